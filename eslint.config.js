@@ -1,0 +1,43 @@
+const reactHooks = require('eslint-plugin-react-hooks');
+const tseslint = require('typescript-eslint');
+
+/** Modules of the device and of vendors: only the platform layer may import them. */
+const deviceModules = {
+  regex:
+    '^(expo-(?!image$)|@expo/|@expo-google-fonts/|@fontsource/|lottie-|react-native-(?!gesture-handler|reanimated|safe-area-context|screens|svg|web|worklets))',
+  message: 'Only the platform layer imports modules of the device. Use @orlenta/platform.',
+};
+const insideOfAPackage = {
+  regex:
+    '^@orlenta/\\w+/|(^|/)(lumetra|platform|contract|server)/src(/|$)|^(lumetra|platform|contract|server)/',
+  message: 'Take it from the index of the package.',
+};
+const packages = (names) => ({
+  regex: `^@orlenta/(${names.join('|')})$|^#/|(^|/)src/(startup|services|config|constants|stores|navigation|hooks|screens|components)/`,
+  message: 'Imports go only this way: platform <- lumetra <- src -> contract <- server.',
+});
+const arrows = (files, ...patterns) => ({
+  files,
+  rules: { 'no-restricted-imports': ['error', { patterns }] },
+});
+
+module.exports = tseslint.config(
+  { ignores: ['**/node_modules/', 'dist*/', '.data*/', '.expo/', 'test-results/', 'playwright-report/'] },
+  ...tseslint.configs.recommended,
+  { files: ['**/*.{ts,tsx}'], ...reactHooks.configs.flat.recommended },
+  {
+    rules: {
+      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', ignoreRestSiblings: true }],
+      eqeqeq: ['error', 'always', { null: 'ignore' }],
+    },
+  },
+  { files: ['*.config.js', '**/*.cjs'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
+  arrows(['src/**', 'index.ts', 'gallery/**'], deviceModules, insideOfAPackage, {
+    regex: '^@orlenta/server$',
+    message: 'App and back end share the contract and nothing else.',
+  }),
+  arrows(['lumetra/**'], deviceModules, insideOfAPackage, packages(['lumetra', 'contract', 'server'])),
+  arrows(['platform/**'], insideOfAPackage, packages(['lumetra', 'contract', 'server'])),
+  arrows(['contract/**'], deviceModules, insideOfAPackage, packages(['lumetra', 'platform', 'server'])),
+  arrows(['server/**'], deviceModules, insideOfAPackage, packages(['lumetra', 'platform'])),
+);

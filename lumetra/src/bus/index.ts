@@ -1,0 +1,4 @@
+export * from './LumetraPubSub';
+export * from './LumetraPubSubData';
+export * from './LumetraPubSubToken';
+export * from './messages';

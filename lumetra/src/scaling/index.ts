@@ -1,0 +1,7 @@
+export {
+  LumetraDimensionEditor,
+  SCREEN_HEIGHT,
+  SCREEN_WIDTH,
+  scaleHeight,
+  scaleWidth,
+} from './LumetraDimensionEditor';

@@ -1,0 +1,7 @@
+/** Token "IDeviceStorage": small JSON records that the device remembers, read and written at once. */
+export interface IDeviceStorage {
+  getItem<Value extends object>(key: string): Value | null;
+  /** `data` is an object, a list or null; anything else throws. */
+  setItem(key: string, data: object | null): void;
+  removeItem(key: string): void;
+}

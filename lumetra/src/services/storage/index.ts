@@ -1,0 +1,2 @@
+export type * from './IDeviceStorage';
+export type * from './IKeychain';

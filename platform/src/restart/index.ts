@@ -1,0 +1,6 @@
+import { reloadAppAsync } from 'expo';
+
+/** Starts the app's JavaScript anew. */
+export function restartApp(): void {
+  void reloadAppAsync();
+}

@@ -1,0 +1,2 @@
+export { AppConfig, Environments } from './AppConfig';
+export { DotEnv } from './DotEnv';

@@ -1,0 +1,29 @@
+import { servedFrom } from '@orlenta/platform';
+
+/** Settings that the build passes in; `.env.example` says what each is for. */
+export const DotEnv = {
+  ENVIRONMENT: process.env.EXPO_PUBLIC_ENVIRONMENT || 'ANDROID_PROD',
+  AMPLITUDE_API_KEY: process.env.EXPO_PUBLIC_AMPLITUDE_API_KEY ?? '',
+  APPSFLYER_DEV_KEY: process.env.EXPO_PUBLIC_APPSFLYER_DEV_KEY ?? '',
+  APPSFLYER_APP_ID: process.env.EXPO_PUBLIC_APPSFLYER_APP_ID ?? '',
+  GOOGLE_OAUTH_WEB_CLIENT_ID: process.env.EXPO_PUBLIC_GOOGLE_OAUTH_WEB_CLIENT_ID ?? '',
+  GOOGLE_OAUTH_IOS_CLIENT_ID: process.env.EXPO_PUBLIC_GOOGLE_OAUTH_IOS_CLIENT_ID ?? '',
+  FACEBOOK_APP_ID: process.env.EXPO_PUBLIC_FACEBOOK_APP_ID ?? '',
+  VELORA_IDENTITY_API_HOST: process.env.EXPO_PUBLIC_VELORA_IDENTITY_API_HOST || servedFrom,
+  VELORA_APP_API_HOST: process.env.EXPO_PUBLIC_VELORA_APP_API_HOST || servedFrom,
+  VELORA_ACHIEVEMENT_API_HOST: process.env.EXPO_PUBLIC_VELORA_ACHIEVEMENT_API_HOST || servedFrom,
+  VELORA_INSIGHT_API_HOST: process.env.EXPO_PUBLIC_VELORA_INSIGHT_API_HOST || servedFrom,
+  VELORA_PERIOD_API_HOST: process.env.EXPO_PUBLIC_VELORA_PERIOD_API_HOST || servedFrom,
+  VELORA_IDENTITY_KEYCHAIN_CREDENTIALS_KEY:
+    process.env.EXPO_PUBLIC_VELORA_IDENTITY_KEYCHAIN_CREDENTIALS_KEY || 'identity_credentials',
+  VELORA_CLIENT_ID: process.env.EXPO_PUBLIC_VELORA_CLIENT_ID || 'orlenta-app',
+  QUIZ_WEB_APP_HOST: process.env.EXPO_PUBLIC_QUIZ_WEB_APP_HOST || servedFrom,
+  TERMS_URL: process.env.EXPO_PUBLIC_TERMS_URL || '/terms',
+  PRIVACY_URL: process.env.EXPO_PUBLIC_PRIVACY_URL || '/privacy',
+  CUSTOM_NOTIFICATION_SOUND: process.env.EXPO_PUBLIC_CUSTOM_NOTIFICATION_SOUND || 'default',
+  SUPPORT_MAIL: process.env.EXPO_PUBLIC_SUPPORT_MAIL || 'support@orlenta.example',
+  ANDROID_PACKAGE_IDENTIFIER: process.env.EXPO_PUBLIC_ANDROID_PACKAGE_IDENTIFIER || 'app.orlenta.habits',
+  APPLE_APP_ID: process.env.EXPO_PUBLIC_APPLE_APP_ID || '0000000000',
+  APP_GROUP_ID: process.env.EXPO_PUBLIC_APP_GROUP_ID || 'group.app.orlenta.habits',
+  APP_STORE_URL: process.env.EXPO_PUBLIC_APP_STORE_URL ?? '',
+};

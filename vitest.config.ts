@@ -1,0 +1,22 @@
+import { defineConfig } from 'vitest/config';
+
+const mainFields = ['browser', 'module', 'main'];
+
+export default defineConfig({
+  resolve: {
+    alias: [
+      { find: /^#\//, replacement: `${import.meta.dirname}/src/` },
+      { find: /^react-native$/, replacement: 'react-native-web' },
+    ],
+    mainFields,
+    extensions: ['.web.tsx', '.web.ts', '.web.mjs', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'],
+  },
+  ssr: { resolve: { mainFields } },
+  define: { __DEV__: 'false' },
+  test: {
+    include: ['{src,lumetra,platform,contract,server,scripts}/**/*.test.{ts,tsx}'],
+    exclude: ['**/node_modules/**'],
+    setupFiles: ['./vitest.setup.ts'],
+    server: { deps: { inline: [/react-native/, /@react-navigation/, /expo/] } },
+  },
+});
