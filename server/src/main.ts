@@ -1,0 +1,33 @@
+import { networkInterfaces } from 'node:os';
+
+import { startServer } from './index';
+import { readSettings } from './settings';
+
+const addressInNetwork = () =>
+  Object.values(networkInterfaces())
+    .flat()
+    .find((address) => address?.family === 'IPv4' && !address.internal)?.address;
+
+function explain(error: unknown, port?: number) {
+  const { code, message } = error as NodeJS.ErrnoException;
+  if (code === 'EADDRINUSE') return `Port ${port} is taken. Choose another one, for example PORT=4301.`;
+  if (code === 'EACCES') return `Port ${port} needs more rights than this user has. Choose one above 1023.`;
+  return `Orlenta could not start: ${message}`;
+}
+
+let port: number | undefined;
+try {
+  const settings = readSettings(process.env);
+  port = settings.port;
+  const server = await startServer(settings);
+  console.log(`Orlenta is ready: ${server.url}`);
+  const phoneAddress = settings.host === '0.0.0.0' && addressInNetwork();
+  if (phoneAddress) console.log(`On a phone in the same network: http://${phoneAddress}:${server.port}`);
+
+  const end = () => server.close().then(() => process.exit(0));
+  process.once('SIGINT', end);
+  process.once('SIGTERM', end);
+} catch (error) {
+  console.error(explain(error, port));
+  process.exitCode = 1;
+}
