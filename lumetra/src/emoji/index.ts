@@ -1,1 +1,2 @@
-export {};
+export { LumetraEmojiIcon, type LumetraEmojiIconProps } from './LumetraEmojiIcon';
+export { LumetraEmojis } from './LumetraEmojis';
