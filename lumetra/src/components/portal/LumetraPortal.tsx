@@ -1,0 +1,23 @@
+import { useContext, useId, useLayoutEffect, type ReactNode } from 'react';
+
+import { PortalContext } from './LumetraPortalProvider';
+
+export interface LumetraPortalProps {
+  /** Name of the `LumetraPortalHost` in which the children draw. */
+  hostName: string;
+  children?: ReactNode;
+}
+
+/**
+ * Draws its children in the host of that name instead of here.
+ * They read contexts (navigation, say) from where the host stands.
+ */
+export function LumetraPortal({ hostName, children }: LumetraPortalProps) {
+  const store = useContext(PortalContext);
+  const id = useId();
+
+  useLayoutEffect(() => store?.put(hostName, { id, content: children }), [store, hostName, id, children]);
+  useLayoutEffect(() => () => store?.remove(hostName, id), [store, hostName, id]);
+
+  return null;
+}
