@@ -1,1 +1,40 @@
-export {};
+import { telemetryOutbox } from '../telemetry';
+import { readable } from '../telemetry/readable';
+
+const MOST_CONTEXT_LINES = 20;
+
+const context: { label: string; data?: string }[] = [];
+const attributes: Record<string, string> = {};
+
+/** Reports of failures that the app survived. Nothing here ever throws. */
+export const crashReports = {
+  recordError(error: unknown, tag: string): void {
+    try {
+      const known = error instanceof Error;
+      telemetryOutbox().add('crashReport', {
+        tag,
+        message: known ? `${error.name}: ${error.message}` : readable(error),
+        stack: known ? error.stack?.slice(0, 4_000) : undefined,
+        context: [...context, ...Object.entries(attributes).map(([label, data]) => ({ label, data }))],
+      });
+      context.length = 0;
+    } catch {
+      // A report about a failed report helps nobody.
+    }
+  },
+
+  /** A line of context for the next report. */
+  log(label: string, data?: unknown): void {
+    try {
+      context.push({ label, data: data === undefined ? undefined : readable(data) });
+      if (context.length > MOST_CONTEXT_LINES) context.shift();
+    } catch {
+      // As above.
+    }
+  },
+
+  /** Travels with every later report, for example the user's identifier. */
+  setAttribute(name: string, value: string): void {
+    attributes[name] = value;
+  },
+};

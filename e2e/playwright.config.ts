@@ -1,0 +1,35 @@
+import { defineConfig } from '@playwright/test';
+
+import { findChromium } from '../scripts/lib/chromium.mjs';
+
+const port = process.env.E2E_PORT ?? '4390';
+const baseURL = `http://localhost:${port}`;
+
+/** A phone in a browser, the built app, and the real back end with an empty database in memory. */
+export default defineConfig({
+  testDir: '.',
+  testMatch: '**/*.e2e.ts',
+  outputDir: '../test-results/browser',
+  fullyParallel: true,
+  workers: 4,
+  timeout: 60_000,
+  retries: process.env.CI ? 1 : 0,
+  reporter: [['list'], ['json']],
+  use: {
+    baseURL,
+    viewport: { width: 375, height: 812 },
+    hasTouch: true,
+    locale: 'en-US',
+    timezoneId: 'Europe/Berlin',
+    screenshot: 'only-on-failure',
+    launchOptions: { executablePath: findChromium() },
+  },
+  webServer: {
+    command: `${process.execPath} --import tsx e2e/serve.ts`,
+    cwd: '..',
+    env: { PORT: port },
+    url: `${baseURL}/health`,
+    reuseExistingServer: false,
+    gracefulShutdown: { signal: 'SIGTERM', timeout: 3000 },
+  },
+});

@@ -1,0 +1,11 @@
+import { startServer } from '@orlenta/server';
+
+/** The app as a test build, its gallery, and a back end that forgets everything at the end. */
+const server = await startServer({
+  host: 'localhost',
+  port: Number(process.env.PORT),
+  dataDir: 'memory',
+  staticDir: 'dist/web-test',
+});
+
+for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => void server.close());

@@ -1,0 +1,22 @@
+const http = require('node:http');
+
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+
+/** While developing, the page comes from Metro and its requests go on to the back end, as if they were one. */
+const BACK_END_PATHS = /^\/(api|auth)\//;
+
+config.server.enhanceMiddleware = (middleware) => (request, response, next) => {
+  if (!BACK_END_PATHS.test(request.url)) return middleware(request, response, next);
+  const { method, url, headers } = request;
+  const answerOf = { host: 'localhost', port: process.env.PORT ?? 4300, method, path: url, headers };
+  const forwarded = http.request(answerOf, (answer) => {
+    response.writeHead(answer.statusCode, answer.headers);
+    answer.pipe(response);
+  });
+  forwarded.on('error', () => response.writeHead(502).end());
+  request.pipe(forwarded);
+};
+
+module.exports = config;

@@ -1,0 +1,75 @@
+import type { TextStore } from '../storage';
+
+export interface OutboxEntry {
+  kind: 'event' | 'crashReport';
+  /** ISO 8601; an entry that could not be sent for a day is dropped. */
+  date: string;
+  content: object;
+}
+
+export interface OutboxOptions {
+  store: TextStore;
+  /** Sends a batch and answers whether it arrived. */
+  send: (entries: OutboxEntry[]) => Promise<boolean>;
+}
+
+const STORAGE_KEY = 'telemetry_outbox';
+const MOST_ENTRIES = 200;
+const BATCH_DELAY = 2_000;
+const RETRY_DELAY = 60_000;
+const ONE_DAY = 24 * 60 * 60 * 1000;
+
+/** Reports on their way to the back end: gathered into batches, kept over a restart, never in anybody's way. */
+export class Outbox {
+  private entries: OutboxEntry[];
+  private timer: ReturnType<typeof setTimeout> | undefined;
+  private isSending = false;
+
+  constructor(private readonly options: OutboxOptions) {
+    this.entries = this.readStored();
+    if (this.entries.length > 0) this.sendAfter(BATCH_DELAY);
+  }
+
+  add(kind: OutboxEntry['kind'], content: object): void {
+    this.entries.push({ kind, date: new Date().toISOString(), content });
+    this.entries = this.entries.slice(-MOST_ENTRIES);
+    this.store();
+    this.sendAfter(BATCH_DELAY);
+  }
+
+  private sendAfter(delay: number): void {
+    if (this.isSending) return;
+    this.timer ??= setTimeout(() => void this.sendNow(), delay);
+  }
+
+  private async sendNow(): Promise<void> {
+    this.timer = undefined;
+    const oldest = Date.now() - ONE_DAY;
+    this.entries = this.entries.filter(({ date }) => Date.parse(date) >= oldest);
+    const batch = [...this.entries];
+    this.isSending = true;
+    const arrived = batch.length > 0 && (await this.options.send(batch).catch(() => false));
+    this.isSending = false;
+    if (arrived) this.entries = this.entries.filter((entry) => !batch.includes(entry));
+    this.store();
+    if (this.entries.length > 0) this.sendAfter(arrived ? BATCH_DELAY : RETRY_DELAY);
+  }
+
+  private readStored(): OutboxEntry[] {
+    try {
+      const stored: unknown = JSON.parse(this.options.store.getItem(STORAGE_KEY) ?? '[]');
+      return Array.isArray(stored) ? stored : [];
+    } catch {
+      return [];
+    }
+  }
+
+  private store(): void {
+    try {
+      if (this.entries.length === 0) this.options.store.removeItem(STORAGE_KEY);
+      else this.options.store.setItem(STORAGE_KEY, JSON.stringify(this.entries));
+    } catch {
+      // What can't be kept is still sent in this run.
+    }
+  }
+}

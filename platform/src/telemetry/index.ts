@@ -1,0 +1,50 @@
+import { openTextStore } from '../storage';
+import { Outbox, type OutboxEntry } from './Outbox';
+
+const TIMEOUT = 30_000;
+const DEVICE_KEY = 'telemetry_device';
+
+let address: string | undefined;
+let outbox: Outbox | undefined;
+
+function deviceId(): string {
+  const store = openTextStore();
+  const known = store.getItem(DEVICE_KEY);
+  if (known) return known;
+  const id = `${Date.now().toString(36)}-${Math.random().toString(36).slice(2)}`;
+  store.setItem(DEVICE_KEY, id);
+  return id;
+}
+
+async function send(entries: OutboxEntry[]): Promise<boolean> {
+  if (address === undefined) return false;
+  const contents = (kind: OutboxEntry['kind']) =>
+    entries.filter((entry) => entry.kind === kind).map(({ date, content }) => ({ date, ...content }));
+  const timeout = new AbortController();
+  const timer = setTimeout(() => timeout.abort(), TIMEOUT);
+  try {
+    const { status } = await fetch(`${address}/api/v1/telemetry`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({
+        deviceId: deviceId(),
+        events: contents('event'),
+        crashReports: contents('crashReport'),
+      }),
+      signal: timeout.signal,
+    });
+    // A batch that the server will never take is gone as well; only its absence is worth another try.
+    return status < 500;
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** Where events and crash reports go; until it is known they wait. */
+export function sendTelemetryTo(host: string): void {
+  address = host;
+}
+
+export function telemetryOutbox(): Outbox {
+  return (outbox ??= new Outbox({ store: openTextStore(), send }));
+}

@@ -1,0 +1,17 @@
+const SECRET = /token|password|secret|authorization|credential|^code$|^state$/i;
+const LONGEST = 2_000;
+
+/** A value as one short text for a report, without the credentials that a caller may have left in it. */
+export function readable(value: unknown): string {
+  if (typeof value === 'string') return value.slice(0, LONGEST);
+  const seen = new WeakSet<object>();
+  const text = JSON.stringify(value, (key, inner: unknown) => {
+    if (SECRET.test(key)) return '[secret]';
+    if (inner instanceof Error) return `${inner.name}: ${inner.message}`;
+    if (typeof inner !== 'object' || inner === null) return typeof inner === 'bigint' ? String(inner) : inner;
+    if (seen.has(inner)) return '[repeated]';
+    seen.add(inner);
+    return inner;
+  });
+  return (text ?? String(value)).slice(0, LONGEST);
+}

@@ -1,0 +1,20 @@
+import { spawn } from 'node:child_process';
+
+import { installPackages } from './lib/install.mjs';
+import { root } from './lib/run.mjs';
+
+await installPackages();
+
+const options = { cwd: root, stdio: 'inherit' };
+const env = { ...process.env, EXPO_PUBLIC_ENVIRONMENT: process.env.EXPO_PUBLIC_ENVIRONMENT ?? 'ANDROID_DEV' };
+const programs = [
+  spawn(
+    process.execPath,
+    ['--import', 'tsx', '--watch-path=server/src', '--watch-preserve-output', 'server/src/main.ts'],
+    options,
+  ),
+  spawn('npx', ['expo', 'start', '--web'], { ...options, env }),
+];
+const endAll = () => programs.forEach((program) => program.kill());
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, endAll);
+for (const program of programs) program.on('close', endAll);

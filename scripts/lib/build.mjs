@@ -1,0 +1,56 @@
+import { readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress, constants, gzip } from 'node:zlib';
+
+import { root, run, stop } from './run.mjs';
+
+const SOURCES = [
+  ...['index.ts', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json', '.env'],
+  ...['public', 'src', 'lumetra', 'platform', 'contract'],
+];
+const STAMP = '.built';
+
+function newestChange(path) {
+  const stats = statSync(path, { throwIfNoEntry: false });
+  if (!stats) return 0;
+  if (!stats.isDirectory()) return stats.mtimeMs;
+  return readdirSync(path)
+    .filter((name) => name !== 'node_modules')
+    .reduce((newest, name) => Math.max(newest, newestChange(join(path, name))), stats.mtimeMs);
+}
+
+async function compress(folder) {
+  const files = readdirSync(folder, { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile() && /\.(js|css|html|json|svg|ttf)$/.test(entry.name))
+    .map((entry) => join(entry.parentPath, entry.name));
+  await Promise.all(
+    files.map(async (file) => {
+      const text = readFileSync(file);
+      const params = { [constants.BROTLI_PARAM_SIZE_HINT]: text.length };
+      writeFileSync(`${file}.br`, await promisify(brotliCompress)(text, { params }));
+      writeFileSync(`${file}.gz`, await promisify(gzip)(text, { level: 9 }));
+    }),
+  );
+}
+
+/** Bundles the app for a browser, with compressed copies for the server to hand out. */
+export async function buildWeb({ folder = 'dist/web', env = {}, clear = false } = {}) {
+  const target = join(root, folder);
+  rmSync(target, { recursive: true, force: true });
+  const args = ['expo', 'export', '--platform', 'web', '--output-dir', folder, ...(clear ? ['--clear'] : [])];
+  const { code, output } = await run('npx', args, { quiet: true, env: { ...env, CI: '1' } });
+  if (code !== 0) return { code, output };
+  await compress(target);
+  writeFileSync(join(target, STAMP), '');
+  return { code, output };
+}
+
+/** Builds the app unless the build at hand is newer than everything it is made of. */
+export async function buildWebWhenStale() {
+  const built = statSync(join(root, 'dist/web', STAMP), { throwIfNoEntry: false })?.mtimeMs ?? 0;
+  if (built > Math.max(...SOURCES.map((name) => newestChange(join(root, name))))) return;
+  console.log('Building the app …');
+  const { code, output } = await buildWeb();
+  if (code !== 0) stop(`${output}\nThe app could not be built.`);
+}

@@ -1,0 +1,105 @@
+import { mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { createServer } from 'node:net';
+import { join } from 'node:path';
+
+import { buildGallery, buildWeb } from './lib/build.mjs';
+import { provideChromium } from './lib/chromium.mjs';
+import { installPackages } from './lib/install.mjs';
+import { root, run } from './lib/run.mjs';
+
+const results = join(root, 'test-results');
+
+const freePort = () =>
+  new Promise((resolve) => {
+    const server = createServer().listen(0, () => {
+      const { port } = server.address();
+      server.close(() => resolve(String(port)));
+    });
+  });
+
+const command = (name, ...args) => run(name, args, { quiet: true });
+
+const unitTests = () =>
+  command(
+    'npx',
+    'vitest',
+    'run',
+    '--reporter=default',
+    '--reporter=json',
+    `--outputFile.json=${results}/unit.json`,
+  );
+
+const browserTests = async () =>
+  run('npx', ['playwright', 'test', '-c', 'e2e/playwright.config.ts'], {
+    quiet: true,
+    env: { E2E_PORT: await freePort(), PLAYWRIGHT_JSON_OUTPUT_NAME: join(results, 'browser.json') },
+  });
+
+/** Groups run one after the other, the steps of a group side by side. */
+const groups = [
+  {
+    Types: () => command('npx', 'tsc', '--noEmit'),
+    Lint: () => command('npx', 'eslint', '.', '--max-warnings', '0'),
+    Format: () => command('npx', 'prettier', '--check', '.', '--log-level', 'warn'),
+    'Unit and back-end tests': unitTests,
+  },
+  {
+    'Browser bundle': () =>
+      buildWeb({ folder: 'dist/web-test', env: { EXPO_PUBLIC_ENVIRONMENT: 'ANDROID_DEV' }, clear: true }),
+  },
+  {
+    Gallery: () => buildGallery('dist/web-test'),
+    'Android and iOS bundles': () =>
+      command(
+        'npx',
+        'expo',
+        'export',
+        '--platform',
+        'android',
+        '--platform',
+        'ios',
+        '--output-dir',
+        'dist/phones',
+      ),
+  },
+  { 'Browser tests': browserTests },
+];
+
+function readCounts() {
+  const read = (file) => {
+    try {
+      return JSON.parse(readFileSync(join(results, file), 'utf8'));
+    } catch {
+      return undefined;
+    }
+  };
+  const unit = read('unit.json');
+  const browser = read('browser.json')?.stats;
+  return {
+    passed: (unit?.numPassedTests ?? 0) + (browser?.expected ?? 0) + (browser?.flaky ?? 0),
+    failed: (unit?.numFailedTests ?? 0) + (browser?.unexpected ?? 0),
+  };
+}
+
+await installPackages();
+process.env.CHROMIUM = await provideChromium();
+rmSync(results, { recursive: true, force: true });
+mkdirSync(results, { recursive: true });
+
+const summary = [];
+for (const group of groups) {
+  await Promise.all(
+    Object.entries(group).map(async ([name, step]) => {
+      const started = Date.now();
+      const { code, output } = await step();
+      const line = `${code === 0 ? '✓' : '✗'} ${name} (${Math.round((Date.now() - started) / 1000)} s)`;
+      if (code !== 0) process.exitCode = 1;
+      if (code !== 0) console.log(output);
+      console.log(line);
+      summary.push(line);
+    }),
+  );
+}
+
+const { passed, failed } = readCounts();
+console.log(`\n${summary.join('\n')}\n\n${passed} passed, ${failed} failed`);

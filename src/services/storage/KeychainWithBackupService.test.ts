@@ -1,0 +1,80 @@
+import 'fake-indexeddb/auto';
+
+import { encryptedStore, openTextStore, readKeychainEntry, removeKeychainEntry } from '@orlenta/platform';
+import { container } from 'tsyringe';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+
+import { KeychainWithBackupService } from './KeychainWithBackupService';
+
+const crashlytics = { recordError: vi.fn(), log: vi.fn() };
+const texts = new Map<string, string>();
+
+function createKeychain() {
+  container.registerInstance('ICrashlyticsService', crashlytics);
+  return new KeychainWithBackupService();
+}
+
+beforeEach(async () => {
+  vi.clearAllMocks();
+  texts.clear();
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => texts.get(key) ?? null,
+    setItem: (key: string, text: string) => void texts.set(key, text),
+    removeItem: (key: string) => void texts.delete(key),
+  });
+  await encryptedStore.removeItem('DeviceId');
+});
+
+describe('KeychainWithBackupService', () => {
+  it('brings an entry that was deleted outside the app back from its copy', async () => {
+    const keychain = createKeychain();
+    await keychain.setItem('DeviceId', { deviceId: 'abc' });
+    await removeKeychainEntry('DeviceId');
+    expect(await keychain.getItem('DeviceId')).toEqual({ deviceId: 'abc' });
+    expect((await readKeychainEntry('DeviceId'))?.password).toBe('{"deviceId":"abc"}');
+
+    await keychain.resetAllKeychainData();
+    expect(await keychain.getItem('DeviceId')).toEqual({ deviceId: 'abc' });
+
+    await keychain.resetItem('DeviceId');
+    expect(await keychain.getItem('DeviceId')).toBeUndefined();
+    expect(crashlytics.recordError).not.toHaveBeenCalled();
+  });
+
+  it('leaves nothing readable in the storage of the browser', async () => {
+    await createKeychain().setItem('QelCredentials', { accessToken: 'very-secret' });
+    expect([...texts.values()].map((text) => atob(text)).join()).not.toContain('secret');
+    expect([...texts.values()].join()).not.toContain('secret');
+    expect(texts.size).toBe(1);
+  });
+
+  it.each(['getItem', 'backupKeychainData'] as const)(
+    'moves the plain copy of an earlier version with %s',
+    async (operation) => {
+      const keychain = createKeychain();
+      if (operation === 'backupKeychainData') await keychain.setItem('DeviceId', { deviceId: 'old' });
+      openTextStore().setItem('DeviceId', '{"deviceId":"old"}');
+
+      await keychain[operation]('DeviceId');
+
+      expect(openTextStore().getItem('DeviceId')).toBeNull();
+      expect(await encryptedStore.getItem('DeviceId')).toBe('{"deviceId":"old"}');
+      expect(await keychain.getItem('DeviceId')).toEqual({ deviceId: 'old' });
+    },
+  );
+
+  it('keeps the record in the copy when the keychain refuses it', async () => {
+    const keychain = createKeychain();
+    const setItem = vi.spyOn(localStorage, 'setItem').mockImplementation(() => {
+      throw new DOMException('full', 'QuotaExceededError');
+    });
+    await keychain.setItem('DeviceId', { deviceId: 'new' });
+    expect(crashlytics.recordError).toHaveBeenCalledExactlyOnceWith(
+      new Error('Could not set Velora Credentials on Keychain'),
+      'KeychainWithBackupService.setItem',
+    );
+    setItem.mockRestore();
+    await removeKeychainEntry('DeviceId');
+    expect(await keychain.getItem('DeviceId')).toEqual({ deviceId: 'new' });
+  });
+});

@@ -1,0 +1,83 @@
+import { LumetraKeychainService } from '@orlenta/lumetra';
+import { encryptedStore, openTextStore, removeKeychainEntry } from '@orlenta/platform';
+
+const BACKED_UP_KEYS = [
+  'QelCredentials',
+  'QelCredentialsTest',
+  'DeviceId',
+  'AppleAuthenticationCredentials',
+  'AppTestConfig',
+];
+
+/**
+ * Systems lose keychain entries, and with them an account that has no password to sign in again.
+ * So each entry has an encrypted copy, from which a missing one comes back.
+ */
+export class KeychainWithBackupService extends LumetraKeychainService {
+  protected override readonly crashTags = {
+    getItem: 'KeychainWithBackupService.getItem',
+    setItem: 'KeychainWithBackupService.setItem',
+  };
+
+  override async resetItem(key: string): Promise<void> {
+    await super.resetItem(key);
+    await encryptedStore.removeItem(key);
+    openTextStore().removeItem(key);
+  }
+
+  /** Leaves the copies, so that the next read of a key brings its entry back. */
+  async resetAllKeychainData(): Promise<void> {
+    for (const key of BACKED_UP_KEYS) await removeKeychainEntry(key);
+  }
+
+  /** Copies entries that were written before there were copies. */
+  async backupKeychainData(): Promise<void> {
+    try {
+      for (const key of BACKED_UP_KEYS) {
+        const text = await super.readText(key);
+        if (text) await this.backUp(key, text);
+      }
+    } catch (error) {
+      this.crashlytics.recordError(error, 'KeychainWithBackupService.backupKeychainData');
+    }
+  }
+
+  protected override async readText(key: string): Promise<string | undefined> {
+    return (await super.readText(key)) ?? (await this.recoverItemFromBackup(key));
+  }
+
+  /** The copy is written also when the keychain refuses: the next read then finds the record there. */
+  protected override async writeText(key: string, text: string): Promise<boolean> {
+    const accepted = await super.writeText(key, text);
+    await this.backUp(key, text);
+    return accepted;
+  }
+
+  private async recoverItemFromBackup(key: string): Promise<string | undefined> {
+    const crashTag = 'KeychainWithBackupService.recoverItemFromBackup';
+    try {
+      const text = (await encryptedStore.getItem(key)) ?? (await this.movePlainCopy(key));
+      if (text === null) return undefined;
+      JSON.parse(text); // a damaged copy must not become an entry
+      if (!(await super.writeText(key, text))) {
+        this.crashlytics.recordError(new Error(`Could not set credentials for ${key} on Keychain`), crashTag);
+      }
+      return text;
+    } catch (error) {
+      this.crashlytics.recordError(error, crashTag);
+      return undefined;
+    }
+  }
+
+  /** Earlier versions of the app kept their copies unencrypted, among the other texts of the device. */
+  private async movePlainCopy(key: string): Promise<string | null> {
+    const text = openTextStore().getItem(key);
+    if (text) await this.backUp(key, text);
+    return text;
+  }
+
+  private async backUp(key: string, text: string): Promise<void> {
+    await encryptedStore.setItem(key, text);
+    openTextStore().removeItem(key);
+  }
+}

@@ -1,0 +1,79 @@
+import { container } from 'tsyringe';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+
+import { MmkvStorage } from './MmkvStorage';
+
+const crashlytics = { recordError: vi.fn(), log: vi.fn() };
+
+function browserStorage(overrides: Partial<Storage> = {}) {
+  const texts = new Map<string, string>();
+  return {
+    getItem: (key: string) => texts.get(key) ?? null,
+    setItem: (key: string, text: string) => void texts.set(key, text),
+    removeItem: (key: string) => void texts.delete(key),
+    ...overrides,
+  };
+}
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  container.registerInstance('ICrashlyticsService', crashlytics);
+  vi.stubGlobal('localStorage', browserStorage());
+});
+afterEach(() => vi.unstubAllGlobals());
+
+describe('MmkvStorage', () => {
+  it('gives every instance the same records, as JSON keeps them', () => {
+    new MmkvStorage().setItem('AppDate', { first: new Date(0), last: undefined });
+    expect(new MmkvStorage().getItem('AppDate')).toEqual({ first: '1970-01-01T00:00:00.000Z' });
+    expect(new MmkvStorage().getItem('AppDate')).not.toHaveProperty('last');
+    new MmkvStorage().removeItem('AppDate');
+    expect(new MmkvStorage().getItem('AppDate')).toBeNull();
+    expect(crashlytics.recordError).not.toHaveBeenCalled();
+  });
+
+  it.each([
+    ['Language', 5, '[MmkvStorage] Type of the data must be object!'],
+    ['Language', 'en', '[MmkvStorage] Type of the data must be object!'],
+    ['Language', undefined, '[MmkvStorage] Type of the data must be object!'],
+    [7, {}, '[MmkvStorage] Type of the key must be string!'],
+  ])('refuses the key %s with the data %s', (key, data, message) => {
+    expect(() => new MmkvStorage().setItem(key as string, data as unknown as object)).toThrow(message);
+  });
+
+  it('accepts null', () => {
+    new MmkvStorage().setItem('Language', null);
+    expect(new MmkvStorage().getItem('Language')).toBeNull();
+  });
+
+  it('answers null for a damaged record and reports it', () => {
+    localStorage.setItem('Language', '{"tag":');
+    expect(new MmkvStorage().getItem('Language')).toBeNull();
+    expect(crashlytics.recordError).toHaveBeenCalledExactlyOnceWith(
+      expect.any(SyntaxError),
+      'MmkvStorage.getItem',
+    );
+  });
+
+  it('goes on in memory when the browser storage is full, and reports that once, without the records', () => {
+    vi.stubGlobal(
+      'localStorage',
+      browserStorage({
+        setItem() {
+          throw new DOMException('full', 'QuotaExceededError');
+        },
+      }),
+    );
+    new MmkvStorage().setItem('MotivationEntry', { quote: 'private' });
+    new MmkvStorage().setItem('Language', { tag: 'tr' });
+    expect(new MmkvStorage().getItem('MotivationEntry')).toEqual({ quote: 'private' });
+    expect(new MmkvStorage().getItem('Language')).toEqual({ tag: 'tr' });
+    expect(crashlytics.recordError).toHaveBeenCalledExactlyOnceWith(
+      new Error('MMKV setString returns false'),
+      'MmkvStorage.setItem',
+    );
+    expect(crashlytics.log.mock.calls).toEqual([
+      ['setItem context', { key: 'MotivationEntry', result: false }],
+    ]);
+  });
+});
