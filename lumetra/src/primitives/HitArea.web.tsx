@@ -1,0 +1,14 @@
+import { View } from 'react-native';
+
+import type { HitAreaProps } from './HitArea';
+
+/** Browsers know no `hitSlop`: an empty child that reaches beyond the control takes its presses. */
+export function HitArea({ hitSlop }: HitAreaProps) {
+  if (!hitSlop) return null;
+  const slop =
+    typeof hitSlop === 'number'
+      ? { top: hitSlop, bottom: hitSlop, left: hitSlop, right: hitSlop }
+      : { top: 0, bottom: 0, left: 0, right: 0, ...hitSlop };
+  const inset = { top: -slop.top, bottom: -slop.bottom, start: -slop.left, end: -slop.right };
+  return <View style={{ position: 'absolute', ...inset }} />;
+}

@@ -1,0 +1,31 @@
+import { isRightToLeft } from '@orlenta/platform';
+import type { ReactNode } from 'react';
+import { Platform, Text } from 'react-native';
+
+import { markDirection } from './directionMark';
+import { pressableText } from './pressableText';
+import { useLumetraText, type LumetraTextStyleProps } from './useLumetraText';
+
+export interface LumetraTextProps extends LumetraTextStyleProps {
+  testID?: string;
+  children?: ReactNode;
+}
+
+/**
+ * Every text of the app.
+ *
+ * @example
+ * <LumetraText variant="body1Regular" color={themeValueProvider.getColor('textInputTitleColor')}>
+ *   {localize('emailLabel')}
+ * </LumetraText>
+ */
+export function LumetraText({ testID, children, ...props }: LumetraTextProps) {
+  const settings = useLumetraText(props);
+  // A browser, which otherwise counts as Android, goes by the style's writing direction.
+  const needsMark = Platform.OS === 'android' && typeof children === 'string';
+  return (
+    <Text testID={testID} {...settings} {...(settings.onPress && pressableText(settings.onPress))}>
+      {needsMark ? markDirection(children, isRightToLeft) : children}
+    </Text>
+  );
+}

@@ -1,0 +1,6 @@
+import type { TextStyle } from 'react-native';
+
+const LOGICAL = { left: 'start', right: 'end' } as Record<string, string | undefined>;
+
+export const toReadingDirection = (textAlign: TextStyle['textAlign']): TextStyle['textAlign'] =>
+  (LOGICAL[textAlign ?? ''] ?? textAlign) as TextStyle['textAlign'];

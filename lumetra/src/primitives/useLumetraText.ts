@@ -1,0 +1,79 @@
+import { isRightToLeft, textScale } from '@orlenta/platform';
+import type { ColorValue, GestureResponderEvent, TextProps, TextStyle } from 'react-native';
+
+import { useLumetraTheme } from '../provider';
+import type { LumetraFontVariant } from '../theme';
+import { LumetraStyleFormatter, type LumetraLayoutProps } from './LumetraStyleFormatter';
+import { toReadingDirection } from './textAlign';
+
+/** By how much the system's text size may enlarge a text. Whoever draws text without `LumetraText` keeps to it. */
+export const MAX_FONT_SIZE_MULTIPLIER = 1.25;
+
+export interface LumetraTextStyleProps extends Omit<LumetraLayoutProps, 'bgColor'> {
+  /** Name of the text style: face, size, line height and letter spacing. */
+  variant: LumetraFontVariant;
+  /** The theme's "textColor" by default. */
+  color?: ColorValue;
+  /** `left` is where a line begins, also in a right-to-left layout. */
+  textAlign?: TextStyle['textAlign'];
+  width?: number;
+  flexShrink?: number;
+  numberOfLines?: number;
+  onPress?: (event: GestureResponderEvent) => void;
+  textDecorationLine?: TextStyle['textDecorationLine'];
+  /** The text's colour by default. */
+  textDecorationColor?: ColorValue;
+  adjustsFontSizeToFit?: boolean;
+  suppressHighlighting?: boolean;
+  onTextLayout?: TextProps['onTextLayout'];
+  /** Whether the text follows the system's text size at all. */
+  allowFontScaling?: boolean;
+  /** Follows the system's text size only downwards. */
+  limitLargeScaling?: boolean;
+  /** The variant's line height by default. */
+  lineHeight?: number;
+  /** Leaves the line height to the face, whatever variant and `lineHeight` say. */
+  ignoreLineHeight?: boolean;
+}
+
+/** Settings of a platform text control that make it look like `LumetraText`. */
+export function useLumetraText(props: LumetraTextStyleProps) {
+  const { themeValueProvider } = useLumetraTheme();
+  const color = props.color ?? themeValueProvider.getColor('textColor');
+  const maxFontSizeMultiplier = props.limitLargeScaling ? 1 : MAX_FONT_SIZE_MULTIPLIER;
+  const scale = props.allowFontScaling === false ? 1 : Math.min(textScale, maxFontSizeMultiplier);
+
+  const { lineHeight, ...font } = themeValueProvider.getFontStyle(props.variant);
+  const style: TextStyle[] = [
+    {
+      alignSelf: props.alignSelf ?? 'flex-start',
+      position: props.position,
+      textAlign: toReadingDirection(props.textAlign ?? 'left'),
+      textDecorationLine: props.textDecorationLine ?? 'none',
+      textDecorationColor: props.textDecorationColor || color,
+      width: props.width,
+      flexShrink: props.flexShrink,
+      writingDirection: isRightToLeft ? 'rtl' : 'ltr',
+    },
+    {
+      ...font,
+      color,
+      fontSize: font.fontSize * scale,
+      letterSpacing: font.letterSpacing * scale,
+    },
+    LumetraStyleFormatter.formatMargin(props.margin),
+    LumetraStyleFormatter.formatAlignment(props.alignment),
+    { lineHeight: props.ignoreLineHeight ? undefined : (props.lineHeight ?? lineHeight) * scale },
+  ];
+
+  return {
+    style,
+    numberOfLines: props.numberOfLines,
+    onPress: typeof props.onPress === 'function' ? props.onPress : undefined,
+    adjustsFontSizeToFit: props.adjustsFontSizeToFit ?? false,
+    suppressHighlighting: props.suppressHighlighting ?? true,
+    maxFontSizeMultiplier,
+    onTextLayout: props.onTextLayout,
+    allowFontScaling: props.allowFontScaling,
+  };
+}

@@ -1,0 +1,22 @@
+import { createContext, useContext } from 'react';
+
+import type { LumetraThemeValueProvider } from '../theme';
+
+export interface LumetraTheme {
+  themeValueProvider: LumetraThemeValueProvider;
+  selectedTheme: string;
+}
+
+// Whatever draws colours stands below a LumetraProvider; the type spares it the question.
+const NO_THEME = { themeValueProvider: null, selectedTheme: null } as unknown as LumetraTheme;
+
+export const ThemeContext = createContext<LumetraTheme>(NO_THEME);
+
+/**
+ * The theme of the app.
+ *
+ * @example
+ * const { themeValueProvider } = useLumetraTheme();
+ * const color = themeValueProvider.getColor('textColor');
+ */
+export const useLumetraTheme = (): LumetraTheme => useContext(ThemeContext);
