@@ -1,1 +1,5 @@
-export {};
+export {
+  INITIAL_AUTH_STORE_STATE,
+  useAuthenticationStore,
+  type AuthenticationStore,
+} from './useAuthenticationStore';

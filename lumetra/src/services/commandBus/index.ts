@@ -1,1 +1,3 @@
-export {};
+export { Command } from './Command';
+export { CommandBus } from './CommandBus';
+export type * from './ICommandBus';

@@ -1,1 +1,3 @@
-export {};
+export { Query } from './Query';
+export { QueryProcessor } from './QueryProcessor';
+export type * from './IQueryProcessor';

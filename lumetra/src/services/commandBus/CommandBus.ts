@@ -1,0 +1,29 @@
+import { handlersByIdentifier, type HandlerTable } from '../handlerTable/handlersByIdentifier';
+import type { Command } from './Command';
+import type { IAsyncCommandHandler, ICommandBus, ICommandHandler } from './ICommandBus';
+
+export class CommandBus implements ICommandBus {
+  // Every part of the app resolves a bus of its own; the handlers behind them are the same.
+  private static commandHandlers?: HandlerTable<ICommandHandler>;
+  private static asyncCommandHandlers?: HandlerTable<IAsyncCommandHandler>;
+
+  init(): void {
+    CommandBus.commandHandlers ??= handlersByIdentifier('ICommandHandler');
+    CommandBus.asyncCommandHandlers ??= handlersByIdentifier('IAsyncCommandHandler');
+  }
+
+  send(command: Command): unknown {
+    this.init();
+    const handler = CommandBus.commandHandlers?.get(command.identifier);
+    if (!handler) throw new Error(`No ICommandHandler found with id: ${command.identifier}`);
+    return handler.handle(command);
+  }
+
+  // Not an async function: a missing handler must fail at the call, not in a promise that nobody awaits.
+  sendAsync(command: Command): Promise<void> {
+    this.init();
+    const handler = CommandBus.asyncCommandHandlers?.get(command.identifier);
+    if (!handler) throw new Error(`No IAsyncCommandHandler found with id: ${command.identifier}`);
+    return handler.handleAsync(command);
+  }
+}

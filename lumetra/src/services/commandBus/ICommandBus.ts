@@ -1,0 +1,19 @@
+import type { Command } from './Command';
+
+/** Token "ICommandHandler". */
+export interface ICommandHandler<Handled extends Command = Command, Answer = unknown> {
+  readonly identifier: string;
+  handle(command: Handled): Answer;
+}
+
+/** Token "IAsyncCommandHandler". Reports the outcome on the command and does not reject. */
+export interface IAsyncCommandHandler<Handled extends Command = Command> {
+  readonly identifier: string;
+  handleAsync(command: Handled): Promise<void>;
+}
+
+/** Token "ICommandBus": hands each command to the handler with its identifier and throws when there is none. */
+export interface ICommandBus {
+  send(command: Command): unknown;
+  sendAsync(command: Command): Promise<void>;
+}

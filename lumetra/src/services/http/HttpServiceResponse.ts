@@ -1,0 +1,26 @@
+import type { NetworkState } from '@orlenta/platform';
+
+/** The server answered, and refused. */
+export interface ApiError {
+  source: 'api';
+  correlationId: string | null;
+  errorCode: string | null;
+  errorMessage: string | null;
+}
+
+/** No answer came. */
+export interface ClientError {
+  source: 'client';
+  errorMessage?: string;
+  errorDetail: { netInfo?: NetworkState; clientErrorJson?: string };
+}
+
+export type HttpServiceError = ApiError | ClientError;
+
+/** What every call of a REST client resolves to; it never rejects. */
+export type HttpServiceResponse<Data = unknown> =
+  | { isSuccessful: true; statusCode: number; data: Data; error?: undefined }
+  | { isSuccessful: false; statusCode: number; data?: undefined; error: HttpServiceError };
+
+/** `statusCode` of a request that nobody answered. */
+export const NO_REPLY = -1;

@@ -1,0 +1,145 @@
+import { getNetworkStateAsync, randomId } from '@orlenta/platform';
+import axios, { type AxiosInstance, type AxiosRequestConfig, type AxiosResponse } from 'axios';
+
+import { LumetraErrorNames } from '../../constants/LumetraErrorNames';
+import { resolveService } from '../../container/LumetraDependencyContainer';
+import type { ICrashlyticsService } from '../crashlytics/ICrashlyticsService';
+import { NO_REPLY, type ApiError, type ClientError, type HttpServiceResponse } from './HttpServiceResponse';
+import { maskedFailure, maskedJson, maskSecrets } from './maskSecrets';
+import { PromiseRetrier } from './PromiseRetrier';
+
+const ATTEMPTS = 3;
+const TIME_OUT_MS = 30_000;
+
+const CRASH_TAGS = {
+  POST: LumetraErrorNames.HttpServicePost,
+  GET: LumetraErrorNames.HttpServiceGet,
+  PUT: LumetraErrorNames.HttpServicePut,
+  DELETE: LumetraErrorNames.HttpServiceDelete,
+  PATCH: LumetraErrorNames.HttpServicePatch,
+};
+
+export type Headers = Record<string, string>;
+
+export interface LumetraHttpServiceOptions {
+  /** Every path is appended to it. */
+  baseUrl: string;
+  /** Prints each reply's status to the console. */
+  debugLogEnabled?: boolean;
+  /** Go with every request. */
+  additionalHeaders?: Headers;
+}
+
+/**
+ * Base of every REST client. A call never rejects: it resolves to the server's answer or to what went wrong.
+ * A request that nobody answers is sent again, an answer of any status is final.
+ *
+ * @example
+ * const response = await this.api.get<Habit[]>('/api/v1/habit/list');
+ * if (!response.isSuccessful) return { errorMessage: response.error.errorMessage };
+ */
+export class LumetraHttpService {
+  protected readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
+  /** Where subclasses install their request and response hooks. */
+  protected readonly httpClient: AxiosInstance;
+  private readonly reTrier = new PromiseRetrier(ATTEMPTS);
+  private readonly baseUrl: string;
+  private readonly debugLogEnabled: boolean;
+
+  constructor({ baseUrl, debugLogEnabled = false, additionalHeaders }: LumetraHttpServiceOptions) {
+    this.baseUrl = baseUrl;
+    this.debugLogEnabled = debugLogEnabled;
+    this.httpClient = axios.create({
+      baseURL: baseUrl,
+      headers: additionalHeaders,
+      timeout: TIME_OUT_MS,
+      validateStatus: () => true,
+    });
+  }
+
+  post<Data = unknown>(path: string, body?: unknown, headers?: Headers): Promise<HttpServiceResponse<Data>> {
+    return this.send('POST', path, { data: body, headers });
+  }
+
+  get<Data = unknown>(path: string, headers?: Headers): Promise<HttpServiceResponse<Data>> {
+    return this.send('GET', path, { headers });
+  }
+
+  put<Data = unknown>(path: string, body?: unknown, headers?: Headers): Promise<HttpServiceResponse<Data>> {
+    return this.send('PUT', path, { data: body, headers });
+  }
+
+  /** `data` goes as the body. */
+  delete<Data = unknown>(path: string, data?: unknown): Promise<HttpServiceResponse<Data>> {
+    return this.send('DELETE', path, { data });
+  }
+
+  patch<Data = unknown>(path: string, body?: unknown): Promise<HttpServiceResponse<Data>> {
+    return this.send('PATCH', path, { data: body });
+  }
+
+  /** Holds for every later request. Without a token the header stays, empty: that is how the server reads "signed out". */
+  setBearerToken(token?: string | null): void {
+    this.httpClient.defaults.headers.common.Authorization = token ? `Bearer ${token}` : '';
+  }
+
+  private async send<Data>(
+    method: keyof typeof CRASH_TAGS,
+    path: string,
+    { data, headers }: { data?: unknown; headers?: Headers },
+  ): Promise<HttpServiceResponse<Data>> {
+    const request: AxiosRequestConfig = {
+      method,
+      url: path,
+      data,
+      // One key for all attempts: the server may have done the work although its answer was lost.
+      headers: method === 'GET' ? headers : { 'Idempotency-Key': randomId(), ...headers },
+    };
+    try {
+      const reply = await this.reTrier.retry((config) => this.httpClient.request(config), request);
+      if (this.debugLogEnabled) console.debug(method, path, reply.status);
+      return responseOf(reply);
+    } catch (failure) {
+      const response = {
+        isSuccessful: false,
+        statusCode: NO_REPLY,
+        error: await clientErrorOf(failure),
+      } as const;
+      this.crashlytics.log(`${method} Request Info`, {
+        request: maskSecrets({ url: this.baseUrl + path, body: data, headers }),
+        response,
+      });
+      this.crashlytics.recordError(maskedFailure(failure), CRASH_TAGS[method]);
+      return response;
+    }
+  }
+}
+
+function responseOf<Data>({ status, data }: AxiosResponse): HttpServiceResponse<Data> {
+  const isSuccessful = status >= 200 && status < 300;
+  return isSuccessful
+    ? { isSuccessful, statusCode: status, data }
+    : { isSuccessful, statusCode: status, error: apiErrorOf(data) };
+}
+
+/** The body may be anything: a proxy's web page, a bare text, nothing. */
+function apiErrorOf(body: unknown): ApiError {
+  const fields = (typeof body === 'object' ? body : null) as Partial<Record<string, string>> | null;
+  return {
+    correlationId: fields?.correlationId ?? null,
+    errorCode: fields?.errorCode ?? null,
+    errorMessage: fields?.errorMessage ?? fields?.error_description ?? null,
+    source: 'api',
+  };
+}
+
+async function clientErrorOf(failure: unknown): Promise<ClientError> {
+  return {
+    errorMessage: failure instanceof Error ? failure.message : undefined,
+    errorDetail: {
+      netInfo: await getNetworkStateAsync().catch(() => undefined),
+      clientErrorJson: maskedJson(failure),
+    },
+    source: 'client',
+  };
+}
