@@ -1,1 +1,75 @@
-export {};
+import { AESEncryptionKey, AESSealedData, aesDecryptAsync, aesEncryptAsync } from 'expo-crypto';
+import * as SecureStore from 'expo-secure-store';
+import { SQLiteStorage } from 'expo-sqlite/kv-store';
+
+import type { EncryptedStore, KeychainEntry } from './types';
+
+export type { EncryptedStore, KeychainEntry };
+
+/**
+ * A notification may start the app on a locked phone, where an unreadable sign-in would look like none.
+ * The entries move to a new phone with its encrypted backup: an account without a password has no other way.
+ */
+const PROTECTION = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
+
+export async function readKeychainEntry(service: string): Promise<KeychainEntry | null> {
+  const text = await SecureStore.getItemAsync(service, PROTECTION);
+  return text === null ? null : { service, ...JSON.parse(text) };
+}
+
+/** Answers whether the keychain took the entry. */
+export async function writeKeychainEntry({ service, account, password }: KeychainEntry): Promise<boolean> {
+  try {
+    await SecureStore.setItemAsync(service, JSON.stringify({ account, password }), PROTECTION);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+export async function removeKeychainEntry(service: string): Promise<void> {
+  await SecureStore.deleteItemAsync(service, PROTECTION);
+}
+
+const KEY_NAME = 'encryptedStoreKey';
+const database = new SQLiteStorage('encryptedStore');
+
+async function loadKey(): Promise<AESEncryptionKey> {
+  const known = await SecureStore.getItemAsync(KEY_NAME, PROTECTION);
+  if (known !== null) return AESEncryptionKey.import(known, 'base64');
+  const fresh = await AESEncryptionKey.generate();
+  await SecureStore.setItemAsync(KEY_NAME, await fresh.encoded('base64'), PROTECTION);
+  return fresh;
+}
+
+let key: Promise<AESEncryptionKey> | undefined;
+
+function encryptionKey(): Promise<AESEncryptionKey> {
+  key ??= loadKey().catch((error: unknown) => {
+    key = undefined;
+    throw error;
+  });
+  return key;
+}
+
+export const encryptedStore: EncryptedStore = {
+  async getItem(name) {
+    const sealed = await database.getItemAsync(name);
+    if (sealed === null) return null;
+    try {
+      const bytes = await aesDecryptAsync(AESSealedData.fromCombined(sealed), await encryptionKey());
+      return new TextDecoder().decode(bytes);
+    } catch {
+      return null;
+    }
+  },
+
+  async setItem(name, text) {
+    const sealed = await aesEncryptAsync(new TextEncoder().encode(text), await encryptionKey());
+    await database.setItemAsync(name, await sealed.combined('base64'));
+  },
+
+  async removeItem(name) {
+    await database.removeItemAsync(name);
+  },
+};

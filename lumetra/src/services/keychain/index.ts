@@ -1,1 +1,1 @@
-export {};
+export { LumetraKeychainService } from './LumetraKeychainService';

@@ -1,6 +1,9 @@
-/** Token "IKeychain": records that nobody else may read. Failures are recorded, never thrown. */
+/** Token "IKeychain": records that nobody else may read. */
 export interface IKeychain {
+  /** Nothing when there is no record, or when it cannot be read; a failure is recorded. */
   getItem<Value>(key: string): Promise<Value | undefined>;
+  /** Never rejects; a failure is recorded. */
   setItem(key: string, value: unknown): Promise<void>;
+  /** Rejects when the record could not be deleted. */
   resetItem(key: string): Promise<void>;
 }
