@@ -1,0 +1,2 @@
+export { LumetraButton, type LumetraButtonProps } from './LumetraButton';
+export type { LumetraButtonSize, LumetraButtonVariant } from './buttonDesigner';

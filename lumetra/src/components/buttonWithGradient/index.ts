@@ -1,0 +1,1 @@
+export { LumetraButtonWithGradient, type LumetraButtonWithGradientProps } from './LumetraButtonWithGradient';

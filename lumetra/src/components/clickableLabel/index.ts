@@ -1,0 +1,1 @@
+export { LumetraClickableLabel, type LumetraClickableLabelProps } from './LumetraClickableLabel';

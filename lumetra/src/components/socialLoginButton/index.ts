@@ -1,0 +1,1 @@
+export { LumetraSocialLoginButton, type LumetraSocialLoginButtonProps } from './LumetraSocialLoginButton';

@@ -1,0 +1,1 @@
+export { LumetraTextOnlyButton, type LumetraTextOnlyButtonProps } from './LumetraTextOnlyButton';
