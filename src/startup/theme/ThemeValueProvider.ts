@@ -1,0 +1,55 @@
+import {
+  Fonts,
+  LumetraFontEditor,
+  lookUpThemeValue,
+  type LumetraColorKey,
+  type LumetraFontStyle,
+  type LumetraFontVariant,
+  type LumetraShadowKey,
+  type LumetraSpacingKey,
+  type LumetraThemeValueProvider,
+} from '@orlenta/lumetra';
+
+import { resolveService } from '#/services/serviceLocator';
+
+import { AppThemes, lightTheme } from './AppThemes';
+
+const BOLD_FACES: readonly string[] = [Fonts.Inter.Bold, Fonts.Inter.SemiBold];
+
+/** Answers the design system from the app's theme, with text styles as the current language needs them. */
+export class ThemeValueProvider implements LumetraThemeValueProvider {
+  private readonly localizationService = resolveService<{ getLanguage(): string }>('ILocalizationService');
+  private readonly theme: typeof lightTheme;
+
+  constructor(selectedThemeID: string) {
+    this.theme = AppThemes.find(({ id }) => id === selectedThemeID) ?? lightTheme;
+  }
+
+  getColor(colorKey: LumetraColorKey): string {
+    return lookUpThemeValue(this.theme.colors, colorKey, 'colorKey');
+  }
+
+  getShadow(shadowKey: LumetraShadowKey) {
+    return lookUpThemeValue(this.theme.shadows, shadowKey, 'shadowKey');
+  }
+
+  getSpacing(spacingKey: LumetraSpacingKey): number {
+    return lookUpThemeValue(this.theme.spacing, spacingKey, 'spacingKey');
+  }
+
+  getFontStyle(variant: LumetraFontVariant): LumetraFontStyle {
+    if (!Object.hasOwn(this.theme.fontStyles, variant)) {
+      throw new Error(`Cannot find the font style which belongs to key of ${variant}`);
+    }
+    const style = { ...this.theme.fontStyles[variant] };
+    const language = this.localizationService.getLanguage();
+    if (language === 'ja') style.fontSize *= LumetraFontEditor.getJapaneseScaleFactor();
+    if (language === 'ar') {
+      style.fontFamily = BOLD_FACES.includes(style.fontFamily) ? Fonts.Almarai.Bold : Fonts.Almarai.Regular;
+      // Arabic letters are joined; drawn closer together they would run into each other.
+      style.letterSpacing = Math.max(style.letterSpacing, 0);
+    }
+    style.fontSize = Math.max(style.fontSize, LumetraFontEditor.getMinFontSize());
+    return style;
+  }
+}

@@ -1,0 +1,1 @@
+export { ThemeValueProvider } from './ThemeValueProvider';
