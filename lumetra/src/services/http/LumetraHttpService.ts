@@ -1,4 +1,4 @@
-import { getNetworkStateAsync, randomId } from '@orlenta/platform';
+import { getNetworkState, randomId } from '@orlenta/platform';
 import axios, { type AxiosInstance, type AxiosRequestConfig, type AxiosResponse } from 'axios';
 
 import { LumetraErrorNames } from '../../constants/LumetraErrorNames';
@@ -137,7 +137,7 @@ async function clientErrorOf(failure: unknown): Promise<ClientError> {
   return {
     errorMessage: failure instanceof Error ? failure.message : undefined,
     errorDetail: {
-      netInfo: await getNetworkStateAsync().catch(() => undefined),
+      netInfo: await getNetworkState().catch(() => undefined),
       clientErrorJson: maskedJson(failure),
     },
     source: 'client',

@@ -1,0 +1,147 @@
+import { container } from 'tsyringe';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+
+import { collectCrashReports } from '../testing/crashReports';
+import { BROKEN, SILENT, startLocalServer, type Reply } from '../testing/localServer';
+import { LumetraHttpService } from './LumetraHttpService';
+import { PromiseRetrier } from './PromiseRetrier';
+
+class Client extends LumetraHttpService {
+  shortenTimeOut() {
+    this.httpClient.defaults.timeout = 50;
+  }
+}
+
+const MASKED = ['secret-one', 'secret-two', 'secret-three', 'secret-four', 'secret-five'];
+
+let reports: ReturnType<typeof collectCrashReports>;
+let waits: number[];
+let server: Awaited<ReturnType<typeof startLocalServer>> | undefined;
+
+async function clientOf(answer: Parameters<typeof startLocalServer>[0]) {
+  server = await startLocalServer(answer);
+  return { client: new Client({ baseUrl: server.url }), requests: server.requests };
+}
+
+beforeEach(() => {
+  container.reset();
+  reports = collectCrashReports();
+  waits = [];
+  vi.spyOn(PromiseRetrier.prototype, 'wait').mockImplementation(async (ms) => void waits.push(ms));
+});
+
+afterEach(async () => {
+  vi.restoreAllMocks();
+  await server?.stop();
+});
+
+describe('answers', () => {
+  const failure = (fields: object) => ({
+    isSuccessful: false,
+    error: { correlationId: null, errorCode: null, errorMessage: null, source: 'api', ...fields },
+  });
+
+  it.each<[string, Reply, object]>([
+    ['a body', { status: 201, body: { id: 7 } }, { isSuccessful: true, data: { id: 7 } }],
+    ['no body', { status: 204 }, { isSuccessful: true, data: '' }],
+    [
+      'an error record',
+      { status: 500, body: { errorCode: 'E1', errorMessage: 'Try later', correlationId: 'c' } },
+      failure({ errorCode: 'E1', errorMessage: 'Try later', correlationId: 'c' }),
+    ],
+    ['a grant error', { status: 400, body: { error_description: 'x' } }, failure({ errorMessage: 'x' })],
+    ['a web page', { status: 404, body: '<html></html>' }, failure({})],
+    ['a refusal without a body', { status: 403 }, failure({})],
+  ])('passes on %s after one attempt', async (_, reply, expected) => {
+    const { client, requests } = await clientOf(() => reply);
+    expect(await client.post('/x', { a: 1 })).toEqual({ statusCode: reply.status, ...expected });
+    expect(requests).toHaveLength(1);
+    expect(reports).toEqual({ logs: [], errors: [] });
+  });
+
+  it('sends bodies with every changing verb', async () => {
+    const { client, requests } = await clientOf(() => ({ status: 200 }));
+    await client.delete('/log', { types: [1] });
+    await client.patch('/log', [2]);
+    await client.put('/log', { n: 3 });
+    expect(requests.map(({ method, body }) => [method, body])).toEqual([
+      ['DELETE', { types: [1] }],
+      ['PATCH', [2]],
+      ['PUT', { n: 3 }],
+    ]);
+  });
+});
+
+describe('silence', () => {
+  it('asks again after 500 and 1000 ms and shows only the answer, under one idempotency key', async () => {
+    const { client, requests } = await clientOf(() =>
+      requests.length < 3 ? BROKEN : { status: 200, body: { done: true } },
+    );
+    expect(await client.post('/toggle')).toEqual({
+      isSuccessful: true,
+      statusCode: 200,
+      data: { done: true },
+    });
+    expect(waits).toEqual([500, 1000]);
+
+    await client.post('/toggle');
+    const keys = requests.map(({ headers }) => headers['idempotency-key']);
+    expect(keys[0]).toMatch(/.{16,}/);
+    expect(keys.slice(0, 3)).toEqual([keys[0], keys[0], keys[0]]);
+    expect(keys[3]).not.toBe(keys[0]);
+  });
+
+  it.each([BROKEN, SILENT] as const)('gives up after three attempts when the server is %s', async (kind) => {
+    const { client, requests } = await clientOf(() => kind);
+    client.shortenTimeOut();
+    expect(await client.get('/x')).toMatchObject({
+      isSuccessful: false,
+      statusCode: -1,
+      error: {
+        source: 'client',
+        errorMessage: expect.any(String),
+        errorDetail: { netInfo: expect.anything() },
+      },
+    });
+    expect(requests).toHaveLength(3);
+    expect(reports.logs.map(({ label }) => label)).toEqual([
+      'Retry error',
+      'Retry error',
+      'Retry error',
+      'GET Request Info',
+    ]);
+    expect(reports.errors.map(({ tag }) => tag).slice(2)).toEqual([
+      'PromiseRetrier.retry',
+      'HttpService.get',
+    ]);
+  });
+
+  it('keeps secrets out of the reports and of the answer, and in the request', async () => {
+    const { client, requests } = await clientOf(() => BROKEN);
+    const [bearer, password, refreshToken, code, newPassword] = MASKED;
+    client.setBearerToken(bearer);
+    const answers = [
+      await client.post('/auth/token', `username=ann&password=${password}&refresh_token=${refreshToken}`, {
+        'Content-Type': 'application/x-www-form-urlencoded',
+      }),
+      await client.post('/password', { name: 'ann', deeper: [{ code, newPassword }] }),
+    ];
+    const seen = JSON.stringify([reports, answers]);
+    for (const secret of MASKED) expect(seen).not.toContain(secret);
+    expect(seen).toContain('ann');
+    expect(seen).toContain('ECONNRESET');
+    expect(requests.at(2)?.body).toEqual({ username: 'ann', password, refresh_token: refreshToken });
+    expect(requests.at(5)?.body).toEqual({ name: 'ann', deeper: [{ code, newPassword }] });
+    expect(requests.at(5)?.headers.authorization).toBe(`Bearer ${bearer}`);
+  });
+});
+
+it('leaves an empty authorization header once signed out', async () => {
+  const { client, requests } = await clientOf(() => ({ status: 200 }));
+  await client.get('/x');
+  client.setBearerToken('t');
+  await client.get('/x');
+  client.setBearerToken(null);
+  await client.get('/x');
+  expect(requests.map(({ headers }) => headers.authorization)).toEqual([undefined, 'Bearer t', '']);
+});
