@@ -1,1 +1,1 @@
-export {};
+export { getCountryCode, getTimeZone } from './region';
