@@ -31,7 +31,7 @@ module.exports = tseslint.config(
       eqeqeq: ['error', 'always', { null: 'ignore' }],
     },
   },
-  { files: ['*.config.js', '**/*.cjs'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
+  { files: ['**/*.config.js'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
   arrows(['src/**', 'index.ts', 'gallery/**'], deviceModules, insideOfAPackage, {
     regex: '^@orlenta/server$',
     message: 'App and back end share the contract and nothing else.',

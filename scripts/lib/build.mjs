@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { cpSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
@@ -34,16 +34,25 @@ async function compress(folder) {
   );
 }
 
-/** Bundles the app for a browser, with compressed copies for the server to hand out. */
-export async function buildWeb({ folder = 'dist/web', env = {}, clear = false } = {}) {
+/** Bundles the app, or another project that lies in `project`, for a browser, with compressed copies. */
+export async function buildWeb({ project = '.', folder = 'dist/web', env = {}, clear = false } = {}) {
   const target = join(root, folder);
   rmSync(target, { recursive: true, force: true });
-  const args = ['expo', 'export', '--platform', 'web', '--output-dir', folder, ...(clear ? ['--clear'] : [])];
-  const { code, output } = await run('npx', args, { quiet: true, env: { ...env, CI: '1' } });
+  const { code, output } = await run(
+    'npx',
+    ['expo', 'export', '--platform', 'web', '--output-dir', target, ...(clear ? ['--clear'] : [])],
+    { quiet: true, cwd: join(root, project), env: { ...env, CI: '1' } },
+  );
   if (code !== 0) return { code, output };
   await compress(target);
   writeFileSync(join(target, STAMP), '');
   return { code, output };
+}
+
+/** The pages that show the design system, beside a built app. */
+export async function buildGallery(folder) {
+  cpSync(join(root, 'public'), join(root, 'gallery/public'), { recursive: true });
+  return buildWeb({ project: 'gallery', folder: `${folder}/gallery` });
 }
 
 /** Builds the app unless the build at hand is newer than everything it is made of. */

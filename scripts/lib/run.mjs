@@ -3,10 +3,10 @@ import { spawn } from 'node:child_process';
 export const root = new URL('../..', import.meta.url).pathname;
 
 /** Runs a command and answers with its exit code and what it printed. `quiet` keeps that off the screen. */
-export function run(command, args, { quiet = false, env = {} } = {}) {
+export function run(command, args, { quiet = false, env = {}, cwd = root } = {}) {
   return new Promise((resolve) => {
     const child = spawn(command, args, {
-      cwd: root,
+      cwd,
       env: { ...process.env, ...env },
       stdio: ['ignore', quiet ? 'pipe' : 'inherit', quiet ? 'pipe' : 'inherit'],
     });

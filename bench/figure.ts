@@ -1,0 +1,12 @@
+/** One of the figures that the project promises. */
+export interface Figure {
+  what: string;
+  value: number;
+  unit: 'kB' | 'ms';
+  atMost: number;
+}
+
+export function median(values: number[]): number {
+  const sorted = [...values].sort((a, b) => a - b);
+  return sorted[Math.floor(sorted.length / 2)] ?? 0;
+}

@@ -1,0 +1,14 @@
+import type { Figure } from './figure';
+import { measureStart } from './start';
+
+const measurements: (() => Promise<Figure[]>)[] = [measureStart];
+
+let kept = true;
+for (const measure of measurements) {
+  for (const { what, value, unit, atMost } of await measure()) {
+    const holds = value <= atMost;
+    kept &&= holds;
+    console.log(`${holds ? '✓' : '✗'} ${what}: ${value.toFixed(1)} ${unit} (at most ${atMost})`);
+  }
+}
+process.exit(kept ? 0 : 1);

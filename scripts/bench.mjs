@@ -1,0 +1,9 @@
+import { buildWebWhenStale } from './lib/build.mjs';
+import { provideChromium } from './lib/chromium.mjs';
+import { installPackages } from './lib/install.mjs';
+import { run } from './lib/run.mjs';
+
+await installPackages();
+await buildWebWhenStale();
+const env = { CHROMIUM: await provideChromium() };
+process.exitCode = (await run(process.execPath, ['--import', 'tsx', 'bench/main.ts'], { env })).code;
