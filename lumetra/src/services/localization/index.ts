@@ -1,1 +1,1 @@
-export {};
+export type { ILocalizationSource } from './ILocalizationSource';

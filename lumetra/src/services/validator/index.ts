@@ -1,1 +1,2 @@
-export {};
+export type { IObjectValidator, IValidator, ValidationResult } from './IValidator';
+export { Validator } from './Validator';

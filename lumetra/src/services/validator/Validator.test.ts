@@ -1,0 +1,50 @@
+import { container } from 'tsyringe';
+import { describe, expect, it } from 'vitest';
+
+import { Validator } from './Validator';
+
+describe('Validator', () => {
+  it.each([
+    ['ada@example.org', true],
+    ["o'hara+habits!#%@mail.example.co", true],
+    ['ünï.cödé@example.org', true],
+    ['"two words"@example.org', true],
+    ['ada@[999.1.22.333]', true],
+    ['ada@[1.2.3]', false],
+    ['.ada@example.org', false],
+    ['ada.@example.org', false],
+    ['ada..l@example.org', false],
+    ['ada l@example.org', false],
+    ['ada@example', false],
+    ['ada@example.o', false],
+    ['ada@example.or9', false],
+    ['ada@exa_mple.org', false],
+    ['ada@example.org ', false],
+    ['ada@example.org\n', false],
+    ['', false],
+  ])('judges the address %j', (text, expected) => {
+    expect(new Validator().validateEmail(text)).toBe(expected);
+  });
+
+  it.each([
+    [' a ', true],
+    ['   ', false],
+    [7, false],
+    [undefined, false],
+  ])('judges the text %j', (value, expected) => {
+    expect(new Validator().validateString(value)).toBe(expected);
+  });
+
+  it('passes the answer of the first object validator with the identifier on', () => {
+    const answers = [{ hasError: true, errors: ['first'] }, { hasError: false }];
+    for (const answer of answers) {
+      container.register('IObjectValidator', {
+        useValue: { validatorId: 'config', validate: () => answer },
+      });
+    }
+    const validator = new Validator();
+    expect(validator.validate('config', {})).toBe(answers[0]);
+    expect(validator.hasValidator('Config')).toBe(false);
+    expect(() => validator.validate('Config', {})).toThrow('Validator could not be found for id Config');
+  });
+});
