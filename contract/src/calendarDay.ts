@@ -1,0 +1,81 @@
+/**
+ * A day of the calendar as a whole number: the days since 1 January 1970. Two days differ by plain subtraction,
+ * whatever the clocks did in between.
+ */
+export type CalendarDay = number;
+
+/** A point in time as it travels (ISO 8601), or as a date. */
+export type Instant = string | Date;
+
+const DAY_LENGTH = 24 * 60 * 60 * 1000;
+
+const clocks = new Map<string, Intl.DateTimeFormat>();
+
+function clockOf(timeZone: string): Intl.DateTimeFormat {
+  let clock = clocks.get(timeZone);
+  if (!clock) {
+    const twoDigits = '2-digit';
+    clock = new Intl.DateTimeFormat('en-US', {
+      timeZone,
+      hourCycle: 'h23',
+      year: 'numeric',
+      month: twoDigits,
+      day: twoDigits,
+      hour: twoDigits,
+      minute: twoDigits,
+      second: twoDigits,
+    });
+    clocks.set(timeZone, clock);
+  }
+  return clock;
+}
+
+/** What the clocks of a zone show, read as if they showed UTC. */
+function wallTime(time: number, timeZone: string): number {
+  const [month, day, year, hour, minute, second] = (clockOf(timeZone).format(time).match(/\d+/g) ?? []).map(
+    Number,
+  );
+  return Date.UTC(year!, month! - 1, day, hour, minute, second);
+}
+
+export function isTimeZone(name: string): boolean {
+  try {
+    return Boolean(clockOf(name));
+  } catch {
+    return false;
+  }
+}
+
+/** `month` counts from 0, as in `Date`. */
+export const calendarDay = (year: number, month: number, dayOfMonth: number): CalendarDay =>
+  Date.UTC(year, month, dayOfMonth) / DAY_LENGTH;
+
+/** The day on which an instant falls; without a time zone, the day on this device. NaN for what is no date. */
+export function dayOf(instant: Instant, timeZone?: string): CalendarDay {
+  const date = new Date(instant);
+  if (Number.isNaN(date.getTime())) return NaN;
+  if (!timeZone) return calendarDay(date.getFullYear(), date.getMonth(), date.getDate());
+  return Math.floor(wallTime(date.getTime(), timeZone) / DAY_LENGTH);
+}
+
+/** The first moment of a day, also where the clocks skip midnight. */
+export function startOfDay(day: CalendarDay, timeZone?: string): Date {
+  const midnight = day * DAY_LENGTH;
+  if (!timeZone) {
+    const date = new Date(midnight);
+    return new Date(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate());
+  }
+  const startWithOffsetAt = (time: number) => new Date(midnight - (wallTime(time, timeZone) - time));
+  const before = startWithOffsetAt(midnight - DAY_LENGTH);
+  const after = startWithOffsetAt(midnight + DAY_LENGTH);
+  const [earlier, later] = before <= after ? [before, after] : [after, before];
+  return dayOf(earlier, timeZone) === day ? earlier : later;
+}
+
+/** 0 is Sunday. */
+export const weekdayOf = (day: CalendarDay): number => (((day + 4) % 7) + 7) % 7;
+
+export function partsOf(day: CalendarDay): { year: number; month: number; dayOfMonth: number } {
+  const date = new Date(day * DAY_LENGTH);
+  return { year: date.getUTCFullYear(), month: date.getUTCMonth(), dayOfMonth: date.getUTCDate() };
+}

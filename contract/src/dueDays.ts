@@ -1,0 +1,60 @@
+import { type CalendarDay, calendarDay, dayOf, partsOf, weekdayOf } from './calendarDay';
+import { type Habit, HabitRepeatFrequency } from './habit';
+
+type Repetition = Pick<Habit, 'isRepeated' | 'repeatFrequency' | 'repeatInterval' | 'repeatDays'>;
+
+/** On which days a habit is due, with its dates already turned into days. */
+export interface DueRule extends Repetition {
+  startDay: CalendarDay;
+  endDay: CalendarDay | null;
+}
+
+/** Without a time zone the dates stand for days on this device. */
+export function dueRuleOf(
+  habit: Repetition & Partial<Pick<Habit, 'startDate' | 'endDate'>>,
+  timeZone?: string,
+): DueRule {
+  const { isRepeated, repeatFrequency, repeatInterval, repeatDays, startDate, endDate } = habit;
+  return {
+    startDay: startDate ? dayOf(startDate, timeZone) : NaN,
+    endDay: endDate ? dayOf(endDate, timeZone) : null,
+    isRepeated,
+    repeatFrequency,
+    repeatInterval,
+    repeatDays,
+  };
+}
+
+/** Whole months between two days; a month without the start's day of the month is full on its last day. */
+function monthsBetween(start: CalendarDay, day: CalendarDay): number {
+  const from = partsOf(start);
+  const to = partsOf(day);
+  const months = (to.year - from.year) * 12 + to.month - from.month;
+  const lastOfMonth = partsOf(calendarDay(to.year, to.month + 1, 0)).dayOfMonth;
+  return to.dayOfMonth < Math.min(from.dayOfMonth, lastOfMonth) ? months - 1 : months;
+}
+
+/** Weeks are blocks of seven days from the habit's first day, whatever weekday that was. */
+export function isDueOn(rule: DueRule, day: CalendarDay): boolean {
+  const { startDay, endDay, isRepeated, repeatFrequency, repeatInterval, repeatDays } = rule;
+  if (!isRepeated) return day === startDay;
+  if (!(day >= startDay) || (endDay !== null && day > endDay)) return false;
+  switch (repeatFrequency) {
+    case HabitRepeatFrequency.Daily:
+      return !repeatInterval || (day - startDay) % repeatInterval === 0;
+    case HabitRepeatFrequency.Weekly:
+      return (
+        !!repeatInterval &&
+        !!repeatDays?.includes(weekdayOf(day)) &&
+        Math.floor((day - startDay) / 7) % repeatInterval === 0
+      );
+    case HabitRepeatFrequency.Monthly:
+      return (
+        !!repeatInterval &&
+        !!repeatDays?.includes(partsOf(day).dayOfMonth) &&
+        monthsBetween(startDay, day) % repeatInterval === 0
+      );
+    default:
+      return false;
+  }
+}

@@ -1,0 +1,121 @@
+/** None stands for a one-time habit inside the app; on the wire that is null. */
+export enum HabitRepeatFrequency {
+  None = -1,
+  Daily = 0,
+  Weekly = 1,
+  Monthly = 2,
+}
+
+export const LONGEST_TITLE = 40;
+export const MOST_SUBHABITS = 30;
+
+/** One sub-task of a habit. */
+export interface Subhabit {
+  /** Null until it is saved. */
+  id: string | null;
+  habitId: string | null;
+  title: string;
+  /** Done on the day for which the record was asked. */
+  isCompleted: boolean;
+}
+
+/** What a person planned. Dates are ISO 8601 in UTC and stand for their day in the person's time zone. */
+export interface Habit {
+  /** Null until it is saved. */
+  id: string | null;
+  presetId: string | null;
+  routineId: string | null;
+  isCustom: boolean;
+  primaryColor: string;
+  secondaryColor: string;
+  title: string;
+  /** A key of the emoji table. */
+  symbol: string;
+  /** The first day of a repeated habit, the only one of a one-time habit. */
+  startDate: string;
+  /** The last day, itself included; null goes on for ever. */
+  endDate: string | null;
+  /** Set by the back end. */
+  createdDate?: string;
+  isRepeated: boolean;
+  repeatFrequency: HabitRepeatFrequency | null;
+  /** Every n days, weeks or months. */
+  repeatInterval: number | null;
+  /** Weekly: 0 (Sunday) to 6; monthly: 1 to 31. */
+  repeatDays: number[] | null;
+  /** Position in the list of units, 0 included; null is no goal. */
+  goalUnit: number | null;
+  goalAmount: number | null;
+  /** Seconds after local midnight; null and 0 are any time. */
+  startTimeSeconds: number | null;
+  endTimeSeconds: number | null;
+  isReminderEnabled: boolean;
+  subhabits: Subhabit[] | null;
+}
+
+/** A habit on one of its days. */
+export interface HabitItem extends Habit {
+  date: string;
+  isCompleted: boolean;
+  completionDate: string | null;
+  sticker: string | null;
+}
+
+/** A habit to start from, in the language of the request; its `id` becomes the new habit's `presetId`. */
+export interface HabitPreset extends Habit {
+  category: string;
+}
+
+export interface HabitDaySummary {
+  date: string;
+  totalCount: number;
+  doneCount: number;
+}
+
+export interface HabitCompletionRequest {
+  habitId: string;
+  completionDate: string;
+}
+
+export interface HabitSkipRequest {
+  habitId: string;
+  skipDate: string;
+}
+
+export interface HabitStickerRequest {
+  habitId: string;
+  /** Null takes it off. */
+  sticker: string | null;
+}
+
+export interface SubhabitCompletion {
+  subhabitId: string | null;
+  completionDate: string | null;
+}
+
+export interface HabitStreakItem {
+  id: string;
+  title: string;
+  symbol: string;
+  primaryColor: string;
+  secondaryColor: string;
+  currentStreak: number;
+}
+
+export interface HabitStreakPage {
+  data: HabitStreakItem[];
+  hasNext: boolean;
+}
+
+export interface HabitStreakDetail
+  extends
+    Omit<HabitStreakItem, 'id'>,
+    Pick<
+      Habit,
+      'startDate' | 'endDate' | 'isRepeated' | 'repeatFrequency' | 'repeatInterval' | 'repeatDays'
+    > {
+  bestStreak: number;
+  totalCompleted: number;
+  completedDates: string[];
+  skippedDates: string[];
+}

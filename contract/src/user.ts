@@ -1,0 +1,48 @@
+/** Who is signed in, as the accounts API knows it. */
+export interface UserInfo {
+  id: string;
+  /** False for the anonymous account that a first start makes. */
+  isRegistered: boolean;
+  country: string | null;
+  name: string | null;
+  surname: string | null;
+  email: string | null;
+  imageUrl: string | null;
+}
+
+/** What a person told about themselves; fields that the back end does not know survive the round trip. */
+export interface UserProfile {
+  nickname?: string | null;
+  gender?: number | null;
+  ageGroup?: number | null;
+  [answer: string]: unknown;
+}
+
+export interface UserSummary extends UserProfile {
+  onboardingCompleted: boolean;
+}
+
+export interface UserDetail extends UserSummary {
+  committedDayCount: number;
+  committedHabitCount: number;
+  currentStreak: number;
+  bestStreak: number;
+}
+
+/** "habit" clears habits and their history, "all" reflections and personal data too. */
+export type ResetDataType = 'habit' | 'all';
+
+export interface AuthTokenReply {
+  access_token: string;
+  refresh_token: string;
+  /** ISO 8601, the end of the access token. */
+  expires_date: string;
+  UserId: string;
+  /** "1" when this sign-in made the account. */
+  is_register: '0' | '1';
+}
+
+export interface SilentRegistration {
+  code: string;
+  state: string;
+}
