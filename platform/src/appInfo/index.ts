@@ -1,1 +1,10 @@
-export {};
+import { nativeApplicationVersion } from 'expo-application';
+
+/** Dotted version of the installed build. */
+export const installedVersion: string = nativeApplicationVersion ?? '0.0.0';
+
+/** When the system started the app, in milliseconds since the epoch; 0 when it is unknown. */
+export function nativeStartTime(): number {
+  const { startTime } = (performance as { rnStartupTiming?: { startTime?: number } }).rnStartupTiming ?? {};
+  return startTime ? Date.now() - (performance.now() - startTime) : 0;
+}

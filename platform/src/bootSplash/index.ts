@@ -1,1 +1,12 @@
-export {};
+import { hideAsync, preventAutoHideAsync, setOptions } from 'expo-splash-screen';
+
+/** Keeps the picture that the system shows at launch until the app has drawn its own. */
+export function keepBootSplash(): void {
+  setOptions({ fade: true, duration: 200 });
+  void preventAutoHideAsync().catch(() => {});
+}
+
+/** Resolves when the picture is gone. */
+export async function hideBootSplash(): Promise<void> {
+  await hideAsync();
+}

@@ -1,11 +1,15 @@
-import { addNetworkStateListener, getNetworkStateAsync, type NetworkState as DeviceState } from 'expo-network';
+import {
+  addNetworkStateListener,
+  getNetworkStateAsync,
+  type NetworkState as DeviceState,
+} from 'expo-network';
 
 import type { NetworkState } from './types';
 
 export type { NetworkState } from './types';
 
-const fromDevice = ({ isInternetReachable = null, type }: DeviceState): NetworkState => ({
-  isInternetReachable,
+const fromDevice = ({ isInternetReachable, type }: DeviceState): NetworkState => ({
+  isInternetReachable: isInternetReachable ?? null,
   type: type ?? 'UNKNOWN',
 });
 

@@ -16,7 +16,8 @@ async function answers(address: string): Promise<boolean> {
 }
 
 export async function getNetworkState(): Promise<NetworkState> {
-  if (typeof navigator === 'undefined' || navigator.onLine) return { isInternetReachable: true, type: 'UNKNOWN' };
+  if (typeof navigator === 'undefined' || navigator.onLine)
+    return { isInternetReachable: true, type: 'UNKNOWN' };
   return { isInternetReachable: await answers(servedFrom), type: 'NONE' };
 }
 

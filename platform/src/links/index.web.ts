@@ -1,0 +1,24 @@
+const listeners = new Set<(link: string) => void>();
+
+/** In a browser the address bar says where to start; the navigation reads it itself. */
+export const getInitialLink = async (): Promise<string | null> => null;
+
+/** Links that the app opens of its own scheme. Returns the function that ends the subscription. */
+export function onLink(listener: (link: string) => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+export const canOpenLink = async (link: string): Promise<boolean> => URL.canParse(link);
+
+/** Opens any address; one of the app's own scheme comes back through `onLink`. */
+export async function openLink(link: string): Promise<void> {
+  const { protocol } = new URL(link, globalThis.location?.href);
+  if (protocol === 'http:' || protocol === 'https:') {
+    window.open(link, '_blank', 'noopener');
+  } else if (protocol === 'mailto:' || protocol === 'tel:') {
+    window.location.assign(link);
+  } else {
+    listeners.forEach((listener) => listener(link));
+  }
+}

@@ -1,0 +1,158 @@
+/** Names of the analytics events, as their reports know them: a few are misspelt and stay so. */
+export const Events = {
+  // Notifications, permissions and widget
+  PUSH_OPEN_APP: 'push_open_app',
+  PUSH_PERMISSION: 'push_permission',
+  PUSH_CUSTOM: 'push_custom',
+  ATT_RESULT: 'att_result',
+  NOTIFICATION_SETTINGS_DISPLAYED: 'notification_settings_displayed',
+  NOTIFICATION_SETTINGS_CLOSED: 'notification_settings_closed',
+  PUSH_PERMISSION_SCREEN_DISPLAYED: 'push_permission_screen_displayed',
+  WIDGET_CLICKED: 'widget_clicked',
+
+  // Account and app
+  FIRST_OPEN: 'first_open',
+  REGISTER: 'register',
+  SIGN_IN: 'sign_in',
+  LOGOUT: 'logout',
+  DELETE_ACCOUNT: 'delete_account',
+  NETWORK_ERROR_DISPLAYED: 'network_error_displayed',
+  SERVER_ERROR_DISPLAYED: 'server_error_displayed',
+  PROFILE_EDIT: 'profile_edit',
+  CHANGE_PROFILE_PICTURE: 'change_profile_picture',
+  RESET_DATA: 'reset_data',
+  CHANGE_LANGUAGE: 'change_language',
+  INVITE_FRIEND: 'invite_friend',
+  SETTINGS_DISPLAYED: 'settings_displayed',
+
+  // Onboarding
+  ONBOARDING_START: 'onboarding_start',
+  ONBOARDING_COMPLETE: 'onboarding_complete',
+  JUSTIFICATION_SECRET: 'justification_secret',
+  JUSTIFICATION_SCIENCE: 'justification_science',
+  JUSTIFICATION_EFFORTS: 'justification_efforts',
+  VALUE_TODAY: 'value_today',
+  VALUE_DISCOVER: 'value_discover',
+  VALUE_JOURNAL: 'value_journal',
+  ONBOARDING_CHAR_INTRO: 'onboarding_char_intro',
+  ONBOARDING_AGE: 'onboarding_age',
+  ONBOARDING_GENDER: 'onboarding_gender',
+  ONBOARDING_SLEEP_DURATION: 'onboarding_sleep_duration',
+  ONBOARDING_SLEEP_JUSTIFICATION: 'onboarding_sleep_justification',
+  ONBOARDING_SLEEP_OUT_OF_BED: 'onboarding_sleep_outofbed',
+  ONBOARDING_ENERGY_LEVEL: 'onboarding_energy_level',
+  ONBOARDING_ACTIVITY: 'onboarding_activity',
+  ONBOARDING_STRESS_LEVEL: 'onboarding_stress_level',
+  ONBOARDING_LIFESTYLE_SATISFACTION: 'onboarding_lifestyle_satisfaction',
+  ONBOARDING_WELLNESS_JUSTIFICATION: 'onboarding_wellness_justification',
+  ONBOARDING_DISTRACTION_LEVEL: 'onboarding_distraction_level',
+  ONBOARDING_PROCRASTINATION_LEVEL: 'onboarding_procrastination_level',
+  ONBOARDING_FOCUS_JUSTIFICATION: 'onboarding_focus_justification',
+  ONBOARDING_SUPPORT_SYSTEM: 'onboarding_support_system',
+  ONBOARDING_HABIT_MOTIVATION: 'onboarding_habit_motivation',
+  ONBOARDING_STATEMENT_PROCRASTINATION: 'onboarding_statement_procrastination',
+  ONBOARDING_STATEMENT_TIRED: 'onboarding_statement_tired',
+  ONBOARDING_STATEMENT_BUSY: 'onboarding_statement_busy',
+  ONBOARDING_PERSONAL_SUMMARY: 'onboarding_personal_summary',
+  ONBOARDING_STATEMENT_ROUTINES: 'onboarding_statement_routines',
+  ONBOARDING_STATEMENT_PRODUCTIVE: 'onboarding_statement_productive',
+  ONBOARDING_STATEMENT_DEDICATION: 'onboarding_statement_dedication',
+  ONBOARDING_FIRST_HABIT_INTRODUCTION: 'onboarding_first_habit_introduction',
+  ONBOARDING_FIRST_HABIT_COMPLETED: 'onboarding_first_habit_completed',
+  ONBOARDING_FIRST_HABIT_CLOSED: 'onboarding_first_habit_closed',
+  ONBOARDING_STREAKS: 'onboarding_streaks',
+  ONBOARDING_GREETINGS: 'onboarding_greetings',
+  RATE_US_SCREEN_DISPLAYED: 'rate_us_screen_displayed',
+  RATE_US_SCREEN_ANSWERED: 'rate_us_screen_answered',
+  ONBOARDING_SIGN_CONTRACT_DISPLAYED: 'onboarding_sign_contract_displayed',
+  ONBOARDING_SIGN_CONTRACT_CONFIRMED: 'onboarding_sign_contract_confirmed',
+  ONBOARDING_BALANCE_JUSTIFICATION: 'onboarding_balance_justification',
+  ONBOARDING_ADHD_JUSTIFICATION: 'onboarding_adhd_justification',
+  ONBOARDING_HABIT_LOOP_JUSTIFICATION: 'onboarding_habit_loop_justification',
+  ONBOARDING_BETTER_YOU_JUSTIFICATION: 'onboarding_better_you_justification',
+
+  // Tabs, calendar and journal
+  CALENDAR_TAB_CLICKED: 'calendar_tab_clicked',
+  DISCOVER_TAB_CLICKED: 'discover_tab_clicked',
+  CALENDAR_TAB_CHANGED: 'calendar_tab_changed',
+  CALENDAR_DAY_CLICKED: 'calendar_day_clicked',
+  JOURNAL_DAY_CLICKED: 'journal_habit_clicked',
+
+  // Habits and streaks
+  ADD_HABIT_SAVE_CHANGES: 'add_habit_save_changes',
+  EDIT_HABIT_SAVE_CHANGES: 'edit_habit_save_changes',
+  HABIT_DELETED: 'habit_deleted',
+  HABIT_COMPLETED: 'habit_completed',
+  HABIT_COMPLETE_STATUS_CHANGE: 'habit_complete_status_change',
+  STICKER_ADDED: 'sticker_added',
+  STICKER_DELETED: 'sticker_deleted',
+  ADDED_SUBHABITS: 'added_subhabits',
+  UPDATED_SUBHABITS: 'updated_subhabits',
+  SUBHABITS_COMPLETE_STATUS_CHANGE: 'subhabits_completed',
+  ALL_HABITS_LIST_DISPLAYED: 'all_habits_list_displayed',
+  HABIT_STREAK_SEE_ALL_CLICKED: 'habit_streak_see_all_clicked',
+  HABIT_STREAK_ITEM_DETAIL_DISPLAYED: 'habit_streak_item_detail_displayed',
+
+  // Walkthrough
+  WALKTHROUGH_STARTED: 'walkthrough_started',
+  WALKTHROUGH_DISCOVER_TAB_CLICKED: 'walkthrough_discover_tab_clicked',
+  WALKTHROUGH_BLOG_ENTRY_DISPLAYED: 'walkthrough_blog_entry_displayed',
+  WALKTHROUGH_ADD_TO_MY_ROUTINE_CLICKED: 'walkthrough_add_to_my_routine_clicked',
+  WALKTHROUGH_ROUTINE_SAVED: 'walkthrough_routine_saved',
+  WALKTHROUGH_ROUTINE_SKIPPED: 'walkthrough_routine_skipped',
+  WALKTHROUGH_EDIT_BUTTON_CLICKED: 'walkthrough_edit_button_clicked',
+  WALKTHROUGH_ADD_HABIT_BUTTON_CLICKED: 'walkthrough_add_habit_button_clicked',
+  WALKTHROUGH_CALENDAR_TAB_CLICKED: 'walkthrough_calendar_tab_clicked',
+  WALKTHROUGH_COMPLETED: 'walkthrough_completed',
+
+  // Reflection
+  REFLECTION_BANNER_CARD_CLICKED: 'reflection_banner_card_clicked',
+  ADD_REFLECTION_CARD_CLICKED: 'add_reflection_card_clicked',
+  ADD_HABIT_CARD_CLICKED: 'add_habit_card_clicked',
+  REFLECTION_MOOD_SELECTED: 'reflection_mood_selected',
+  REFLECTION_FEELINGS_SAVED: 'reflection_feelings_saved',
+  REFLECTION_ADD_NOTE_CLICKED: 'reflection_add_note_clicked',
+  REFLECTION_SAVED: 'reflection_saved',
+  REFLECTION_SUMMARY_DISPLAYED: 'reflection_summary_displayed',
+  REFLECTION_EDIT_CLICKED: 'reflection_edit_clicked',
+  REFLECTION_DELETE_CLICKED: 'reflection_delete_clicked',
+
+  // Rating
+  RATING_MODAL_ANSWERED: 'rating_modal_answered',
+
+  // Discover, articles, routines, stories and quizzes
+  STORY_CLOSED: 'story_closed',
+  BANNER_CTA_CLICKED: 'banner_cta_clicked',
+  BLOG_ENTRY_DISPLAYED: 'blog_entry_displayed',
+  BLOG_SHARED: 'blog_shared',
+  ADD_TO_MY_ROUTINE_CLICKED: 'add_to_my_routine_clicked',
+  ROUTINE_SAVED: 'routine_saved',
+  ROUTINE_EDIT_CLICKED: 'routine_edit_clicked',
+  QUIZ_STARTED: 'quiz_started',
+  QUIZ_CLOSED: 'quiz_closed',
+  QUIZ_SHARED: 'quiz_shared',
+
+  // Motivation
+  MOTIVATION_SHARED: 'motivation_shared',
+  CHANGE_MOTIVATION_THEME: 'change_motivation_theme',
+  MOTIVATION_BANNER_CLOSED: 'motivation_banner_closed',
+  MOTIVATION_CAROUSEL_DISPLAYED: 'motivation_caroursel_displayed',
+  MOTIVATION_CAROUSEL_CLOSED: 'motivation_caroursel_closed',
+  MOTIVATION_BANNER_TOGGLE_CHANGE: 'motivation_banner_toggle_change',
+
+  // Achievements and profile
+  ACHIEVEMENTS_CLICKED: 'achievements_clicked',
+  BADGE_DISPLAYED: 'badge_displayed',
+  BADGE_SHARED: 'badge_shared',
+  ACHIEVEMENTS_DISPLAYED: 'achievements_displayed',
+  GET_PROMOTE_CLICKED: 'get_promote_clicked',
+} as const;
+
+export type EventName = (typeof Events)[keyof typeof Events];
+
+/** The only events that reach the engagement service. */
+export const BrazeLoggerEvents: readonly EventName[] = [
+  Events.ROUTINE_SAVED,
+  Events.REFLECTION_SAVED,
+  Events.QUIZ_STARTED,
+];

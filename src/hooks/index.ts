@@ -1,0 +1,8 @@
+/** The design system's theme; the app's own colour keys are known to it. */
+export { useLumetraTheme as useTypedLumetraTheme } from '@orlenta/lumetra';
+
+export { getActiveNavigationStack, useActiveNavigationStack } from '#/navigation/activeNavigationStack';
+
+export { type ScreenBanner, useDisplayBannerForScreen } from './useDisplayBannerForScreen';
+export { type QelNavigation, useQelNavigation, useQelRoute } from './useQelNavigation';
+export { useStateWithRef } from './useStateWithRef';

@@ -1,0 +1,10 @@
+export {
+  AttributionInfoPubSubData,
+  DeviceIdUpdatePubSubData,
+  PushTokenRefreshPubSubData,
+} from '@orlenta/lumetra';
+
+export * from './habitMessages';
+export * from './notificationMessages';
+export * from './onboardingMessages';
+export * from './startUpMessages';

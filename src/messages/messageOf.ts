@@ -1,0 +1,19 @@
+import { LumetraPubSubData } from '@orlenta/lumetra';
+
+import type { PubSubToken } from '#/constants/AppConstantsIndex';
+
+/**
+ * Base of a message class: fixes its topic and says what it carries.
+ *
+ * @example
+ * export class HabitItemSkippedPubSubData extends messageOf<string>(PubSubToken.HABIT_ITEM_SKIPPED) {}
+ * LumetraPubSub.publish(new HabitItemSkippedPubSubData(habitId));
+ */
+export function messageOf<Data = undefined>(topic: keyof typeof PubSubToken) {
+  return class extends LumetraPubSubData<Data> {
+    static readonly token = topic;
+    constructor(...[data]: Data extends undefined ? [] : [data: Data]) {
+      super(topic, data);
+    }
+  };
+}

@@ -1,0 +1,19 @@
+import { PubSubToken } from '#/constants/AppConstantsIndex';
+
+import { messageOf } from './messageOf';
+
+export class ATTAuthorizePubSubData extends messageOf(PubSubToken.ATT_AUTHORIZED) {}
+export class NotificationPermissionAcceptedPubSubData extends messageOf(
+  PubSubToken.NOTIFICATION_PERMISSION_ACCEPTED,
+) {}
+export class NotificationPermissionRejectedPubSubData extends messageOf(
+  PubSubToken.NOTIFICATION_PERMISSION_REJECTED,
+) {}
+/** Carries what the caller of the app's own question passed to it. */
+export class NotificationPermissionClosedPubSubData extends messageOf<unknown>(
+  PubSubToken.NOTIFICATION_PERMISSION_CLOSED,
+) {}
+export class NotificationPreferencesUpdatedPubSubData extends messageOf<{ enabled: boolean; group: string }>(
+  PubSubToken.NOTIFICATION_PREFERENCES_UPDATED,
+) {}
+export class ScheduleNotificationsPubSubData extends messageOf(PubSubToken.SCHEDULE_NOTIFICATIONS) {}

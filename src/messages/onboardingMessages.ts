@@ -1,0 +1,30 @@
+import { PubSubToken } from '#/constants/AppConstantsIndex';
+import type { OnboardingTabId } from '#/constants/onboarding';
+
+import { messageOf } from './messageOf';
+
+/** Carries the tab that is being left. */
+export class OnboardingTabWillBlurPubSubData extends messageOf<OnboardingTabId>(
+  PubSubToken.ONBOARDING_TAB_WILL_BLUR,
+) {}
+export class OnboardingPagerDirectionChangedPubSubData extends messageOf<{
+  direction: 'forward' | 'backward';
+  /** Null beyond either end. */
+  incomingTabId: OnboardingTabId | null;
+}>(PubSubToken.ONBOARDING_PAGER_DIRECTION_CHANGED) {}
+export class OnboardingPagerAnimationFinishedPubSubData extends messageOf(
+  PubSubToken.ONBOARDING_PAGER_ANIMATION_FINISHED,
+) {}
+export class OnboardingSignContractButtonPressedPubSubData extends messageOf(
+  PubSubToken.ONBOARDING_SIGN_CONTRACT_BUTTON_PRESSED,
+) {}
+
+export class WalkthroughTutorialStartPubsubData extends messageOf(PubSubToken.WALKTHROUGH_TUTORIAL_START) {}
+/** Carries the identifier of the step that ended. */
+export class WalkthroughTutorialStepFinalizedPubSubData extends messageOf<string>(
+  PubSubToken.WALKTHROUGH_TUTORIAL_STEP_FINALIZED,
+) {}
+export class WalkthroughTutorialFinishedPubSubData extends messageOf(
+  PubSubToken.WALKTHROUGH_TUTORIAL_FINISHED,
+) {}
+export class SwipeFirstHabitPubSubData extends messageOf<'open' | 'close'>(PubSubToken.SWIPE_FIRST_HABIT) {}

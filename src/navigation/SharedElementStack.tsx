@@ -1,0 +1,37 @@
+import { createStackNavigator } from '@react-navigation/stack';
+
+import { Screens } from '#/constants/AppConstantsIndex';
+import { useTypedLumetraTheme } from '#/hooks';
+import * as Registry from '#/screens/registry';
+
+import { cardStyle } from './cardStyle';
+import { CardTransitions, SYSTEM_TRANSITION } from './cardTransitions';
+import { InternalTab } from './InternalTab';
+
+const Stack = createStackNavigator();
+
+/** iOS only: the tabs, and what opens from their cards. */
+export function SharedElementStack() {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  return (
+    <Stack.Navigator
+      initialRouteName={Screens.INTERNAL_TAB}
+      screenOptions={{
+        ...SYSTEM_TRANSITION,
+        headerShown: false,
+        cardStyle: cardStyle(themeValueProvider.getColor('white')),
+      }}
+    >
+      <Stack.Screen name={Screens.INTERNAL_TAB} component={InternalTab} />
+      <Stack.Screen
+        name={Screens.ARTICLE_DETAIL}
+        component={Registry.ArticleDetailScreen}
+        options={{ ...CardTransitions.bottomSheet, gestureEnabled: false }}
+      />
+      <Stack.Screen
+        name={Screens.DISCOVER_CATEGORY_DETAIL_LIST_SCREEN}
+        component={Registry.DiscoverCategoryDetailListScreen}
+      />
+    </Stack.Navigator>
+  );
+}

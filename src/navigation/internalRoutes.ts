@@ -1,0 +1,121 @@
+import type { StackNavigationOptions } from '@react-navigation/stack';
+
+import { IS_IOS, type ScreenName, Screens } from '#/constants/AppConstantsIndex';
+import type { ScreenComponent } from '#/screens/lazyScreen';
+import * as Registry from '#/screens/registry';
+
+import { CardTransitions } from './cardTransitions';
+import { InternalTab } from './InternalTab';
+import { LoggingStack } from './LoggingStack';
+import { SharedElementStack } from './SharedElementStack';
+
+export interface StackRoute {
+  name: ScreenName;
+  component: ScreenComponent;
+  /** Localization key of the text in the header. */
+  title?: string;
+  options?: StackNavigationOptions;
+}
+
+const HIDDEN: StackNavigationOptions = { headerShown: false };
+const HIDDEN_AND_FIXED: StackNavigationOptions = { headerShown: false, gestureEnabled: false };
+
+/** On iOS the tabs lie together with what opens from their cards in a stack of their own. */
+const HOME: StackRoute[] = IS_IOS
+  ? [{ name: Screens.SHARED_ELEMENT_STACK, component: SharedElementStack, options: HIDDEN }]
+  : [
+      { name: Screens.INTERNAL_TAB, component: InternalTab, options: HIDDEN },
+      {
+        name: Screens.ARTICLE_DETAIL,
+        component: Registry.ArticleDetailScreen,
+        options: { ...HIDDEN_AND_FIXED, cardOverlayEnabled: true, ...CardTransitions.revealFromBottom },
+      },
+      {
+        name: Screens.DISCOVER_CATEGORY_DETAIL_LIST_SCREEN,
+        component: Registry.DiscoverCategoryDetailListScreen,
+        options: HIDDEN_AND_FIXED,
+      },
+    ];
+
+export const INTERNAL_CARDS: StackRoute[] = [
+  ...HOME,
+  { name: Screens.SIGN_IN_INTERNAL, component: Registry.SignInScreen },
+  { name: Screens.FORGOT_PASSWORD, component: Registry.ForgotPasswordScreen },
+  { name: Screens.CONFIRM_EMAIL, component: Registry.ConfirmEmailScreen, options: HIDDEN },
+  { name: Screens.SIGN_UP, component: Registry.SignUpScreen },
+  { name: Screens.AUTH, component: Registry.AuthScreen, options: HIDDEN },
+  { name: Screens.TERMS_WEB_VIEW, component: Registry.TermsWebViewScreen },
+  { name: Screens.PRIVACY_WEB_VIEW, component: Registry.PrivacyWebViewScreen },
+  {
+    name: Screens.PROFILE_EDIT,
+    component: Registry.ProfileEditScreen,
+    title: 'settingsScreen_accountSection_profile_text',
+  },
+  {
+    name: Screens.LANGUAGE,
+    component: Registry.LanguageScreen,
+    title: 'settingsScreen_appSection_language_text',
+  },
+  {
+    name: Screens.HABIT_STREAKS_LIST,
+    component: Registry.HabitStreaksListScreen,
+    title: 'habitStreakSheet_topBar_text',
+  },
+  {
+    name: Screens.HABIT_ITEM_STREAK_DETAIL,
+    component: Registry.HabitItemStreakDetailScreen,
+    options: HIDDEN_AND_FIXED,
+  },
+  { name: Screens.SETTINGS, component: Registry.SettingsScreen, title: 'settingsScreen_title_text' },
+  {
+    name: Screens.NOTIFICATION,
+    component: Registry.NotificationPreferencesScreen,
+    title: 'settingsScreen_appSection_notifications_text',
+  },
+  {
+    name: Screens.LOGGING_MAIN_SCREEN,
+    component: Registry.LoggingMainScreen,
+    options: { ...HIDDEN_AND_FIXED, cardOverlayEnabled: false, presentation: 'transparentModal' },
+  },
+  { name: Screens.ACHIEVEMENTS, component: Registry.AchievementsScreen, title: 'awardsScreen_topBar_text' },
+  {
+    name: Screens.BADGE_EARNED,
+    component: Registry.BadgeEarnedScreen,
+    options: { ...HIDDEN, cardOverlayEnabled: true, ...CardTransitions.badge },
+  },
+  { name: Screens.QUIZ, component: Registry.QuizScreen, options: HIDDEN_AND_FIXED },
+  {
+    name: Screens.MOTIVATION_CAROUSEL_SCREEN,
+    component: Registry.MotivationCarousel,
+    options: { ...HIDDEN_AND_FIXED, ...CardTransitions.verticalSlide },
+  },
+  {
+    name: Screens.MOTIVATION_SHARE_SCREEN,
+    component: Registry.ShareMotivationScreen,
+    options: { ...HIDDEN_AND_FIXED, ...CardTransitions.verticalSlide },
+  },
+  {
+    name: Screens.ALL_HABIT_LIST_SCREEN,
+    component: Registry.AllHabitListScreen,
+    title: 'habitListScreen_title_text',
+  },
+  {
+    name: Screens.MOTIVATION_PREFERENCES_SCREEN,
+    component: Registry.MotivationPreferencesScreen,
+    title: 'settingsScreen_appSection_motivations_text',
+  },
+];
+
+/** Sheets over everything before them. */
+export const INTERNAL_MODALS: StackRoute[] = [
+  { name: Screens.ACCOUNT_INFORMATION, component: Registry.AccountInformationScreen },
+  { name: Screens.CHANGE_PASSWORD_SCREEN, component: Registry.ChangePasswordScreen },
+  { name: Screens.NOTE_SCREEN, component: Registry.NoteScreen },
+  { name: Screens.LOGGING_STACK, component: LoggingStack },
+  { name: Screens.EDIT_HABIT, component: Registry.EditHabitScreen },
+  { name: Screens.EDIT_ROUTINE_HABIT, component: Registry.EditRoutineHabitScreen },
+  { name: Screens.ROUTINE_SCREEN, component: Registry.RoutineScreen },
+  { name: Screens.JOURNAL_TODAY_SCREEN, component: Registry.JournalTodayScreen },
+  { name: Screens.ACHIEVEMENT_SHARE, component: Registry.AchievementShareScreen },
+  { name: Screens.MOTIVATION_CHANGE_THEME_SCREEN, component: Registry.ChangeThemeScreen },
+];

@@ -1,0 +1,13 @@
+// Parameters of a route may come from a link: any text, a list when the link repeats them, or nothing.
+
+/** The parameter as one text, or nothing. */
+export function textParam(value: unknown): string | undefined {
+  const first: unknown = Array.isArray(value) ? value[0] : value;
+  return typeof first === 'string' && first !== '' ? first : undefined;
+}
+
+/** The parameter as a point in time, or nothing when it is missing or unreadable. */
+export function dateParam(value: unknown): Date | undefined {
+  const date = value instanceof Date ? value : new Date(textParam(value) ?? NaN);
+  return Number.isNaN(date.getTime()) ? undefined : date;
+}

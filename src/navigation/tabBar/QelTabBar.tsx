@@ -1,0 +1,93 @@
+import {
+  IcCalendar2,
+  IcCycle,
+  IcExplore,
+  IcProfile2,
+  LumetraContainer,
+  LumetraDivider,
+  type LumetraIcon,
+  LumetraPubSub,
+  scaleHeight,
+  scaleWidth,
+  useLocalization,
+} from '@orlenta/lumetra';
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Screens } from '#/constants/AppConstantsIndex';
+import { type EventName, Events } from '#/constants/events';
+import { TabButtonPressedInTabPubSubData } from '#/messages';
+import { logEvent } from '#/services/events/logEvent';
+
+import { InternalTabSwitchedPubSubData } from './InternalTabSwitchedPubSubData';
+import { QelTabBarAddButton } from './QelTabBarAddButton';
+import { QelTabBarButton } from './QelTabBarButton';
+
+/** After how many tabs the gap for the add button opens. */
+const TABS_BEFORE_GAP = 2;
+
+const ICONS: Record<string, LumetraIcon> = {
+  [Screens.TODAY]: IcCycle,
+  [Screens.CALENDAR]: IcCalendar2,
+  [Screens.DISCOVER_SHARED_ELEMENTS_SCREEN]: IcExplore,
+  [Screens.PROFILE]: IcProfile2,
+};
+
+const SELECTION_EVENTS: Record<string, EventName> = {
+  [Screens.CALENDAR]: Events.CALENDAR_TAB_CLICKED,
+  [Screens.DISCOVER_SHARED_ELEMENTS_SCREEN]: Events.DISCOVER_TAB_CLICKED,
+};
+
+export function QelTabBar({ state, descriptors, navigation }: BottomTabBarProps) {
+  const { localize } = useLocalization();
+  const { bottom } = useSafeAreaInsets();
+
+  const select = (route: (typeof state.routes)[number], isFocused: boolean) => {
+    const press = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
+    if (isFocused || press.defaultPrevented) {
+      LumetraPubSub.publish(new TabButtonPressedInTabPubSubData());
+      return;
+    }
+    LumetraPubSub.publish(new InternalTabSwitchedPubSubData(route.name));
+    navigation.navigate(route.name);
+    const event = SELECTION_EVENTS[route.name];
+    if (event) logEvent(event);
+  };
+
+  return (
+    <View>
+      <LumetraDivider />
+      <LumetraContainer role="tablist" style={[styles.bar, { paddingBottom: bottom || scaleHeight(8) }]}>
+        {state.routes.map((route, index) => {
+          const label = descriptors[route.key]?.options.tabBarLabel;
+          const isFocused = index === state.index;
+          return (
+            <Fragment key={route.key}>
+              {index === TABS_BEFORE_GAP && <View style={styles.gap} />}
+              <QelTabBarButton
+                Icon={ICONS[route.name] ?? IcCycle}
+                label={typeof label === 'string' ? label : ''}
+                isFocused={isFocused}
+                onPress={() => select(route, isFocused)}
+                onLongPress={() => navigation.emit({ type: 'tabLongPress', target: route.key })}
+              />
+            </Fragment>
+          );
+        })}
+        <QelTabBarAddButton
+          label={localize('todayScreen_addHabitCard_title_text')}
+          onPress={() => navigation.navigate(Screens.LOGGING_MAIN_SCREEN)}
+          style={styles.addButton}
+        />
+      </LumetraContainer>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', justifyContent: 'center' },
+  gap: { width: scaleWidth(78) },
+  addButton: { position: 'absolute' },
+});

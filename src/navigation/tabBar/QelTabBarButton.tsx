@@ -1,0 +1,50 @@
+import { type LumetraIcon, LumetraText, LumetraTouchable, scaleHeight } from '@orlenta/lumetra';
+import { StyleSheet, View } from 'react-native';
+
+import { useTypedLumetraTheme } from '#/hooks';
+
+/** Content of the tab screens keeps clear of the bar by this height. */
+export const TAB_BAR_HEIGHT = scaleHeight(52);
+
+interface QelTabBarButtonProps {
+  Icon: LumetraIcon;
+  label: string;
+  isFocused: boolean;
+  onPress: () => void;
+  onLongPress: () => void;
+}
+
+export function QelTabBarButton({ Icon, label, isFocused, onPress, onLongPress }: QelTabBarButtonProps) {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const color = themeValueProvider.getColor(isFocused ? 'primaryColor' : 'globalUiCoolGray400');
+  return (
+    <LumetraTouchable
+      role="tab"
+      aria-selected={isFocused}
+      aria-label={label}
+      opacity={1}
+      onPress={onPress}
+      onLongPress={onLongPress}
+      style={styles.button}
+    >
+      <View style={styles.icon}>
+        <Icon size="default" color={color} />
+      </View>
+      <LumetraText
+        variant="captionMiniBold"
+        color={color}
+        textAlign="center"
+        alignSelf="center"
+        margin={{ top: scaleHeight(2) }}
+        numberOfLines={1}
+      >
+        {label}
+      </LumetraText>
+    </LumetraTouchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { flex: 1, height: TAB_BAR_HEIGHT, justifyContent: 'flex-end' },
+  icon: { alignSelf: 'center' },
+});

@@ -1,0 +1,28 @@
+import { LumetraButton, LumetraText, scaleHeight, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import { StyleSheet, View } from 'react-native';
+
+import { useQelNavigation } from '#/hooks';
+
+export function FailedScreen({ onRetry }: { onRetry: () => void }) {
+  const { localize } = useLocalization();
+  const navigation = useQelNavigation();
+  return (
+    <View style={styles.fill}>
+      <LumetraText variant="body1Regular" textAlign="center">
+        {localize('global_iapErrorMessage_text')}
+      </LumetraText>
+      <LumetraButton title={localize('global_connectionErrorScreen_button_text')} onPress={onRetry} />
+      {navigation.canGoBack() && (
+        <LumetraButton
+          variant="secondary"
+          title={localize('global_backButton_text')}
+          onPress={navigation.goBack}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, justifyContent: 'center', gap: scaleHeight(16), paddingHorizontal: scaleWidth(24) },
+});

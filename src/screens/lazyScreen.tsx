@@ -1,0 +1,37 @@
+import { type ComponentType, Suspense, use } from 'react';
+
+import { ScreenBoundary } from './ScreenBoundary';
+import { ScreenLoading } from './ScreenLoading';
+
+// Each navigator hands its own navigation props to its screens.
+// eslint-disable-next-line @typescript-eslint/no-explicit-any
+export type ScreenComponent = ComponentType<any>;
+type ScreenModule = { default: ScreenComponent };
+
+/** A screen whose code is fetched when it first shows, or earlier with `preload`. */
+export function lazyScreen(load: () => Promise<ScreenModule>) {
+  let loading: Promise<ScreenModule> | undefined;
+
+  const preload = () =>
+    (loading ??= load().catch((error: unknown) => {
+      loading = undefined;
+      throw error;
+    }));
+
+  function LoadedScreen(props: object) {
+    const { default: Screen } = use(preload());
+    return <Screen {...props} />;
+  }
+
+  function LazyScreen(props: object) {
+    return (
+      <ScreenBoundary>
+        <Suspense fallback={<ScreenLoading />}>
+          <LoadedScreen {...props} />
+        </Suspense>
+      </ScreenBoundary>
+    );
+  }
+
+  return Object.assign(LazyScreen, { preload });
+}

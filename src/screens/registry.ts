@@ -1,0 +1,54 @@
+import { placeholderScreen } from './PlaceholderScreen';
+
+// Every screen of the navigators, under the name that they use. A finished screen takes one line here, with
+// `lazyScreen` of './lazyScreen', and its module exports it as default:
+//   export const TodayScreen = lazyScreen(() => import('./Today/TodayScreen'));
+
+export const AccountInformationScreen = placeholderScreen('AccountInformationScreen');
+export const AchievementShareScreen = placeholderScreen('AchievementShareScreen');
+export const AchievementsScreen = placeholderScreen('AchievementsScreen');
+export const AddHabitScreen = placeholderScreen('AddHabitScreen');
+export const AllHabitListScreen = placeholderScreen('AllHabitListScreen');
+export const ArticleDetailScreen = placeholderScreen('ArticleDetailScreen');
+export const AuthScreen = placeholderScreen('AuthScreen');
+export const BadgeEarnedScreen = placeholderScreen('BadgeEarnedScreen');
+export const CalendarScreen = placeholderScreen('CalendarScreen');
+export const ChangePasswordScreen = placeholderScreen('ChangePasswordScreen');
+export const ChangeThemeScreen = placeholderScreen('ChangeThemeScreen');
+export const ConfirmEmailScreen = placeholderScreen('ConfirmEmailScreen');
+export const CustomHabitScreen = placeholderScreen('CustomHabitScreen');
+export const DeveloperMenuScreen = placeholderScreen('DeveloperMenuScreen');
+export const DiscoverCategoryDetailListScreen = placeholderScreen('DiscoverCategoryDetailListScreen');
+export const DiscoverScreen = placeholderScreen('DiscoverScreen');
+export const EditHabitScreen = placeholderScreen('EditHabitScreen');
+export const EditRoutineHabitScreen = placeholderScreen('EditRoutineHabitScreen');
+export const FeelingSelectionScreen = placeholderScreen('FeelingSelectionScreen');
+export const ForgotPasswordScreen = placeholderScreen('ForgotPasswordScreen');
+export const HabitItemStreakDetailScreen = placeholderScreen('HabitItemStreakDetailScreen');
+export const HabitSelectionScreen = placeholderScreen('HabitSelectionScreen');
+export const HabitStreaksListScreen = placeholderScreen('HabitStreaksListScreen');
+export const JournalTodayScreen = placeholderScreen('JournalTodayScreen');
+export const LanguageScreen = placeholderScreen('LanguageScreen');
+export const LoggingMainScreen = placeholderScreen('LoggingMainScreen');
+export const MotivationCarousel = placeholderScreen('MotivationCarousel');
+export const MotivationPreferencesScreen = placeholderScreen('MotivationPreferencesScreen');
+export const NotePreviewScreen = placeholderScreen('NotePreviewScreen');
+export const NoteScreen = placeholderScreen('NoteScreen');
+export const NotificationPreferencesScreen = placeholderScreen('NotificationPreferencesScreen');
+export const OnboardingAllowNotificationsScreen = placeholderScreen('OnboardingAllowNotificationsScreen');
+export const OnboardingCreatePlanScreen = placeholderScreen('OnboardingCreatePlanScreen');
+export const OnboardingRateUsScreen = placeholderScreen('OnboardingRateUsScreen');
+export const OnboardingScreen = placeholderScreen('OnboardingScreen');
+export const OnboardingWelcomeScreen = placeholderScreen('OnboardingWelcomeScreen');
+export const PrivacyWebViewScreen = placeholderScreen('PrivacyWebViewScreen');
+export const ProfileEditScreen = placeholderScreen('ProfileEditScreen');
+export const ProfileScreen = placeholderScreen('ProfileScreen');
+export const QuizScreen = placeholderScreen('QuizScreen');
+export const RoutineScreen = placeholderScreen('RoutineScreen');
+export const SettingsScreen = placeholderScreen('SettingsScreen');
+export const ShareMotivationScreen = placeholderScreen('ShareMotivationScreen');
+export const SignInScreen = placeholderScreen('SignInScreen');
+export const SignUpScreen = placeholderScreen('SignUpScreen');
+export const TermsWebViewScreen = placeholderScreen('TermsWebViewScreen');
+export const TodayMoodScreen = placeholderScreen('TodayMoodScreen');
+export const TodayScreen = placeholderScreen('TodayScreen');

@@ -1,0 +1,12 @@
+import type { LogEntry } from '@orlenta/contract';
+
+import { createStore } from './createStore';
+
+export interface LoggingStoreState {
+  data?: LogEntry[];
+}
+
+export const INITIAL_LOGGING_STATE: LoggingStoreState = { data: undefined };
+
+/** The daily reflection that is being edited. */
+export const useLoggingStore = createStore(INITIAL_LOGGING_STATE);

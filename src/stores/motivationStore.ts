@@ -1,0 +1,30 @@
+import { createStore } from './createStore';
+
+/** A picture behind the quotes, as the motivation configuration lists it. */
+export interface MotivationTheme {
+  id: string;
+  image: string;
+  tinyImage: string;
+  blurImage: string;
+}
+
+export interface MotivationStoreState {
+  /** The user's own switch for the banner. */
+  isBannerActive: boolean;
+  isSwipeAnimationDisplayed: boolean;
+  selectedItem: MotivationTheme;
+  /** Localization key of today's first quote. */
+  dailyTextItem: string;
+  /** ISO 8601 text: when the quotes last moved on. */
+  syncDate: string;
+}
+
+export const INITIAL_MOTIVATION_STORE_STATE: MotivationStoreState = {
+  isBannerActive: true,
+  isSwipeAnimationDisplayed: false,
+  selectedItem: { id: '', image: '', tinyImage: '', blurImage: '' },
+  dailyTextItem: 'affirmation_opt_133',
+  syncDate: new Date().toISOString(),
+};
+
+export const useMotivationStore = createStore(INITIAL_MOTIVATION_STORE_STATE);
