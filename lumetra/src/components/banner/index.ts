@@ -1,0 +1,1 @@
+export { LumetraBanner, type LumetraBannerProps } from './LumetraBanner';

@@ -1,0 +1,1 @@
+export { LumetraContainer, type LumetraContainerProps } from './LumetraContainer';

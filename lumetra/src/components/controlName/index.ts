@@ -1,0 +1,1 @@
+export { useControlName } from './useControlName';

@@ -1,0 +1,11 @@
+import { useLocalization } from '../../provider';
+import { controlNames } from './controlNames';
+
+export type ControlName = keyof typeof controlNames.en;
+
+/** The name of an icon-only control in the language of the app. */
+export function useControlName(): (control: ControlName) => string {
+  const { languageTag } = useLocalization();
+  const names = controlNames[languageTag as keyof typeof controlNames] ?? controlNames.en;
+  return (control) => names[control];
+}

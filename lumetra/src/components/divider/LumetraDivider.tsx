@@ -1,0 +1,20 @@
+import { View, type ColorValue } from 'react-native';
+
+import { LumetraStyleFormatter, type LumetraMargin } from '../../primitives';
+import { useLumetraTheme } from '../../provider';
+import { scaleHeight } from '../../scaling';
+
+export interface LumetraDividerProps {
+  margin?: LumetraMargin;
+  /** The theme's "dividerColor" by default. */
+  bgColor?: ColorValue;
+}
+
+/** A thin line across its parent. */
+export function LumetraDivider({ margin, bgColor }: LumetraDividerProps) {
+  const { themeValueProvider } = useLumetraTheme();
+  const backgroundColor = bgColor ?? themeValueProvider.getColor('dividerColor');
+  return (
+    <View style={[{ height: scaleHeight(1), backgroundColor }, LumetraStyleFormatter.formatMargin(margin)]} />
+  );
+}

@@ -1,0 +1,2 @@
+export { LumetraDivider, type LumetraDividerProps } from './LumetraDivider';
+export { LumetraSectionDivider } from './LumetraSectionDivider';

@@ -1,0 +1,1 @@
+export { LumetraFullScreenFrame, type LumetraFullScreenFrameProps } from './LumetraFullScreenFrame';

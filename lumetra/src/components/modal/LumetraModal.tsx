@@ -1,0 +1,172 @@
+import { useEffect, useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
+import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useLumetraTheme } from '../../provider';
+import { scaleHeight, scaleWidth } from '../../scaling';
+import type { LumetraThemeValueProvider } from '../../theme';
+import { LumetraContainer } from '../container';
+import { LumetraPortal, LumetraPortalHostNames } from '../portal';
+import { LumetraModalService, type LumetraModalRef } from './LumetraModalService';
+import { modalEntries, modalExits, type ModalEntry, type ModalExit } from './modalAnimations';
+import { ModalPresenter } from './ModalPresenter';
+import type { SwipeDirection } from './useModalSwipe';
+
+export interface LumetraModalProps {
+  ref?: Ref<LumetraModalRef>;
+  /** A card in the middle, or a sheet that rises from the bottom edge. */
+  position?: 'center' | 'bottom';
+  /** No swipe closes the modal, nor does a press on a sheet's backdrop. */
+  swipeDisabled?: boolean;
+  /** Directions in which a swipe closes the modal. */
+  swipeDirection?: SwipeDirection | readonly SwipeDirection[];
+  /** 0 gives an invisible backdrop that still takes presses. */
+  backdropOpacity?: number;
+  animationIn?: ModalEntry;
+  animationOut?: ModalExit;
+  /** Milliseconds; 0.1 shows the modal at once. */
+  animationInTiming?: number;
+  /** Milliseconds; 0.1 removes the modal at once. */
+  animationOutTiming?: number;
+  onModalWillShow?: () => void;
+  onModalShow?: () => void;
+  onModalWillHide?: () => void;
+  /** The modal has gone, whatever closed it. Its content is built anew for the next opening. */
+  onModalHide?: () => void;
+  /** Called for every press on the backdrop, after the modal's own answer to it. */
+  onBackdropPress?: () => void;
+  /** Host in which the modal draws. */
+  portalHostName?: string;
+  /** Draws over the view in which the modal stands instead of in a host. */
+  disablePortal?: boolean;
+  /** Merged last onto the card of a centred modal. */
+  centerModalChildrenContainerStyle?: StyleProp<ViewStyle>;
+  /** No grab bar on a sheet. */
+  disabledIndicator?: boolean;
+  testID?: string;
+  children?: ReactNode;
+}
+
+const ENTRY_TIME = 300;
+const EXIT_TIME = 200;
+
+const designer = (theme: LumetraThemeValueProvider) => ({
+  backdrop: theme.getColor('modalBackdropColor'),
+  grabBar: theme.getColor('modalIndicatorColor'),
+});
+
+/**
+ * A card or a sheet over a dimmed screen. Its owner opens and closes it.
+ *
+ * @example
+ * const sheet = useRef<LumetraModalRef>(null);
+ * <LumetraModal ref={sheet} position="bottom" onModalHide={forgetInput}>…</LumetraModal>
+ * sheet.current?.show();
+ */
+export function LumetraModal({
+  ref,
+  position = 'center',
+  swipeDisabled = false,
+  swipeDirection = 'down',
+  backdropOpacity = 0.48,
+  animationIn = position === 'bottom' ? 'slideInUp' : 'popIn',
+  animationOut = position === 'bottom' ? 'slideOutDown' : 'popOut',
+  animationInTiming = ENTRY_TIME,
+  animationOutTiming = EXIT_TIME,
+  onModalWillShow,
+  onModalShow,
+  onModalWillHide,
+  onModalHide,
+  onBackdropPress,
+  portalHostName = LumetraPortalHostNames.ModalHost,
+  disablePortal = false,
+  centerModalChildrenContainerStyle,
+  disabledIndicator = false,
+  testID,
+  children,
+}: LumetraModalProps) {
+  const { themeValueProvider } = useLumetraTheme();
+  const { bottom } = useSafeAreaInsets();
+  const colors = designer(themeValueProvider);
+  const [isVisible, setIsVisible] = useState(false);
+  const [isPresent, setIsPresent] = useState(false);
+  const [handle] = useState<LumetraModalRef>(() => ({
+    show: () => setIsVisible(true),
+    hide: () => setIsVisible(false),
+  }));
+
+  useImperativeHandle(ref, () => handle, [handle]);
+  useEffect(() => {
+    const id = LumetraModalService.attachModal({ current: handle });
+    return () => LumetraModalService.detachModal(id);
+  }, [handle]);
+
+  if (isVisible && !isPresent) setIsPresent(true);
+  if (!isPresent) return null;
+
+  const modal = (
+    <ModalPresenter
+      testID={testID}
+      isVisible={isVisible}
+      position={position}
+      swipeDirections={swipeDisabled ? [] : [swipeDirection].flat()}
+      backdropColor={colors.backdrop}
+      backdropOpacity={backdropOpacity}
+      entry={modalEntries[animationIn]}
+      exit={modalExits[animationOut]}
+      entryTime={animationInTiming}
+      exitTime={animationOutTiming}
+      onWillShow={onModalWillShow}
+      onShown={onModalShow}
+      onWillHide={onModalWillHide}
+      onHidden={() => {
+        setIsPresent(false);
+        onModalHide?.();
+      }}
+      onSwiped={handle.hide}
+      onBackdropPress={() => {
+        if (position === 'bottom' && !swipeDisabled) handle.hide();
+        onBackdropPress?.();
+      }}
+      onDismiss={() => {
+        // What no swipe may close is left only the way that its owner offers.
+        if (swipeDisabled) onBackdropPress?.();
+        else handle.hide();
+      }}
+      style={
+        position === 'center'
+          ? { paddingHorizontal: scaleWidth(16), paddingBottom: Platform.OS === 'ios' ? bottom : 0 }
+          : undefined
+      }
+    >
+      {position === 'center' ? (
+        <LumetraContainer style={[styles.card, centerModalChildrenContainerStyle]}>
+          {children}
+        </LumetraContainer>
+      ) : (
+        <>
+          {!disabledIndicator && <View style={[styles.grabBar, { backgroundColor: colors.grabBar }]} />}
+          <LumetraContainer style={styles.sheet}>{children}</LumetraContainer>
+        </>
+      )}
+    </ModalPresenter>
+  );
+  return disablePortal ? modal : <LumetraPortal hostName={portalHostName}>{modal}</LumetraPortal>;
+}
+
+const styles = StyleSheet.create({
+  card: { flexShrink: 1, borderRadius: scaleWidth(14), overflow: 'hidden' },
+  sheet: {
+    flexShrink: 1,
+    borderTopStartRadius: scaleWidth(10),
+    borderTopEndRadius: scaleWidth(10),
+    overflow: 'hidden',
+  },
+  grabBar: {
+    alignSelf: 'center',
+    width: scaleWidth(32),
+    height: scaleHeight(4),
+    borderRadius: scaleWidth(4),
+    marginBottom: scaleHeight(8),
+  },
+});

@@ -1,0 +1,29 @@
+import type { RefObject } from 'react';
+
+export interface LumetraModalRef {
+  show: () => void;
+  hide: () => void;
+}
+
+type HandleHolder = RefObject<LumetraModalRef | null>;
+
+/** Knows every mounted modal, shown or hidden. */
+export class LumetraModalService {
+  private static incrementalId = 0;
+  static modals: { id: number; ref?: HandleHolder | null }[] = [];
+
+  /** Answers the id under which the modal is known; no other modal of this run gets it. */
+  static attachModal(ref?: HandleHolder | null): number {
+    const id = this.incrementalId++;
+    this.modals.push({ id, ref });
+    return id;
+  }
+
+  static detachModal(id: number): void {
+    this.modals = this.modals.filter((modal) => modal.id !== id);
+  }
+
+  static hideAllModals(): void {
+    this.modals.forEach(({ ref }) => ref?.current?.hide());
+  }
+}

@@ -1,0 +1,92 @@
+import { useId, useRef, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type ColorValue, type ViewStyle } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useHardwareBackButton } from '../../hooks';
+import { ModalTitleId } from './ModalTitle';
+import { useModalKeyboard } from './useModalKeyboard';
+import { useModalMotion, type ModalMotion } from './useModalMotion';
+import { useModalSwipe, type SwipeDirection } from './useModalSwipe';
+import { useSwipeBesideScrolling } from './useSwipeBesideScrolling';
+
+export interface ModalPresenterProps extends ModalMotion {
+  /** Directions in which a finger moves the modal away. */
+  swipeDirections: readonly SwipeDirection[];
+  backdropColor: ColorValue;
+  onSwiped: () => void;
+  onBackdropPress: () => void;
+  /** The back button or Escape. */
+  onDismiss: () => void;
+  /** Room around a card. */
+  style?: ViewStyle;
+  testID?: string;
+  children?: ReactNode;
+}
+
+function BackButton({ onPress }: { onPress: () => void }) {
+  useHardwareBackButton(() => {
+    onPress();
+    return true;
+  }, [onPress]);
+  return null;
+}
+
+/** Draws a modal over the view around it, from its entry to the end of its exit. */
+export function ModalPresenter(props: ModalPresenterProps) {
+  const { isVisible, position, swipeDirections, backdropColor, onDismiss, style, testID, children } = props;
+  const modal = useRef<View>(null);
+  const content = useRef<View>(null);
+  const titleId = useId();
+  const { top } = useSafeAreaInsets();
+  const { contentStyle, backdropStyle, onLayout, drag } = useModalMotion(props);
+  const swipe = useModalSwipe(swipeDirections, drag, props.onSwiped);
+  useModalKeyboard(modal, isVisible, onDismiss);
+  useSwipeBesideScrolling(content, swipeDirections);
+
+  return (
+    <View
+      ref={modal}
+      testID={testID}
+      role="dialog"
+      aria-modal
+      aria-labelledby={titleId}
+      accessibilityViewIsModal
+      onAccessibilityEscape={onDismiss}
+      tabIndex={-1}
+      style={[
+        styles.modal,
+        { paddingTop: top },
+        position === 'center' ? styles.center : styles.bottom,
+        style,
+      ]}
+    >
+      {isVisible && <BackButton onPress={onDismiss} />}
+      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backdropColor }, backdropStyle]} />
+      {/* While the modal leaves, a second press must not reach what lies beneath. */}
+      <Pressable
+        accessible={false}
+        aria-hidden
+        tabIndex={-1}
+        disabled={!isVisible}
+        onPress={props.onBackdropPress}
+        style={StyleSheet.absoluteFill}
+      />
+      <GestureDetector gesture={swipe}>
+        <Animated.View onLayout={onLayout} style={[styles.content, contentStyle]}>
+          <View ref={content} style={styles.content}>
+            <ModalTitleId.Provider value={titleId}>{children}</ModalTitleId.Provider>
+          </View>
+        </Animated.View>
+      </GestureDetector>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  modal: { ...StyleSheet.absoluteFill, overflow: 'hidden', outlineWidth: 0 },
+  center: { justifyContent: 'center' },
+  bottom: { justifyContent: 'flex-end' },
+  content: { flexShrink: 1 },
+});

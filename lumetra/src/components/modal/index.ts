@@ -1,0 +1,2 @@
+export { LumetraModal, type LumetraModalProps } from './LumetraModal';
+export { LumetraModalService, type LumetraModalRef } from './LumetraModalService';

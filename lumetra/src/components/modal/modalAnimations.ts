@@ -1,0 +1,24 @@
+/** How a modal looks when it is away, as far as that differs from its place on the screen. */
+export interface AwayPose {
+  opacity?: number;
+  scale?: number;
+  /** Where it waits outside of the screen. */
+  side?: 'above' | 'below';
+}
+
+export const modalEntries = {
+  fadeIn: { opacity: 0 },
+  popIn: { opacity: 0, scale: 0.92 },
+  slideInUp: { side: 'below' },
+  slideInDown: { side: 'above' },
+} satisfies Record<string, AwayPose>;
+
+export const modalExits = {
+  fadeOut: { opacity: 0 },
+  popOut: { opacity: 0, scale: 0.96 },
+  slideOutDown: { side: 'below' },
+  slideOutUp: { side: 'above' },
+} satisfies Record<string, AwayPose>;
+
+export type ModalEntry = keyof typeof modalEntries;
+export type ModalExit = keyof typeof modalExits;

@@ -1,0 +1,57 @@
+import { useEffect, useEffectEvent, type RefObject } from 'react';
+import type { View } from 'react-native';
+
+const FOCUSABLE = 'a[href], button, input, select, textarea, [tabindex]:not([tabindex="-1"])';
+
+/** From the lowest to the highest: only the last one answers keys. */
+const openModals: HTMLElement[] = [];
+
+function stepInside(event: KeyboardEvent, modal: HTMLElement) {
+  const stops = Array.from(modal.querySelectorAll<HTMLElement>(FOCUSABLE)).filter(
+    (element) =>
+      element.tabIndex >= 0 && !element.matches(':disabled') && element.getClientRects().length > 0,
+  );
+  const edge = event.shiftKey ? stops[0] : stops.at(-1);
+  const isInside = stops.includes(document.activeElement as HTMLElement);
+  if (isInside && document.activeElement !== edge) return;
+  event.preventDefault();
+  (event.shiftKey ? stops.at(-1) : stops[0])?.focus();
+}
+
+/** Keeps the focus inside the modal while it is visible, gives it back afterwards, and hears Escape. */
+export function useModalKeyboard(
+  modalRef: RefObject<View | null>,
+  isVisible: boolean,
+  onEscape: () => void,
+): void {
+  const escape = useEffectEvent(onEscape);
+
+  useEffect(() => {
+    const modal = modalRef.current as unknown as HTMLElement | null;
+    if (!isVisible || !modal) return;
+
+    const opener = document.activeElement as HTMLElement | null;
+    openModals.push(modal);
+    if (!modal.contains(opener)) modal.focus({ preventScroll: true });
+
+    const onKeyDown = (event: KeyboardEvent) => {
+      // An alert above has the focus, and the keys are its own.
+      const isOurs = document.activeElement === document.body || modal.contains(document.activeElement);
+      if (event.defaultPrevented || event.isComposing || !isOurs || openModals.at(-1) !== modal) return;
+      if (event.key === 'Tab') stepInside(event, modal);
+      if (event.key === 'Escape') {
+        event.preventDefault();
+        escape();
+      }
+    };
+    document.addEventListener('keydown', onKeyDown);
+
+    return () => {
+      document.removeEventListener('keydown', onKeyDown);
+      openModals.splice(openModals.indexOf(modal), 1);
+      const isFocusLeftBehind =
+        document.activeElement === document.body || modal.contains(document.activeElement);
+      if (isFocusLeftBehind && !modal.contains(opener)) opener?.focus({ preventScroll: true });
+    };
+  }, [modalRef, isVisible]);
+}

@@ -1,0 +1,132 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
+import {
+  Easing,
+  ReduceMotion,
+  useAnimatedStyle,
+  useReducedMotion,
+  useSharedValue,
+  withTiming,
+  type SharedValue,
+  type WithTimingConfig,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { SCREEN_HEIGHT, SCREEN_WIDTH } from '../../scaling';
+import type { AwayPose } from './modalAnimations';
+
+export interface ModalMotion {
+  isVisible: boolean;
+  /** A sheet waits right below the edge on which it stands; a card has to leave the middle of the screen. */
+  position: 'center' | 'bottom';
+  backdropOpacity: number;
+  entry: AwayPose;
+  exit: AwayPose;
+  entryTime: number;
+  exitTime: number;
+  onWillShow?: () => void;
+  onShown?: () => void;
+  onWillHide?: () => void;
+  onHidden: () => void;
+}
+
+/** By how far a finger has moved the modal out of its place. */
+export interface ModalDrag {
+  x: SharedValue<number>;
+  y: SharedValue<number>;
+  /** How far down, or up, the modal is out of sight. */
+  wayOut: SharedValue<number>;
+}
+
+const FADE: AwayPose = { opacity: 0 };
+
+const timing = (duration: number): WithTimingConfig => ({
+  duration,
+  easing: Easing.out(Easing.cubic),
+  // Whoever wants less motion gets a fade, which still takes its time.
+  reduceMotion: ReduceMotion.Never,
+});
+
+/** Brings a modal in and out again, and tells when. */
+export function useModalMotion(modal: ModalMotion) {
+  const { isVisible, position, backdropOpacity } = modal;
+  const isMotionReduced = useReducedMotion();
+  const [isLaidOut, setIsLaidOut] = useState(false);
+
+  const pose = useSharedValue(isMotionReduced ? FADE : modal.entry);
+  const awayness = useSharedValue(1);
+  const backdrop = useSharedValue(0);
+  const x = useSharedValue(0);
+  const y = useSharedValue(0);
+  const wayOut = useSharedValue(SCREEN_HEIGHT);
+
+  const report = useEffectEvent((event: 'onWillShow' | 'onShown' | 'onWillHide' | 'onHidden') => {
+    modal[event]?.();
+  });
+
+  const enter = useEffectEvent((onEnd: () => void) => {
+    const entering = timing(modal.entryTime);
+    backdrop.set(withTiming(1, entering));
+    x.set(withTiming(0, entering));
+    y.set(withTiming(0, entering));
+    awayness.set(
+      withTiming(0, entering, (isFinished) => {
+        if (isFinished) scheduleOnRN(onEnd);
+      }),
+    );
+  });
+
+  const leave = useEffectEvent((onEnd: () => void) => {
+    const end = (isFinished?: boolean) => {
+      'worklet';
+      if (isFinished) scheduleOnRN(onEnd);
+    };
+    const leaving = timing(modal.exitTime);
+    const [dragX, dragY] = [x.get(), y.get()];
+    backdrop.set(0);
+    if (isMotionReduced || (!dragX && !dragY)) {
+      pose.set(isMotionReduced ? FADE : modal.exit);
+      awayness.set(withTiming(1, leaving, end));
+    } else if (Math.abs(dragX) > Math.abs(dragY)) {
+      x.set(withTiming(Math.sign(dragX) * SCREEN_WIDTH, leaving, end));
+    } else {
+      y.set(withTiming(Math.sign(dragY) * wayOut.get(), leaving, end));
+    }
+  });
+
+  useEffect(() => report(isVisible ? 'onWillShow' : 'onWillHide'), [isVisible]);
+
+  useEffect(() => {
+    if (!isLaidOut) return;
+    if (isVisible) enter(() => report('onShown'));
+    else leave(() => report('onHidden'));
+  }, [isVisible, isLaidOut]);
+
+  const contentStyle = useAnimatedStyle(() => {
+    const { opacity = 1, scale = 1, side } = pose.get();
+    const away = awayness.get();
+    const shift = side ? away * wayOut.get() * (side === 'below' ? 1 : -1) : 0;
+    return {
+      opacity: 1 - away * (1 - opacity),
+      transform: [
+        { translateX: x.get() },
+        { translateY: y.get() + shift },
+        { scale: 1 - away * (1 - scale) },
+      ],
+    };
+  });
+
+  const backdropStyle = useAnimatedStyle(() => {
+    const dragged = Math.min(1, Math.abs(x.get()) / SCREEN_WIDTH + Math.abs(y.get()) / wayOut.get());
+    return { opacity: backdropOpacity * backdrop.get() * (1 - dragged) };
+  });
+
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { height } = nativeEvent.layout;
+    wayOut.set(position === 'bottom' ? height : (SCREEN_HEIGHT + height) / 2);
+    setIsLaidOut(true);
+  };
+
+  const drag: ModalDrag = { x, y, wayOut };
+  return { contentStyle, backdropStyle, onLayout, drag };
+}

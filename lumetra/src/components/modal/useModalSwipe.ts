@@ -1,0 +1,53 @@
+import { Gesture } from 'react-native-gesture-handler';
+import { useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import type { ModalDrag } from './useModalMotion';
+
+export type SwipeDirection = 'up' | 'down' | 'left' | 'right';
+
+/** A swipe that ends before has not gone far enough, unless it was a fling. */
+const FAR_ENOUGH = 100;
+const FLING = 600;
+const RETURN_TIME = 200;
+
+const BEGIN = 10;
+const GIVE_UP = 20;
+const NEVER = 1e6;
+
+/** Lets a finger move the modal in the directions; `onSwiped` hears when it has been moved away. */
+export function useModalSwipe(directions: readonly SwipeDirection[], drag: ModalDrag, onSwiped: () => void) {
+  const startX = useSharedValue(0);
+  const startY = useSharedValue(0);
+  const [up, down, left, right] = (['up', 'down', 'left', 'right'] as const).map((direction) =>
+    directions.includes(direction),
+  );
+
+  return Gesture.Pan()
+    .enabled(directions.length > 0)
+    .activeOffsetX([left ? -BEGIN : -NEVER, right ? BEGIN : NEVER])
+    .activeOffsetY([up ? -BEGIN : -NEVER, down ? BEGIN : NEVER])
+    .failOffsetX([left ? -NEVER : -GIVE_UP, right ? NEVER : GIVE_UP])
+    .failOffsetY([up ? -NEVER : -GIVE_UP, down ? NEVER : GIVE_UP])
+    .onStart(({ translationX, translationY }) => {
+      startX.set(translationX);
+      startY.set(translationY);
+    })
+    .onUpdate(({ translationX, translationY }) => {
+      const x = translationX - startX.get();
+      const y = translationY - startY.get();
+      drag.x.set(x < 0 ? (left ? x : 0) : right ? x : 0);
+      drag.y.set(y < 0 ? (up ? y : 0) : down ? y : 0);
+    })
+    .onEnd(({ velocityX, velocityY }, isCompleted) => {
+      const [x, y] = [drag.x.get(), drag.y.get()];
+      const isFar = Math.max(Math.abs(x), Math.abs(y)) > Math.min(FAR_ENOUGH, drag.wayOut.get() / 3);
+      const isFlung = velocityX * Math.sign(x) > FLING || velocityY * Math.sign(y) > FLING;
+      if (isCompleted && (isFar || isFlung)) {
+        scheduleOnRN(onSwiped);
+      } else {
+        drag.x.set(withTiming(0, { duration: RETURN_TIME }));
+        drag.y.set(withTiming(0, { duration: RETURN_TIME }));
+      }
+    });
+}

@@ -1,0 +1,109 @@
+import { systemName } from '@orlenta/platform';
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
+
+import { IcCircularChevronLeft, IcCircularClose } from '../../icons';
+import { LumetraPressable, LumetraText } from '../../primitives';
+import { useLumetraTheme } from '../../provider';
+import { scaleWidth } from '../../scaling';
+import type { LumetraThemeValueProvider } from '../../theme';
+import { useControlName } from '../controlName';
+import { LumetraDivider } from '../divider';
+import { ModalTitle } from '../modal/ModalTitle';
+
+export interface LumetraModalHeaderProps {
+  title?: string;
+  /** Drawn at the start of the bar, in place of the back button. */
+  headerLeft?: ReactNode;
+  /** Drawn at the end of the bar, in place of the close button. */
+  headerRight?: ReactNode;
+  /** A colour, not a key of the theme. */
+  backgroundColor?: ColorValue;
+  /** Shows a back button. */
+  onBackPress?: () => void;
+  /** Shows a close button. */
+  onClosePress?: () => void;
+  disableShadow?: boolean;
+  /** Colour of the line that Android shows under the bar. */
+  dividerColor?: ColorValue;
+  /** Merged last onto the bar. */
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+const isIos = systemName === 'ios';
+
+const designer = (theme: LumetraThemeValueProvider) => ({
+  title: theme.getColor('navigationHeaderTitleColor'),
+  buttonFill: theme.getColor('dividerColor'),
+  buttonGlyph: theme.getColor('navigationBackButtonColor'),
+  background: theme.getColor(isIos ? 'modalHeaderBackgroundColorIOS' : 'modalHeaderBackgroundColorAndroid'),
+});
+
+/** The title bar of a modal screen or a sheet. */
+export function LumetraModalHeader({
+  title,
+  headerLeft,
+  headerRight,
+  backgroundColor,
+  onBackPress,
+  onClosePress,
+  disableShadow = false,
+  dividerColor,
+  containerStyle,
+}: LumetraModalHeaderProps) {
+  const { themeValueProvider } = useLumetraTheme();
+  const nameOf = useControlName();
+  const colors = designer(themeValueProvider);
+  const glyph = { size: 'large', color: colors.buttonGlyph, fillColor: colors.buttonFill } as const;
+
+  const backButton = onBackPress && (
+    <LumetraPressable accessibilityLabel={nameOf('back')} onPress={onBackPress} style={styles.backButton}>
+      <IcCircularChevronLeft {...glyph} />
+    </LumetraPressable>
+  );
+  const closeButton = onClosePress && (
+    <LumetraPressable accessibilityLabel={nameOf('close')} onPress={onClosePress} style={styles.closeButton}>
+      <IcCircularClose {...glyph} />
+    </LumetraPressable>
+  );
+
+  return (
+    <>
+      <View
+        style={[
+          styles.bar,
+          { backgroundColor: backgroundColor ?? colors.background, shadowOpacity: disableShadow ? 0 : 1 },
+          containerStyle,
+        ]}
+      >
+        <ModalTitle>
+          <LumetraText variant="body1SemiBold" color={colors.title} alignSelf="center" textAlign="center">
+            {title}
+          </LumetraText>
+        </ModalTitle>
+        <View style={[styles.slot, styles.left]}>{headerLeft ?? backButton}</View>
+        <View style={[styles.slot, styles.right]}>{headerRight ?? closeButton}</View>
+      </View>
+      {!isIos && <LumetraDivider bgColor={dividerColor} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    paddingVertical: scaleWidth(16),
+    shadowColor: 'rgba(24, 49, 55, 0.06)',
+    shadowOffset: { width: 0, height: 1 },
+    shadowRadius: 4,
+  },
+  slot: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
+  left: { start: 0 },
+  right: { end: 0 },
+  backButton: { paddingHorizontal: scaleWidth(24) },
+  closeButton: {
+    height: '100%',
+    justifyContent: 'center',
+    paddingHorizontal: scaleWidth(20),
+    marginEnd: scaleWidth(4),
+  },
+});

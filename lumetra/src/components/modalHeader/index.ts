@@ -1,0 +1,1 @@
+export { LumetraModalHeader, type LumetraModalHeaderProps } from './LumetraModalHeader';

@@ -1,0 +1,130 @@
+import type { ReactNode } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { IcCircularChevronLeft } from '../../icons';
+import { LumetraPressable, LumetraText } from '../../primitives';
+import { useLumetraTheme } from '../../provider';
+import { scaleWidth } from '../../scaling';
+import type { LumetraThemeValueProvider } from '../../theme';
+import { useControlName } from '../controlName';
+
+export interface NavigationHeaderButton {
+  icon?: ReactNode;
+  onPress?: () => void;
+  testID?: string;
+  /** What a screen reader calls the button. */
+  accessibilityLabel?: string;
+}
+
+/** What a screen's navigation options say about its header. */
+export interface NavigationHeaderOptions {
+  /** Used when it is a text that is not empty; elements are ignored. */
+  headerTitle?: unknown;
+  /** Used when there is no `headerTitle`. */
+  title?: string;
+  /** Icon buttons at the end of the bar. */
+  rightButtons?: readonly (NavigationHeaderButton | null | undefined)[];
+}
+
+interface NavigationHeaderBarProps {
+  options?: NavigationHeaderOptions;
+  /** Absent: no back button. */
+  onBackPress?: () => void;
+}
+
+const designer = (theme: LumetraThemeValueProvider) => ({
+  background: theme.getColor('navigationHeaderBackgroundColor'),
+  // On Android the elevation draws the shadow.
+  shadow: Platform.OS === 'android' ? undefined : theme.getColor('navigationHeaderShadowColor'),
+  title: theme.getColor('navigationHeaderTitleColor'),
+  chevron: theme.getColor('navigationBackButtonColor'),
+});
+
+function titleOf(options?: NavigationHeaderOptions): string | undefined {
+  const { headerTitle, title } = options ?? {};
+  return (typeof headerTitle === 'string' && headerTitle) || title;
+}
+
+export function NavigationHeaderBar({ options, onBackPress }: NavigationHeaderBarProps) {
+  const { themeValueProvider } = useLumetraTheme();
+  const { top } = useSafeAreaInsets();
+  const nameOf = useControlName();
+  const colors = designer(themeValueProvider);
+  const title = titleOf(options);
+
+  return (
+    <View
+      testID="outerContainer"
+      style={[
+        styles.bar,
+        { height: top + scaleWidth(40), paddingTop: top, backgroundColor: colors.background },
+        { shadowColor: colors.shadow },
+      ]}
+    >
+      <View style={styles.row}>
+        {!!title && (
+          <LumetraText variant="body1SemiBold" color={colors.title} alignSelf="center" textAlign="center">
+            {title}
+          </LumetraText>
+        )}
+        {onBackPress && (
+          <LumetraPressable
+            testID="QelTopBarBackButton"
+            accessibilityLabel={nameOf('back')}
+            onPress={onBackPress}
+            style={styles.backButton}
+          >
+            <IcCircularChevronLeft size="large" color={colors.chevron} />
+          </LumetraPressable>
+        )}
+        <View style={styles.rightButtons}>
+          {options?.rightButtons?.map(
+            (button, index) =>
+              button?.icon && (
+                <LumetraPressable
+                  key={index}
+                  testID={button.testID}
+                  accessibilityRole="button"
+                  accessibilityLabel={button.accessibilityLabel}
+                  onPress={button.onPress}
+                  style={styles.rightButton}
+                >
+                  {button.icon}
+                </LumetraPressable>
+              ),
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    width: '100%',
+    shadowOffset: { width: 0, height: 1 },
+    shadowRadius: scaleWidth(4),
+    shadowOpacity: 1,
+    elevation: 2,
+  },
+  row: { height: scaleWidth(32), marginBottom: scaleWidth(8), justifyContent: 'center' },
+  backButton: {
+    position: 'absolute',
+    start: 0,
+    width: scaleWidth(68),
+    paddingStart: scaleWidth(24),
+  },
+  rightButtons: {
+    position: 'absolute',
+    end: 0,
+    width: scaleWidth(88),
+    height: '100%',
+    paddingEnd: scaleWidth(24),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    pointerEvents: 'box-none',
+  },
+  rightButton: { paddingStart: scaleWidth(16) },
+});

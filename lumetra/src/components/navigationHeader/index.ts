@@ -1,0 +1,3 @@
+export { LumetraNavigationHeader, type LumetraNavigationHeaderProps } from './LumetraNavigationHeader';
+export { LumetraNavigationHeaderV6, type LumetraNavigationHeaderV6Props } from './LumetraNavigationHeaderV6';
+export type { NavigationHeaderButton, NavigationHeaderOptions } from './NavigationHeaderBar';

@@ -1,0 +1,1 @@
+export { LumetraProgressBar, type LumetraProgressBarProps } from './LumetraProgressBar';

@@ -1,0 +1,1 @@
+export { LumetraStatusBar } from './LumetraStatusBar';

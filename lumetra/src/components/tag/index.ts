@@ -1,0 +1,1 @@
+export { LumetraTag, type LumetraTagProps } from './LumetraTag';
