@@ -1,1 +1,1 @@
-export {};
+export type { LocalizationKey, LocalizationKeys } from './LocalizationKey';
