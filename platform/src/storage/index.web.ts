@@ -1,43 +1,27 @@
-import type { TextStore } from './TextStore';
+import { keepingRefusedTexts, type TextStore } from './TextStore';
 
 export type { TextStore };
 
-/** What the browser would not take: its storage is full, or forbidden for this page. */
-const keptForThisRun = new Map<string, string>();
+/** Null where the browser forbids this page to store anything; even asking throws there. */
+function browserStorage(): Storage | null {
+  try {
+    return globalThis.localStorage ?? null;
+  } catch {
+    return null;
+  }
+}
 
-const browserStore: TextStore = {
-  getItem(key) {
-    const kept = keptForThisRun.get(key);
-    if (kept !== undefined) return kept;
-    try {
-      return globalThis.localStorage.getItem(key);
-    } catch {
-      return null;
-    }
-  },
-
+const store = keepingRefusedTexts({
+  getItem: (key) => browserStorage()?.getItem(key) ?? null,
   setItem(key, text) {
-    try {
-      globalThis.localStorage.setItem(key, text);
-      keptForThisRun.delete(key);
-      return true;
-    } catch {
-      keptForThisRun.set(key, text);
-      return false;
-    }
+    const storage = browserStorage();
+    if (!storage) throw new Error('The browser forbids storage');
+    storage.setItem(key, text);
   },
-
-  removeItem(key) {
-    keptForThisRun.delete(key);
-    try {
-      globalThis.localStorage.removeItem(key);
-    } catch {
-      // A forbidden storage holds nothing.
-    }
-  },
-};
+  removeItem: (key) => browserStorage()?.removeItem(key),
+});
 
 /** Opens the one store that the whole app shares. In a browser it always opens. */
 export function openTextStore(): TextStore {
-  return browserStore;
+  return store;
 }
