@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 
-import type { IdentityUser } from '../identity/IdentityUser';
+import type { IdentityUser } from '../identity/types';
 
 export interface AuthenticationStore {
   isAuthenticated: boolean;

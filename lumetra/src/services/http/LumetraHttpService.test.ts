@@ -1,8 +1,7 @@
-import { container } from 'tsyringe';
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, describe, expect, it, vi } from 'vitest';
 
-import { collectCrashReports } from '../testing/crashReports';
 import { BROKEN, SILENT, startLocalServer, type Reply } from '../testing/localServer';
+import { bindStandIns } from '../testing/standIns';
 import { LumetraHttpService } from './LumetraHttpService';
 import { PromiseRetrier } from './PromiseRetrier';
 
@@ -14,25 +13,18 @@ class Client extends LumetraHttpService {
 
 const MASKED = ['secret-one', 'secret-two', 'secret-three', 'secret-four', 'secret-five'];
 
-let reports: ReturnType<typeof collectCrashReports>;
-let waits: number[];
-let server: Awaited<ReturnType<typeof startLocalServer>> | undefined;
+let server: Awaited<ReturnType<typeof startLocalServer>>;
 
 async function clientOf(answer: Parameters<typeof startLocalServer>[0]) {
   server = await startLocalServer(answer);
-  return { client: new Client({ baseUrl: server.url }), requests: server.requests };
+  const { reports } = bindStandIns(server.url);
+  const waits = vi.spyOn(PromiseRetrier.prototype, 'wait').mockResolvedValue();
+  return { client: new Client({ baseUrl: server.url }), requests: server.requests, reports, waits };
 }
-
-beforeEach(() => {
-  container.reset();
-  reports = collectCrashReports();
-  waits = [];
-  vi.spyOn(PromiseRetrier.prototype, 'wait').mockImplementation(async (ms) => void waits.push(ms));
-});
 
 afterEach(async () => {
   vi.restoreAllMocks();
-  await server?.stop();
+  await server.stop();
 });
 
 describe('answers', () => {
@@ -53,7 +45,7 @@ describe('answers', () => {
     ['a web page', { status: 404, body: '<html></html>' }, failure({})],
     ['a refusal without a body', { status: 403 }, failure({})],
   ])('passes on %s after one attempt', async (_, reply, expected) => {
-    const { client, requests } = await clientOf(() => reply);
+    const { client, requests, reports } = await clientOf(() => reply);
     expect(await client.post('/x', { a: 1 })).toEqual({ statusCode: reply.status, ...expected });
     expect(requests).toHaveLength(1);
     expect(reports).toEqual({ logs: [], errors: [] });
@@ -74,7 +66,7 @@ describe('answers', () => {
 
 describe('silence', () => {
   it('asks again after 500 and 1000 ms and shows only the answer, under one idempotency key', async () => {
-    const { client, requests } = await clientOf(() =>
+    const { client, requests, waits } = await clientOf(() =>
       requests.length < 3 ? BROKEN : { status: 200, body: { done: true } },
     );
     expect(await client.post('/toggle')).toEqual({
@@ -82,7 +74,7 @@ describe('silence', () => {
       statusCode: 200,
       data: { done: true },
     });
-    expect(waits).toEqual([500, 1000]);
+    expect(waits.mock.calls).toEqual([[500], [1000]]);
 
     await client.post('/toggle');
     const keys = requests.map(({ headers }) => headers['idempotency-key']);
@@ -92,14 +84,14 @@ describe('silence', () => {
   });
 
   it.each([BROKEN, SILENT] as const)('gives up after three attempts when the server is %s', async (kind) => {
-    const { client, requests } = await clientOf(() => kind);
+    const { client, requests, reports } = await clientOf(() => kind);
     client.shortenTimeOut();
     expect(await client.get('/x')).toMatchObject({
       isSuccessful: false,
       statusCode: -1,
       error: {
         source: 'client',
-        errorMessage: expect.any(String),
+        errorMessage: 'localized global_serverErrorScreen_title_text',
         errorDetail: { netInfo: expect.anything() },
       },
     });
@@ -117,7 +109,7 @@ describe('silence', () => {
   });
 
   it('keeps secrets out of the reports and of the answer, and in the request', async () => {
-    const { client, requests } = await clientOf(() => BROKEN);
+    const { client, requests, reports } = await clientOf(() => BROKEN);
     const [bearer, password, refreshToken, code, newPassword] = MASKED;
     client.setBearerToken(bearer);
     const answers = [

@@ -4,6 +4,7 @@ import axios, { type AxiosInstance, type AxiosRequestConfig, type AxiosResponse 
 import { LumetraErrorNames } from '../../constants/LumetraErrorNames';
 import { resolveService } from '../../container/LumetraDependencyContainer';
 import type { ICrashlyticsService } from '../crashlytics/ICrashlyticsService';
+import type { ILocalizationService } from '../localization/ILocalizationService';
 import { NO_REPLY, type ApiError, type ClientError, type HttpServiceResponse } from './HttpServiceResponse';
 import { maskedFailure, maskedJson, maskSecrets } from './maskSecrets';
 import { PromiseRetrier } from './PromiseRetrier';
@@ -40,6 +41,7 @@ export interface LumetraHttpServiceOptions {
  */
 export class LumetraHttpService {
   protected readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
+  protected readonly localization = resolveService<ILocalizationService>('ILocalizationService');
   /** Where subclasses install their request and response hooks. */
   protected readonly httpClient: AxiosInstance;
   private readonly reTrier = new PromiseRetrier(ATTEMPTS);
@@ -103,7 +105,7 @@ export class LumetraHttpService {
       const response = {
         isSuccessful: false,
         statusCode: NO_REPLY,
-        error: await clientErrorOf(failure),
+        error: await this.clientErrorOf(failure),
       } as const;
       this.crashlytics.log(`${method} Request Info`, {
         request: maskSecrets({ url: this.baseUrl + path, body: data, headers }),
@@ -112,6 +114,18 @@ export class LumetraHttpService {
       this.crashlytics.recordError(maskedFailure(failure), CRASH_TAGS[method]);
       return response;
     }
+  }
+
+  /** The text is for the user; what the device says about the failure stays in the detail. */
+  private async clientErrorOf(failure: unknown): Promise<ClientError> {
+    return {
+      errorMessage: this.localization.localize('global_serverErrorScreen_title_text'),
+      errorDetail: {
+        netInfo: await getNetworkState().catch(() => undefined),
+        clientErrorJson: maskedJson(failure),
+      },
+      source: 'client',
+    };
   }
 }
 
@@ -130,16 +144,5 @@ function apiErrorOf(body: unknown): ApiError {
     errorCode: fields?.errorCode ?? null,
     errorMessage: fields?.errorMessage ?? fields?.error_description ?? null,
     source: 'api',
-  };
-}
-
-async function clientErrorOf(failure: unknown): Promise<ClientError> {
-  return {
-    errorMessage: failure instanceof Error ? failure.message : undefined,
-    errorDetail: {
-      netInfo: await getNetworkState().catch(() => undefined),
-      clientErrorJson: maskedJson(failure),
-    },
-    source: 'client',
   };
 }

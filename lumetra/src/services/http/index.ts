@@ -1,4 +1,5 @@
 export { HttpStatusCode } from './HttpStatusCode';
+export type { ApiSettings } from './ApiSettings';
 export type * from './HttpServiceResponse';
 export { LumetraHttpService } from './LumetraHttpService';
 export { PromiseRetrier as LumetraPromiseRetrier } from './PromiseRetrier';

@@ -1,1 +1,3 @@
-export type * from './IdentityUser';
+export { LumetraIdentityAPIService } from './LumetraIdentityAPIService';
+export { LumetraMutex } from './LumetraMutex';
+export type { AuthTokenReply, AuthTokenRequest, IdentityCredentials, IdentityUser } from './types';

@@ -1,0 +1,163 @@
+import { afterEach, describe, expect, it, vi } from 'vitest';
+
+import { LumetraPubSub } from '../../bus/LumetraPubSub';
+import { LumetraPubSubToken } from '../../bus/LumetraPubSubToken';
+import { PromiseRetrier } from '../http/PromiseRetrier';
+import { BROKEN, startLocalServer, type ReceivedRequest, type Reply } from '../testing/localServer';
+import { bindStandIns } from '../testing/standIns';
+import { LumetraIdentityAPIService } from './LumetraIdentityAPIService';
+
+const KEY = 'credentials';
+const ANN = { id: 'ann', isRegistered: false };
+const NEW_TOKENS = {
+  access_token: 'new',
+  refresh_token: 'next',
+  expires_date: '2999-01-01T00:00:00Z',
+  UserId: 'ann',
+};
+
+const stored = (expireDateIso: string) => ({
+  accessToken: 'old',
+  refreshToken: 'secret-refresh',
+  expireDateIso,
+  userId: 'ann',
+});
+const EXPIRED = stored('2020-01-01T00:00:00Z');
+const VALID = stored('2999-01-01T00:00:00Z');
+
+type Answer = Reply | typeof BROKEN;
+type Answers = { token?: Answer; user?: Answer; beforeToken?: () => Promise<void> };
+
+let server: Awaited<ReturnType<typeof startLocalServer>>;
+
+/** A server that knows only the token "new", and a client that starts with the stored credentials. */
+async function start(credentials: object | undefined, answers: Answers = {}) {
+  const answer = async ({ path, headers }: ReceivedRequest): Promise<Answer> => {
+    if (path === '/auth/token') await answers.beforeToken?.();
+    if (path === '/auth/token') return answers.token ?? { status: 200, body: NEW_TOKENS };
+    if (path === '/api/v1/user' && answers.user) return answers.user;
+    if (headers.authorization !== 'Bearer new')
+      return { status: 401, body: { errorMessage: 'Who are you?' } };
+    return { status: 200, body: path === '/api/v1/user' ? ANN : { path } };
+  };
+  server = await startLocalServer(answer);
+  const standIns = bindStandIns(server.url);
+  vi.spyOn(PromiseRetrier.prototype, 'wait').mockResolvedValue();
+  if (credentials) standIns.keychain.set(KEY, credentials);
+  const client = new LumetraIdentityAPIService();
+  const init = () => client.init({ keychainKey: KEY });
+  await init();
+  const asked = (path: string) => server.requests.filter((request) => request.path === path);
+  return { ...standIns, client, init, answers, asked };
+}
+
+const messages: string[] = [];
+const listen = (topic: string) => void messages.push(topic);
+const delivered = () => new Promise((resolve) => setTimeout(resolve, 5));
+
+afterEach(async () => {
+  LumetraPubSub.unsubscribe(listen);
+  messages.length = 0;
+  await server.stop();
+});
+
+describe('an answer 401', () => {
+  it('renews an expired token once for all requests and repeats each of them', async () => {
+    const { client, asked, keychain, reports } = await start(EXPIRED, { user: { status: 200, body: ANN } });
+    LumetraPubSub.subscribe(LumetraPubSubToken.ACCESS_TOKEN_UPDATE, listen);
+
+    const responses = await Promise.all([client.post('/a', { n: 1 }), client.delete('/b', { n: 2 })]);
+
+    expect(responses.map(({ data }) => data)).toEqual([{ path: '/a' }, { path: '/b' }]);
+    expect(asked('/auth/token').map(({ body }) => body)).toEqual([
+      expect.objectContaining({
+        client_id: 'test-app',
+        grant_type: 'refresh_token',
+        refresh_token: 'secret-refresh',
+        ui_locales: 'en',
+      }),
+    ]);
+    const [first, second] = asked('/a');
+    expect(second?.body).toEqual({ n: 1 });
+    expect(second?.headers['idempotency-key']).toBe(first?.headers['idempotency-key']);
+    expect(keychain.get(KEY)).toMatchObject({ accessToken: 'new', refreshToken: 'next' });
+    await delivered();
+    expect(messages).toHaveLength(1);
+    expect(JSON.stringify(reports)).not.toMatch(/secret-refresh|"(old|new|next)"/);
+  });
+
+  it('is final after one repetition while the token is valid', async () => {
+    const { client, asked } = await start(VALID, { user: { status: 200, body: ANN } });
+    expect(await client.get('/a')).toMatchObject({
+      statusCode: 401,
+      error: { errorMessage: 'Who are you?' },
+    });
+    expect(asked('/a')).toHaveLength(2);
+    expect(asked('/auth/token')).toHaveLength(0);
+  });
+
+  it.each<[string, Answer]>([
+    ['refused', { status: 401 }],
+    ['not answered', BROKEN],
+  ])('comes back when the refresh is %s', async (_, token) => {
+    const { client, asked, keychain, reports } = await start(EXPIRED, {
+      token,
+      user: { status: 200, body: ANN },
+    });
+    LumetraPubSub.subscribe(LumetraPubSubToken.REFRESH_TOKEN_FAILED, listen);
+    expect((await client.get('/a')).statusCode).toBe(401);
+    expect(asked('/a')).toHaveLength(1);
+    expect(keychain.get(KEY)).toEqual(EXPIRED);
+    expect(reports.errors).toContainEqual({
+      message: 'Cannot exchange tokens!',
+      tag: 'IdentityApiService.tokenExchangeInterceptor',
+    });
+    await delivered();
+    expect(messages).toHaveLength(1);
+  });
+
+  it('brings no credentials back after a sign-out', async () => {
+    const { client, keychain, answers } = await start(EXPIRED, { user: { status: 200, body: ANN } });
+    answers.beforeToken = () => client.resetCredentials();
+    expect((await client.get('/a')).statusCode).toBe(401);
+    expect([client.getCredentials(), keychain.get(KEY)]).toEqual([undefined, undefined]);
+  });
+});
+
+describe('at the start', () => {
+  it.each<[string, object, Answers, boolean]>([
+    ['the account is gone', VALID, { user: { status: 404 } }, false],
+    ['the refresh is refused', EXPIRED, { token: { status: 400 } }, false],
+    ['the token endpoint is out of order', EXPIRED, { token: { status: 503 } }, true],
+    ['the token endpoint is silent', EXPIRED, { token: BROKEN }, true],
+    ['a valid token is not accepted', VALID, {}, true],
+    ['the server is out of order', VALID, { user: { status: 500 } }, true],
+    ['nobody answers', VALID, { user: BROKEN }, true],
+  ])('when %s, the sign-in is kept or forgotten', async (_, credentials, answers, isKept) => {
+    const { client, keychain } = await start(credentials, answers);
+    expect([client.getCredentials(), keychain.get(KEY)]).toEqual(
+      isKept ? [credentials, credentials] : [undefined, undefined],
+    );
+    expect(client.getInitialUserInfo()).toBeUndefined();
+  });
+
+  it('makes up for the user record at the retry, and asks once', async () => {
+    const { client, init, answers, asked } = await start(VALID, { user: BROKEN });
+    answers.user = { status: 200, body: ANN };
+    await init();
+    await init();
+    expect(client.getInitialUserInfo()).toEqual(ANN);
+    expect(asked('/api/v1/user')).toHaveLength(4);
+  });
+});
+
+it('names the app and the language of the moment', async () => {
+  const { client, language, asked } = await start(undefined);
+  await client.get('/a');
+  language.tag = 'tr';
+  await client.get('/a');
+  expect(asked('/a').map(({ headers }) => [headers['accept-language'], headers['x-application']])).toEqual([
+    ['en', 'test-app'],
+    ['tr', 'test-app'],
+  ]);
+});

@@ -1,0 +1,259 @@
+import { getTimeZone } from '@orlenta/platform';
+import axios, { type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
+
+import { LumetraPubSub } from '../../bus/LumetraPubSub';
+import { AccessTokenUpdatedPubSubData, RefreshTokenFailedPubSubData } from '../../bus/messages';
+import { LumetraErrorNames } from '../../constants/LumetraErrorNames';
+import { resolveService } from '../../container/LumetraDependencyContainer';
+import type { ApiSettings } from '../http/ApiSettings';
+import { HttpStatusCode } from '../http/HttpStatusCode';
+import { LumetraHttpService } from '../http/LumetraHttpService';
+import { maskedFailure, maskSecrets } from '../http/maskSecrets';
+import type { IKeychain } from '../storage/IKeychain';
+import { LumetraMutex } from './LumetraMutex';
+import {
+  credentialsFrom,
+  type AuthTokenReply,
+  type AuthTokenRequest,
+  type IdentityCredentials,
+  type IdentityUser,
+  type RegisterMatchRequest,
+} from './types';
+
+export type ResponseHook = (reply: AxiosResponse) => AxiosResponse | Promise<AxiosResponse>;
+
+/** The token endpoint's ways to say that a refresh token is worth nothing any more. */
+const REFUSALS = [HttpStatusCode.BAD_REQUEST, HttpStatusCode.UNAUTHORIZED, HttpStatusCode.FORBIDDEN];
+
+/** Repeats requests that a hook has already seen, so it carries none itself. */
+const directClient = axios.create();
+
+/**
+ * Token "IdentityApiService": accounts, and the credentials of the one that is signed in. Every REST client
+ * installs its `tokenExchangeInterceptor`, so that an expired token is renewed once for all of them.
+ */
+export class LumetraIdentityAPIService extends LumetraHttpService {
+  private readonly clientId = resolveService<ApiSettings>('IApiSettings').clientId;
+  private readonly keychain = resolveService<IKeychain>('IKeychain');
+  private readonly mutex = new LumetraMutex();
+  private readonly checks = new Map<ResponseHook, number>();
+  private restoring?: Promise<void>;
+  private keychainKey = '';
+  private credentials?: IdentityCredentials;
+  private initialUserInfo?: IdentityUser;
+  private wasRefreshRefused = false;
+
+  constructor() {
+    super({ baseUrl: resolveService<ApiSettings>('IApiSettings').identityApiHost });
+  }
+
+  /** Restores the stored sign-in, once. Called again after a start without network, it makes up for the user record. */
+  async init({ keychainKey }: { keychainKey: string }): Promise<void> {
+    await (this.restoring ??= this.restoreCredentials(keychainKey));
+    if (this.credentials && !this.initialUserInfo) await this.loadInitialUserInfo();
+  }
+
+  getCredentials(): IdentityCredentials | undefined {
+    return this.credentials;
+  }
+
+  /** The user record that was read while the app started. */
+  getInitialUserInfo(): IdentityUser | undefined {
+    return this.initialUserInfo;
+  }
+
+  async setCredentials(credentials: IdentityCredentials): Promise<void> {
+    this.hold(credentials);
+    LumetraPubSub.publish(new AccessTokenUpdatedPubSubData({ accessToken: credentials.accessToken }));
+    await this.keychain.setItem(this.keychainKey, credentials);
+  }
+
+  async resetCredentials(): Promise<void> {
+    this.hold(undefined);
+    LumetraPubSub.publish(new AccessTokenUpdatedPubSubData({ accessToken: null }));
+    await this.keychain.resetItem(this.keychainKey);
+  }
+
+  auth(request: AuthTokenRequest) {
+    return this.post<AuthTokenReply>('/auth/token', request, {
+      'Content-Type': 'application/x-www-form-urlencoded',
+    });
+  }
+
+  authWithRefreshToken(refreshToken: string) {
+    const request: AuthTokenRequest = {
+      client_id: this.clientId,
+      timezone: getTimeZone(),
+      ui_locales: this.localization.getLanguage(),
+      grant_type: 'refresh_token',
+      refresh_token: refreshToken,
+    };
+    this.crashlytics.log('AuthWithRefreshToken requestModel', maskSecrets(request));
+    return this.auth(request);
+  }
+
+  getUserInfo() {
+    return this.get<IdentityUser>('/api/v1/user');
+  }
+
+  updateUser(data: { name: string; surname: string }) {
+    return this.post('/api/v1/user', data);
+  }
+
+  deleteUser() {
+    return this.delete('/api/v1/user');
+  }
+
+  sendDeviceInfo(model: object) {
+    return this.post<{ id: string }>('/api/v1/device', model);
+  }
+
+  logout(data: { refreshToken: string | null; deviceId?: string }) {
+    return this.post('/api/v1/device/logout', data);
+  }
+
+  registerSilent(data: { language: string; timezone: string }) {
+    return this.post<{ code?: string; state?: string }>('/api/v1/user/register/silent', data);
+  }
+
+  registerMatch(data: RegisterMatchRequest) {
+    return this.post('/api/v1/user/register/match', data);
+  }
+
+  forgotPassword(data: { email: string }) {
+    return this.post('/api/v1/password/forgot', data);
+  }
+
+  changePassword(data: { currentPassword: string; newPassword: string }) {
+    return this.post('/api/v1/password/change', data);
+  }
+
+  changeLanguage(data: { language: string }) {
+    return this.post('/api/v1/user/language', data);
+  }
+
+  changeCountry(data: { country: string }) {
+    return this.post('/api/v1/user/country', data);
+  }
+
+  changeTimezone(data: { timezone: string }) {
+    return this.post('/api/v1/user/timezone', data);
+  }
+
+  getTimezone() {
+    return this.get<{ timezone: string }>('/api/v1/user/timezone');
+  }
+
+  changePhoto(data: { imageUrl: string }) {
+    return this.post('/api/v1/user/photo', data);
+  }
+
+  deletePhoto() {
+    return this.delete('/api/v1/user/photo');
+  }
+
+  /** Asks where to put a picture; the upload itself goes to that address. */
+  uploadFile() {
+    return this.post<{ bucket: string; fileName: string; url: string }>('/api/v1/file/upload/url');
+  }
+
+  approveTerms() {
+    return this.post('/api/v1/user/terms/approve');
+  }
+
+  /** Lets `check` see and change every later answer of this client. */
+  registerResponseInterceptorForSuccess(check: ResponseHook): void {
+    this.checks.set(check, this.httpClient.interceptors.response.use(check));
+  }
+
+  removeResponseInterceptorForSuccess(check: ResponseHook): void {
+    const id = this.checks.get(check);
+    if (id !== undefined) this.httpClient.interceptors.response.eject(id);
+    this.checks.delete(check);
+  }
+
+  /**
+   * Gives a request that was answered 401 a second chance with a valid token. Answers that arrive together are
+   * handled in turn: the first renews the tokens, the others find them renewed.
+   */
+  readonly tokenExchangeInterceptor: ResponseHook = async (reply) => {
+    // The refresh runs while the lock is held: waiting here for its own answer would never end.
+    if (reply.status !== HttpStatusCode.UNAUTHORIZED || !this.credentials || isRefresh(reply.config))
+      return reply;
+
+    const release = await this.mutex.lock();
+    let secondReply: Promise<AxiosResponse>;
+    try {
+      if (!this.credentials) return reply;
+      const isRenewalDue = !(Date.parse(this.credentials.expireDateIso) > Date.now());
+      if (isRenewalDue && !(await this.renewCredentials(this.credentials))) return reply;
+      secondReply = directClient.request(withToken(reply.config, this.credentials.accessToken));
+    } catch (failure) {
+      this.crashlytics.recordError(
+        maskedFailure(failure),
+        LumetraErrorNames.IdentityApiServiceTokenExchangeInterceptor,
+      );
+      return reply;
+    } finally {
+      release();
+    }
+    return secondReply;
+  };
+
+  private async renewCredentials(held: IdentityCredentials): Promise<boolean> {
+    this.crashlytics.log('tokenExchangeInterceptor this.credentials', maskSecrets(held));
+    const response = await this.authWithRefreshToken(held.refreshToken);
+    this.crashlytics.log('authWithRefreshToken Response', maskSecrets(response));
+    this.wasRefreshRefused = REFUSALS.includes(response.statusCode);
+    if (!response.isSuccessful) {
+      this.crashlytics.recordError(
+        new Error('Cannot exchange tokens!'),
+        LumetraErrorNames.IdentityApiServiceTokenExchangeInterceptor,
+      );
+      LumetraPubSub.publish(new RefreshTokenFailedPubSubData());
+      return false;
+    }
+    // Whoever signed out or changed the account meanwhile must not find the old one back.
+    if (this.credentials !== held) return false;
+    await this.setCredentials(credentialsFrom(response.data));
+    return true;
+  }
+
+  private async restoreCredentials(keychainKey: string): Promise<void> {
+    this.keychainKey = keychainKey;
+    const stored = await this.keychain.getItem<IdentityCredentials>(keychainKey);
+    if (stored) this.hold(stored);
+    this.httpClient.interceptors.response.use(this.tokenExchangeInterceptor);
+    this.httpClient.interceptors.request.use(this.requestHeaderInterceptor, undefined, { synchronous: true });
+  }
+
+  private async loadInitialUserInfo(): Promise<void> {
+    const { statusCode, data } = await this.getUserInfo();
+    this.initialUserInfo = data;
+    const isAccountGone = statusCode === HttpStatusCode.NOT_FOUND;
+    const isSignInOver = statusCode === HttpStatusCode.UNAUTHORIZED && this.wasRefreshRefused;
+    if (!isAccountGone && !isSignInOver) return;
+    this.hold(undefined);
+    await this.keychain.resetItem(this.keychainKey);
+  }
+
+  private hold(credentials: IdentityCredentials | undefined): void {
+    if (credentials?.userId !== this.credentials?.userId) this.initialUserInfo = undefined;
+    this.credentials = credentials;
+    this.setBearerToken(credentials?.accessToken);
+  }
+
+  private readonly requestHeaderInterceptor = (request: InternalAxiosRequestConfig) => {
+    request.headers.set('Accept-Language', this.localization.getLanguage());
+    request.headers.set('X-Application', this.clientId);
+    return request;
+  };
+}
+
+const isRefresh = ({ data }: InternalAxiosRequestConfig): boolean =>
+  typeof data === 'string' && /(^|&)grant_type=refresh_token(&|$)/.test(data);
+
+function withToken(request: InternalAxiosRequestConfig, accessToken: string): InternalAxiosRequestConfig {
+  request.headers.set('Authorization', `Bearer ${accessToken}`);
+  return request;
+}

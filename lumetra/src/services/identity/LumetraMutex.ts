@@ -1,0 +1,18 @@
+/**
+ * A lock for one holder at a time; the others wait in line.
+ *
+ * @example
+ * const release = await mutex.lock();
+ * try { … } finally { release(); }
+ */
+export class LumetraMutex {
+  private lastHolder: Promise<void> = Promise.resolve();
+
+  async lock(): Promise<() => void> {
+    const holderBefore = this.lastHolder;
+    let release = () => {};
+    this.lastHolder = new Promise((resolve) => (release = resolve));
+    await holderBefore;
+    return release;
+  }
+}

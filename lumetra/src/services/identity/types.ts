@@ -1,0 +1,51 @@
+/** The signed-in identity, kept in the keychain. */
+export interface IdentityCredentials {
+  accessToken: string;
+  refreshToken: string;
+  expireDateIso: string;
+  userId: string;
+}
+
+/** The fields of every token grant, and those of its kind. */
+export interface AuthTokenRequest {
+  client_id: string;
+  timezone: string;
+  ui_locales: string;
+  grant_type: string;
+  [field: string]: string | null | undefined;
+}
+
+export interface AuthTokenReply {
+  access_token: string;
+  refresh_token: string;
+  expires_date: string;
+  UserId: string;
+  /** "1" when the grant made the account. */
+  is_register?: string;
+}
+
+/** The account as the identity service knows it. */
+export type IdentityUser = {
+  id: string;
+  /** False for the anonymous account that a new user starts with. */
+  isRegistered: boolean;
+  country?: string | null;
+  name?: string | null;
+  surname?: string | null;
+  email?: string | null;
+  imageUrl?: string | null;
+};
+
+export interface RegisterMatchRequest {
+  email: string;
+  name: string;
+  surname: string;
+  password: string;
+}
+
+export const credentialsFrom = (reply: AuthTokenReply): IdentityCredentials => ({
+  accessToken: reply.access_token,
+  refreshToken: reply.refresh_token,
+  expireDateIso: reply.expires_date,
+  userId: reply.UserId,
+});

@@ -1,0 +1,42 @@
+import { container } from 'tsyringe';
+
+import type { ApiSettings } from '../http/ApiSettings';
+import type { ILocalizationService } from '../localization/ILocalizationService';
+import type { IDeviceStorage } from '../storage/IDeviceStorage';
+import type { IKeychain } from '../storage/IKeychain';
+import { collectCrashReports } from './crashReports';
+
+/** Binds what the services of the package expect from the device and from the app, all in memory. */
+export function bindStandIns(serverUrl: string) {
+  container.reset();
+
+  const keychain = new Map<string, unknown>();
+  container.registerInstance<IKeychain>('IKeychain', {
+    getItem: async <Value>(key: string) => keychain.get(key) as Value | undefined,
+    setItem: async (key, value) => void keychain.set(key, value),
+    resetItem: async (key) => void keychain.delete(key),
+  });
+
+  const storage = new Map<string, object | null>();
+  container.registerInstance<IDeviceStorage>('IDeviceStorage', {
+    getItem: <Value extends object>(key: string) => (storage.get(key) ?? null) as Value | null,
+    setItem: (key, data) => void storage.set(key, data),
+    removeItem: (key) => void storage.delete(key),
+  });
+
+  const language = { tag: 'en' };
+  container.registerInstance<ILocalizationService>('ILocalizationService', {
+    getLanguage: () => language.tag,
+    setLanguage: (tag) => void (language.tag = tag),
+    localize: (key) => `localized ${key}`,
+    localizeNum: String,
+  });
+
+  container.registerInstance<ApiSettings>('IApiSettings', {
+    identityApiHost: serverUrl,
+    insightApiHost: serverUrl,
+    clientId: 'test-app',
+  });
+
+  return { keychain, storage, language, reports: collectCrashReports() };
+}
