@@ -3,6 +3,7 @@ const http = require('node:http');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
+config.resolver.assetExts.push('woff2');
 
 /** While developing, the page comes from Metro and its requests go on to the back end, as if they were one. */
 const BACK_END_PATHS = /^\/(api|auth)\//;

@@ -1,1 +1,33 @@
-export {};
+import { Almarai_400Regular } from '@expo-google-fonts/almarai/400Regular';
+import { Almarai_700Bold } from '@expo-google-fonts/almarai/700Bold';
+import { Inter_400Regular } from '@expo-google-fonts/inter/400Regular';
+import { Inter_500Medium } from '@expo-google-fonts/inter/500Medium';
+import { Inter_500Medium_Italic } from '@expo-google-fonts/inter/500Medium_Italic';
+import { Inter_600SemiBold } from '@expo-google-fonts/inter/600SemiBold';
+import { Inter_700Bold } from '@expo-google-fonts/inter/700Bold';
+import { Inter_800ExtraBold_Italic } from '@expo-google-fonts/inter/800ExtraBold_Italic';
+import { loadAsync } from 'expo-font';
+
+/**
+ * Settles when the first text in this language can be drawn in its face.
+ * Never rejects: a face that is missing is replaced by the system's.
+ */
+export async function loadFonts(_languageTag: string): Promise<void> {
+  try {
+    await loadAsync({
+      'Inter-Regular': Inter_400Regular,
+      'Inter-Medium': Inter_500Medium,
+      'Inter-MediumItalic': Inter_500Medium_Italic,
+      'Inter-SemiBold': Inter_600SemiBold,
+      'Inter-Bold': Inter_700Bold,
+      'Inter-ExtraBoldItalic': Inter_800ExtraBold_Italic,
+      'Almarai-Regular': Almarai_400Regular,
+      'Almarai-Bold': Almarai_700Bold,
+    });
+  } catch {
+    // The system's face is better than no text.
+  }
+}
+
+/** The face, and what stands in for letters that it lacks. Phones look for those by themselves. */
+export const withStandIns = (face: string): string => face;
