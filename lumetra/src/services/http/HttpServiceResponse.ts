@@ -24,3 +24,14 @@ export type HttpServiceResponse<Data = unknown> =
 
 /** `statusCode` of a request that nobody answered. */
 export const NO_REPLY = -1;
+
+/** The body may be anything: a proxy's web page, a bare text, nothing. */
+export function apiErrorOf(body: unknown): ApiError {
+  const fields = (typeof body === 'object' ? body : null) as Partial<Record<string, string>> | null;
+  return {
+    correlationId: fields?.correlationId ?? null,
+    errorCode: fields?.errorCode ?? null,
+    errorMessage: fields?.errorMessage ?? fields?.error_description ?? null,
+    source: 'api',
+  };
+}

@@ -5,7 +5,7 @@ import { LumetraErrorNames } from '../../constants/LumetraErrorNames';
 import { resolveService } from '../../container/LumetraDependencyContainer';
 import type { ICrashlyticsService } from '../crashlytics/ICrashlyticsService';
 import type { ILocalizationService } from '../localization/ILocalizationService';
-import { NO_REPLY, type ApiError, type ClientError, type HttpServiceResponse } from './HttpServiceResponse';
+import { apiErrorOf, NO_REPLY, type ClientError, type HttpServiceResponse } from './HttpServiceResponse';
 import { maskedFailure, maskedJson, maskSecrets } from './maskSecrets';
 import { PromiseRetrier } from './PromiseRetrier';
 
@@ -134,15 +134,4 @@ function responseOf<Data>({ status, data }: AxiosResponse): HttpServiceResponse<
   return isSuccessful
     ? { isSuccessful, statusCode: status, data }
     : { isSuccessful, statusCode: status, error: apiErrorOf(data) };
-}
-
-/** The body may be anything: a proxy's web page, a bare text, nothing. */
-function apiErrorOf(body: unknown): ApiError {
-  const fields = (typeof body === 'object' ? body : null) as Partial<Record<string, string>> | null;
-  return {
-    correlationId: fields?.correlationId ?? null,
-    errorCode: fields?.errorCode ?? null,
-    errorMessage: fields?.errorMessage ?? fields?.error_description ?? null,
-    source: 'api',
-  };
 }

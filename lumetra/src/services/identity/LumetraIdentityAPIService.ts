@@ -6,6 +6,7 @@ import { AccessTokenUpdatedPubSubData, RefreshTokenFailedPubSubData } from '../.
 import { LumetraErrorNames } from '../../constants/LumetraErrorNames';
 import { resolveService } from '../../container/LumetraDependencyContainer';
 import type { ApiSettings } from '../http/ApiSettings';
+import { apiErrorOf, type HttpServiceResponse } from '../http/HttpServiceResponse';
 import { HttpStatusCode } from '../http/HttpStatusCode';
 import { LumetraHttpService } from '../http/LumetraHttpService';
 import { maskedFailure, maskSecrets } from '../http/maskSecrets';
@@ -13,6 +14,7 @@ import type { IKeychain } from '../storage/IKeychain';
 import { LumetraMutex } from './LumetraMutex';
 import {
   credentialsFrom,
+  isTokenReply,
   type AuthTokenReply,
   type AuthTokenRequest,
   type IdentityCredentials,
@@ -74,10 +76,13 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     await this.keychain.resetItem(this.keychainKey);
   }
 
-  auth(request: AuthTokenRequest) {
-    return this.post<AuthTokenReply>('/auth/token', request, {
+  async auth(request: AuthTokenRequest): Promise<HttpServiceResponse<AuthTokenReply>> {
+    const response = await this.post<AuthTokenReply>('/auth/token', request, {
       'Content-Type': 'application/x-www-form-urlencoded',
     });
+    if (!response.isSuccessful || isTokenReply(response.data)) return response;
+    // The log-in page of a public network answers 200 to everything. It must not replace good credentials.
+    return { isSuccessful: false, statusCode: response.statusCode, error: apiErrorOf(response.data) };
   }
 
   authWithRefreshToken(refreshToken: string) {

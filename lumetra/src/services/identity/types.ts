@@ -49,3 +49,6 @@ export const credentialsFrom = (reply: AuthTokenReply): IdentityCredentials => (
   expireDateIso: reply.expires_date,
   userId: reply.UserId,
 });
+
+export const isTokenReply = (body: Partial<AuthTokenReply> | null | undefined): boolean =>
+  Boolean(body?.access_token && body.refresh_token && body.expires_date && body.UserId);

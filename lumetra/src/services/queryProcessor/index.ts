@@ -1,3 +1,4 @@
+export { GetCurrentRouteNameQuery, GetNavigationRefQuery, GetUserTimezoneQuery } from './hostQueries';
+export type * from './IQueryProcessor';
 export { Query } from './Query';
 export { QueryProcessor } from './QueryProcessor';
-export type * from './IQueryProcessor';

@@ -25,11 +25,9 @@ export function bindStandIns(serverUrl: string) {
   });
 
   const language = { tag: 'en' };
-  container.registerInstance<ILocalizationService>('ILocalizationService', {
+  container.registerInstance<Pick<ILocalizationService, 'getLanguage' | 'localize'>>('ILocalizationService', {
     getLanguage: () => language.tag,
-    setLanguage: (tag) => void (language.tag = tag),
     localize: (key) => `localized ${key}`,
-    localizeNum: String,
   });
 
   container.registerInstance<ApiSettings>('IApiSettings', {

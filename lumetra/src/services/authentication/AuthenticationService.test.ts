@@ -1,0 +1,280 @@
+import { container } from 'tsyringe';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+
+import { LumetraPubSub } from '../../bus/LumetraPubSub';
+import { LumetraPubSubToken } from '../../bus/LumetraPubSubToken';
+import { PromiseRetrier } from '../http/PromiseRetrier';
+import { LumetraIdentityAPIService } from '../identity/LumetraIdentityAPIService';
+import { BROKEN, startLocalServer, type Reply } from '../testing/localServer';
+import { bindStandIns } from '../testing/standIns';
+import { AuthenticationService } from './AuthenticationService';
+import { IdentityRegionAuthLoginProcessor } from './IdentityRegionAuthLoginProcessor';
+import { TimezoneEntryAuthLogoutProcessor } from './TimezoneEntryAuthLogoutProcessor';
+import type { IAuthLoginProcessor, IThirdPartyAuthenticator } from './types';
+import { INITIAL_AUTH_STORE_STATE, useAuthenticationStore } from './useAuthenticationStore';
+
+vi.mock('@orlenta/platform', async (importActual) => ({
+  ...(await importActual<object>()),
+  getTimeZone: () => 'Europe/Istanbul',
+  getCountryCode: () => 'TR',
+}));
+
+const KEY = 'credentials';
+const ANONYMOUS = { id: 'ann', isRegistered: false, country: 'TR' };
+const REGISTERED = { ...ANONYMOUS, isRegistered: true };
+const STORED = {
+  accessToken: 'access',
+  refreshToken: 'refresh',
+  expireDateIso: '2999-01-01T00:00:00Z',
+  userId: 'ann',
+};
+
+const tokens = (fields = {}): Reply => ({
+  status: 200,
+  body: {
+    access_token: 'access',
+    refresh_token: 'refresh',
+    expires_date: '2999-01-01T00:00:00Z',
+    UserId: 'ann',
+    ...fields,
+  },
+});
+
+let server: Awaited<ReturnType<typeof startLocalServer>>;
+let replies: Record<string, Reply | typeof BROKEN>;
+let standIns: ReturnType<typeof bindStandIns>;
+const messages: string[] = [];
+const listen = (topic: string) => void messages.push(topic);
+const settled = () => new Promise((resolve) => setTimeout(resolve, 30));
+const bodies = (path: string) =>
+  server.requests.filter((request) => request.path === path).map(({ body }) => body);
+const { getState, setState } = useAuthenticationStore;
+
+const bindProcessor = (process: IAuthLoginProcessor['process']) =>
+  container.registerInstance<IAuthLoginProcessor>('IAuthLoginProcessor', { process });
+
+/** What the bootstrapper does at a start: the identity first, then the sign-in. */
+async function startApp() {
+  const identityApi = new LumetraIdentityAPIService();
+  await identityApi.init({ keychainKey: KEY });
+  container.registerInstance('IdentityApiService', identityApi);
+  const service = new AuthenticationService();
+  await service.init();
+  return service;
+}
+
+beforeEach(async () => {
+  replies = {
+    '/auth/token': tokens(),
+    '/api/v1/user': { status: 200, body: ANONYMOUS },
+    '/api/v1/user/register/silent': { status: 200, body: { code: 'c', state: 's' } },
+  };
+  server = await startLocalServer(({ path }) => replies[path] ?? { status: 204 });
+  standIns = bindStandIns(server.url);
+  vi.spyOn(PromiseRetrier.prototype, 'wait').mockResolvedValue();
+  setState(INITIAL_AUTH_STORE_STATE);
+  container.registerInstance('IQueryProcessor', {
+    process: () => 'Welcome',
+    processAsync: async () => undefined,
+  });
+  const { ACCESS_TOKEN_UPDATE, AUTH_LOGIN, AUTH_LOGOUT, AUTH_REGISTERED } = LumetraPubSubToken;
+  for (const topic of [ACCESS_TOKEN_UPDATE, AUTH_LOGIN, AUTH_LOGOUT, AUTH_REGISTERED]) {
+    LumetraPubSub.subscribe(topic, listen);
+  }
+});
+
+afterEach(async () => {
+  await settled();
+  LumetraPubSub.unsubscribe(listen);
+  messages.length = 0;
+  await server.stop();
+});
+
+describe('a new user', () => {
+  it('gets an anonymous account, and the store turns when every processor has finished', async () => {
+    const service = await startApp();
+    const seen: unknown[] = [];
+    bindProcessor(async () => {
+      throw new Error('no events today');
+    });
+    bindProcessor(async (payload) => {
+      await settled();
+      seen.push(payload, getState().isAuthenticated);
+    });
+    const withProcessors = new AuthenticationService();
+    expect(getState()).toEqual(INITIAL_AUTH_STORE_STATE);
+
+    expect(await withProcessors.authWithSilentUser()).toEqual({ isSuccessful: true });
+
+    expect(seen).toEqual([
+      {
+        userId: 'ann',
+        authProvider: 'Silent',
+        isRegister: false,
+        withAppOpen: false,
+        fromScreen: 'Welcome',
+        userInfo: ANONYMOUS,
+      },
+      false,
+    ]);
+    expect(getState()).toMatchObject({ isAuthenticated: true, userInfo: ANONYMOUS });
+    expect(standIns.reports.errors.map(({ message }) => message)).toEqual(['no events today']);
+    await settled();
+    expect(messages).toEqual(['ACCESS_TOKEN_UPDATE', 'AUTH_LOGIN']);
+
+    await service.authWithSilentUser();
+    expect(bodies('/auth/token')).toEqual([
+      {
+        client_id: 'test-app',
+        timezone: 'Europe/Istanbul',
+        ui_locales: 'en',
+        grant_type: 'silent_code',
+        code: 'c',
+        state: 's',
+      },
+    ]);
+  });
+
+  it.each([
+    ['the server refuses', { status: 500, body: { errorMessage: 'Closed' } }, 'Closed'],
+    ['the server has no words', { status: 502, body: '<html>' }, 'localized global_iapErrorMessage_text'],
+    ['nobody answers', BROKEN, 'localized global_serverErrorScreen_title_text'],
+    [
+      'a public network wants a log-in first',
+      { status: 200, body: '<html>' },
+      'localized global_iapErrorMessage_text',
+    ],
+  ] as const)('reads why nothing happens when %s', async (_, reply, errorMessage) => {
+    const service = await startApp();
+    replies['/auth/token'] = reply;
+    expect(await service.authWithSilentUser()).toEqual({ isSuccessful: false, errorMessage });
+    expect(standIns.keychain.size).toBe(0);
+  });
+});
+
+describe('a stored sign-in', () => {
+  beforeEach(() => void standIns.keychain.set(KEY, STORED));
+
+  it('is restored without a question', async () => {
+    const payloads: unknown[] = [];
+    bindProcessor(async (payload) => void payloads.push(payload));
+    await startApp();
+    expect(getState()).toMatchObject({ isAuthenticated: true, userInfo: ANONYMOUS });
+    expect(payloads).toEqual([
+      { userId: 'ann', withAppOpen: true, fromScreen: 'Welcome', userInfo: ANONYMOUS },
+    ]);
+    expect(server.requests.map(({ path }) => path)).toEqual(['/api/v1/user']);
+  });
+
+  it('is taken up by "Get started" when the start broke off before it', async () => {
+    const service = await startApp();
+    setState(INITIAL_AUTH_STORE_STATE);
+    expect(await service.authWithSilentUser()).toEqual({ isSuccessful: true });
+    expect(getState().isAuthenticated).toBe(true);
+    expect(bodies('/api/v1/user/register/silent')).toEqual([]);
+  });
+
+  it.each([
+    ['an anonymous user', ANONYMOUS, 'ann'],
+    ['a registered user', REGISTERED, undefined],
+  ])('lets %s sign in elsewhere with the right habits', async (_, user, current_id) => {
+    replies['/api/v1/user'] = BROKEN;
+    const service = await startApp();
+    replies['/api/v1/user'] = { status: 200, body: user };
+    await service.authWithPassword({ username: 'a@b.c', password: 'p&=%' });
+    expect(bodies('/auth/token')).toEqual([
+      {
+        client_id: 'test-app',
+        timezone: 'Europe/Istanbul',
+        ui_locales: 'en',
+        grant_type: 'password',
+        username: 'a@b.c',
+        password: 'p&=%',
+        ...(current_id && { current_id }),
+      },
+    ]);
+  });
+
+  it('stays when the sign-out finds no server, and leaves nothing once it does', async () => {
+    container.register('IAuthLoginProcessor', IdentityRegionAuthLoginProcessor);
+    container.register('IAuthLogoutProcessor', TimezoneEntryAuthLogoutProcessor);
+    standIns.keychain.set('DeviceId', { deviceId: 'phone' });
+    const service = await startApp();
+    await settled();
+    expect(standIns.storage.size).toBe(1);
+
+    replies['/api/v1/device/logout'] = BROKEN;
+    expect(await service.logout()).toEqual({
+      isSuccessful: false,
+      errorMessage: 'localized global_serverErrorScreen_title_text',
+    });
+    expect([getState().isAuthenticated, standIns.keychain.get(KEY)]).toEqual([true, STORED]);
+
+    replies['/api/v1/device/logout'] = { status: 204 };
+    messages.length = 0;
+    expect(await service.logout()).toEqual({ isSuccessful: true });
+    expect(bodies('/api/v1/device/logout').at(-1)).toEqual({ refreshToken: 'refresh', deviceId: 'phone' });
+    expect(getState()).toEqual(INITIAL_AUTH_STORE_STATE);
+    expect([...standIns.keychain.keys(), ...standIns.storage.keys()]).toEqual(['DeviceId']);
+    await settled();
+    expect(messages).toEqual(['ACCESS_TOKEN_UPDATE', 'AUTH_LOGOUT']);
+  });
+
+  it('ends with the account', async () => {
+    const payloads: unknown[] = [];
+    const process = async (payload: unknown) => void payloads.push(payload);
+    container.registerInstance('IAuthLogoutProcessor', { process });
+    const service = await startApp();
+    replies['/api/v1/user'] = { status: 500 };
+    expect((await service.deleteUser()).isSuccessful).toBe(false);
+    expect(getState().isAuthenticated).toBe(true);
+    replies['/api/v1/user'] = { status: 204 };
+    expect((await service.deleteUser()).isSuccessful).toBe(true);
+    expect([payloads, standIns.keychain.size]).toEqual([[{ isUserDeleted: true }], 0]);
+  });
+});
+
+describe('a sign-in provider', () => {
+  const bindGoogle = (result: Awaited<ReturnType<IThirdPartyAuthenticator['auth']>>) =>
+    container.registerInstance('IThirdPartyAuthenticator', { id: 'google', auth: async () => result });
+
+  it('makes an account and announces it after the sign-in', async () => {
+    bindGoogle({ isSuccessful: true, token: 't', profileInfo: { name: 'Ann' } });
+    replies['/auth/token'] = tokens({ is_register: '1' });
+    const service = await startApp();
+    expect(await service.authWithThirdPartyAuthenticator({ authenticatorId: 'google' })).toEqual({
+      isSuccessful: true,
+    });
+    expect(bodies('/auth/token')[0]).toMatchObject({ code: 't', name: 'Ann' });
+    await settled();
+    expect(messages).toEqual(['ACCESS_TOKEN_UPDATE', 'AUTH_LOGIN', 'AUTH_REGISTERED']);
+  });
+
+  it.each([
+    ['was cancelled', 'google', { isSuccessful: false, isCancelled: true }, undefined, []],
+    ['failed', 'google', { isSuccessful: false, errorMessage: 'Oops' }, 'Oops', []],
+    [
+      'gave no token',
+      'google',
+      { isSuccessful: true },
+      undefined,
+      ['Cannot get token from third party authenticator google'],
+    ],
+    [
+      'is missing on this device',
+      'apple',
+      { isSuccessful: true },
+      undefined,
+      ['Cannot find authenticator id: apple'],
+    ],
+  ] as const)('that %s signs nobody in', async (_, authenticatorId, result, errorMessage, recorded) => {
+    bindGoogle(result);
+    const service = await startApp();
+    expect(await service.authWithThirdPartyAuthenticator({ authenticatorId })).toEqual({
+      isSuccessful: false,
+      errorMessage,
+    });
+    expect(standIns.reports.errors.map(({ message }) => message)).toEqual(recorded);
+    expect(server.requests).toEqual([]);
+  });
+});

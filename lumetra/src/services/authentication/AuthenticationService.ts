@@ -1,0 +1,233 @@
+import { getTimeZone } from '@orlenta/platform';
+
+import { LumetraPubSub } from '../../bus/LumetraPubSub';
+import { AuthLoginPubSubData, AuthLogoutPubSubData, AuthRegisteredPubSubData } from '../../bus/messages';
+import { LumetraErrorNames } from '../../constants/LumetraErrorNames';
+import { resolveAllServices, resolveService } from '../../container/LumetraDependencyContainer';
+import type { ICrashlyticsService } from '../crashlytics/ICrashlyticsService';
+import type { ApiSettings } from '../http/ApiSettings';
+import type { HttpServiceError } from '../http/HttpServiceResponse';
+import { HttpStatusCode } from '../http/HttpStatusCode';
+import type { LumetraIdentityAPIService } from '../identity/LumetraIdentityAPIService';
+import { credentialsFrom, type IdentityUser } from '../identity/types';
+import type { ILocalizationService } from '../localization/ILocalizationService';
+import { GetCurrentRouteNameQuery } from '../queryProcessor/hostQueries';
+import type { IQueryProcessor } from '../queryProcessor/IQueryProcessor';
+import type { IKeychain } from '../storage/IKeychain';
+import {
+  AuthProvider,
+  SocialAuthGrantType,
+  type AuthenticatorId,
+  type AuthLoginPayload,
+  type AuthLogoutPayload,
+  type AuthResult,
+  type IAuthenticationService,
+  type IAuthLoginProcessor,
+  type IAuthLogoutProcessor,
+  type IThirdPartyAuthenticator,
+  type PasswordSignIn,
+} from './types';
+import { INITIAL_AUTH_STORE_STATE, useAuthenticationStore } from './useAuthenticationStore';
+
+/** The fields of a token grant that depend on its kind. */
+type Grant = { grant_type: string } & Record<string, string | null | undefined>;
+
+const SUCCESS: AuthResult = { isSuccessful: true };
+const FAILURE: AuthResult = { isSuccessful: false };
+
+export class AuthenticationService implements IAuthenticationService {
+  private readonly localization = resolveService<ILocalizationService>('ILocalizationService');
+  private readonly identityApi = resolveService<LumetraIdentityAPIService>('IdentityApiService');
+  private readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
+  private readonly keychain = resolveService<IKeychain>('IKeychain');
+  private readonly clientId = resolveService<ApiSettings>('IApiSettings').clientId;
+  private readonly authenticators = resolveAllServices<IThirdPartyAuthenticator>('IThirdPartyAuthenticator');
+  private readonly loginProcessors = resolveAllServices<IAuthLoginProcessor>('IAuthLoginProcessor');
+  private readonly logoutProcessors = resolveAllServices<IAuthLogoutProcessor>('IAuthLogoutProcessor');
+
+  async init(): Promise<void> {
+    const credentials = this.identityApi.getCredentials();
+    if (!credentials) return;
+    await this.applySuccessAuthLoginTransactions({ userId: credentials.userId, withAppOpen: true });
+  }
+
+  async authWithPassword({
+    username,
+    password,
+    fromSignUpScreen = false,
+  }: PasswordSignIn): Promise<AuthResult> {
+    const current_id = await this.getAnonymousUserId();
+    return this.signIn(
+      { grant_type: 'password', username, password, current_id },
+      { authProvider: AuthProvider.EMAIL, isRegister: fromSignUpScreen },
+    );
+  }
+
+  async authWithSilentUser(): Promise<AuthResult> {
+    if (useAuthenticationStore.getState().isAuthenticated) return SUCCESS;
+    // A start that broke off leaves a sign-in waiting. A new account would bury the habits of that one.
+    if (this.identityApi.getCredentials()) {
+      await this.init();
+      return SUCCESS;
+    }
+
+    const registration = await this.identityApi.registerSilent({
+      language: this.localization.getLanguage(),
+      timezone: getTimeZone(),
+    });
+    if (!registration.isSuccessful) return this.refused(registration.error);
+    const { code, state } = registration.data;
+    if (!code || !state) {
+      const tag = LumetraErrorNames.AuthenticationServiceAuthWithSilentUser;
+      this.crashlytics.recordError(new Error('Code or State is undefined!'), tag);
+      return FAILURE;
+    }
+    return this.signIn(
+      { grant_type: 'silent_code', code, state },
+      { authProvider: AuthProvider.SILENT, isRegister: false },
+    );
+  }
+
+  async authWithThirdPartyAuthenticator(request: { authenticatorId: AuthenticatorId }): Promise<AuthResult> {
+    const { authenticatorId } = request;
+    const fail = (message: string) => {
+      const tag = LumetraErrorNames.AuthenticationServiceAuthWithThirdPartyAuthenticator;
+      this.crashlytics.recordError(new Error(`${message} ${authenticatorId}`), tag);
+      return FAILURE;
+    };
+
+    const authenticator = this.authenticators.find(({ id }) => id === authenticatorId);
+    if (!authenticator) return fail('Cannot find authenticator id:');
+    const { isSuccessful, isCancelled, token, profileInfo, errorMessage } = await authenticator.auth();
+    if (isCancelled) return FAILURE;
+    if (!isSuccessful) return { isSuccessful, errorMessage };
+    if (!token) return fail('Cannot get token from third party authenticator');
+
+    const { name = null, surname = null } = profileInfo ?? {};
+    const grant_type = await this.getSocialAuthGrantType(authenticatorId);
+    const current_id = await this.getAnonymousUserId();
+    return this.signIn(
+      { grant_type, code: token, name, surname, current_id },
+      { authProvider: this.getSocialAuthProvider(authenticatorId) },
+    );
+  }
+
+  async logout(): Promise<AuthResult> {
+    const device = await this.keychain.getItem<{ deviceId?: string }>('DeviceId');
+    const response = await this.identityApi.logout({
+      refreshToken: this.identityApi.getCredentials()?.refreshToken ?? null,
+      deviceId: device?.deviceId,
+    });
+    // 401: the server ended this sign-in long ago, and the user must not be locked into it.
+    const isOver = response.isSuccessful || response.statusCode === HttpStatusCode.UNAUTHORIZED;
+    return isOver ? this.leave({ isUserDeleted: false }) : this.refused(response.error);
+  }
+
+  async deleteUser(): Promise<AuthResult> {
+    const response = await this.identityApi.deleteUser();
+    return response.isSuccessful ? this.leave({ isUserDeleted: true }) : this.refused(response.error);
+  }
+
+  /** The end of every sign-in. The store turns last: whoever watches it finds everything else in place. */
+  async applySuccessAuthLoginTransactions(
+    signIn: Omit<AuthLoginPayload, 'fromScreen' | 'userInfo'>,
+  ): Promise<AuthResult> {
+    const queryProcessor = resolveService<IQueryProcessor>('IQueryProcessor');
+    const fromScreen = queryProcessor.process(new GetCurrentRouteNameQuery());
+    const userInfo = signIn.withAppOpen ? this.identityApi.getInitialUserInfo() : await this.fetchUserInfo();
+    const payload = { ...signIn, fromScreen, userInfo };
+    await this.runAll(this.loginProcessors, payload, 'AuthenticationService.loginProcessors');
+    useAuthenticationStore.setState({ isAuthenticated: true, userInfo });
+    LumetraPubSub.publish(new AuthLoginPubSubData({ userId: signIn.userId }));
+    return SUCCESS;
+  }
+
+  async getSocialAuthGrantType(authenticatorId: AuthenticatorId): Promise<SocialAuthGrantType> {
+    if (authenticatorId === 'apple') return SocialAuthGrantType.Apple;
+    if (authenticatorId !== 'facebook') return SocialAuthGrantType.Google;
+    const facebook = this.authenticators.find(({ id }) => id === 'facebook');
+    const isLimited = await facebook?.getIsLimitedLogin?.();
+    return isLimited ? SocialAuthGrantType.FacebookLimited : SocialAuthGrantType.Facebook;
+  }
+
+  getSocialAuthProvider(authenticatorId: AuthenticatorId): AuthProvider {
+    if (authenticatorId === 'apple') return AuthProvider.APPLE;
+    return authenticatorId === 'facebook' ? AuthProvider.FACEBOOK : AuthProvider.GOOGLE;
+  }
+
+  getBaseAuthRequestModel() {
+    return {
+      client_id: this.clientId,
+      timezone: getTimeZone(),
+      ui_locales: this.localization.getLanguage(),
+    };
+  }
+
+  /** Without `isRegister` the server's word counts, and a new account is announced. */
+  private async signIn(
+    grant: Grant,
+    { authProvider, isRegister }: { authProvider: AuthProvider; isRegister?: boolean },
+  ): Promise<AuthResult> {
+    const response = await this.identityApi.auth({ ...this.getBaseAuthRequestModel(), ...grant });
+    if (!response.isSuccessful) return this.refused(response.error);
+    await this.identityApi.setCredentials(credentialsFrom(response.data));
+
+    const isNewToServer = response.data.is_register === '1';
+    const result = await this.applySuccessAuthLoginTransactions({
+      userId: response.data.UserId,
+      authProvider,
+      isRegister: isRegister ?? isNewToServer,
+      withAppOpen: false,
+    });
+    if (isRegister === undefined && isNewToServer) LumetraPubSub.publish(new AuthRegisteredPubSubData());
+    return result;
+  }
+
+  private async leave(payload: AuthLogoutPayload): Promise<AuthResult> {
+    await this.identityApi.resetCredentials();
+    useAuthenticationStore.setState(INITIAL_AUTH_STORE_STATE);
+    LumetraPubSub.publish(new AuthLogoutPubSubData());
+    await this.runAll(this.logoutProcessors, payload, 'AuthenticationService.logoutProcessors');
+    return SUCCESS;
+  }
+
+  /** Starts all in their order and waits for all; one that fails is recorded and holds up nobody. */
+  private async runAll<Payload>(
+    processors: { process(payload: Payload): Promise<void> }[],
+    payload: Payload,
+    tag: string,
+  ): Promise<void> {
+    const run = async (processor: (typeof processors)[number]) => {
+      try {
+        await processor.process(payload);
+      } catch (failure) {
+        this.crashlytics.recordError(failure, tag);
+      }
+    };
+    await Promise.all(processors.map(run));
+  }
+
+  private async fetchUserInfo(): Promise<IdentityUser | undefined> {
+    const { isSuccessful, data } = await this.identityApi.getUserInfo();
+    if (!isSuccessful) {
+      const tag = LumetraErrorNames.AuthenticationServiceApplySuccessAuthLoginTransactions;
+      this.crashlytics.recordError(new Error('Cannot get userInfo from identity api'), tag);
+    }
+    return data;
+  }
+
+  /** An anonymous user who signs in says so: the habits come along. */
+  private async getAnonymousUserId(): Promise<string | undefined> {
+    const credentials = this.identityApi.getCredentials();
+    if (!credentials) return undefined;
+    // The record is missing when the server failed at the start. To guess now could cost the user every habit.
+    const userInfo =
+      useAuthenticationStore.getState().userInfo ?? (await this.identityApi.getUserInfo()).data;
+    return userInfo?.isRegistered === false ? credentials.userId : undefined;
+  }
+
+  private refused(error: HttpServiceError): AuthResult {
+    const errorMessage = error.errorMessage ?? this.localization.localize('global_iapErrorMessage_text');
+    return { isSuccessful: false, errorMessage };
+  }
+}

@@ -1,0 +1,66 @@
+import { getCountryCode, getTimeZone } from '@orlenta/platform';
+
+import { resolveService } from '../../container/LumetraDependencyContainer';
+import { LumetraErrorNames } from '../../constants/LumetraErrorNames';
+import type { ICrashlyticsService } from '../crashlytics/ICrashlyticsService';
+import { maskSecrets } from '../http/maskSecrets';
+import type { LumetraIdentityAPIService } from '../identity/LumetraIdentityAPIService';
+import { GetUserTimezoneQuery } from '../queryProcessor/hostQueries';
+import type { IQueryProcessor } from '../queryProcessor/IQueryProcessor';
+import type { IDeviceStorage } from '../storage/IDeviceStorage';
+import type { AuthLoginPayload, IAuthLoginProcessor } from './types';
+
+/** Codes in use that differ from the standard's, and what the server calls them. */
+export const CountryCodeMappings: Record<string, string> = { UK: 'GB' };
+
+export const TIMEZONE_KEY = 'Timezone';
+
+interface TimezoneEntry {
+  timezone: string;
+  /** Whose zone the server knows: the next account may have another one. */
+  userId: string;
+}
+
+/** Tells the identity service where the user is, without holding up the sign-in. */
+export class IdentityRegionAuthLoginProcessor implements IAuthLoginProcessor {
+  private readonly identityApi = resolveService<LumetraIdentityAPIService>('IdentityApiService');
+  private readonly deviceStorage = resolveService<IDeviceStorage>('IDeviceStorage');
+  private readonly queryProcessor = resolveService<IQueryProcessor>('IQueryProcessor');
+  private readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
+
+  async process({ userId, userInfo }: AuthLoginPayload): Promise<void> {
+    const record = (failure: unknown) =>
+      this.crashlytics.recordError(failure, LumetraErrorNames.IdentityAuthLoginProcessorProcess);
+    this.syncTimezone(userId).catch(record);
+    this.syncCountry(userInfo?.country).catch(record);
+  }
+
+  private async syncTimezone(userId: string): Promise<void> {
+    const timezone = getTimeZone();
+    if (timezone !== (await this.getKnownTimezone(userId))) {
+      const response = await this.identityApi.changeTimezone({ timezone });
+      if (!response.isSuccessful) {
+        this.crashlytics.log('timezone change model', { timezone });
+        this.crashlytics.log('timezone change response', maskSecrets(response));
+        const tag = 'IdentityAuthLoginProcessor.executeTimezoneLogic';
+        this.crashlytics.recordError(new Error('Timezone change request failed'), tag);
+        return;
+      }
+    }
+    // The answer may come after a sign-out, which has just removed the entry.
+    if (this.identityApi.getCredentials()?.userId !== userId) return;
+    this.deviceStorage.setItem(TIMEZONE_KEY, { timezone, userId } satisfies TimezoneEntry);
+  }
+
+  private async getKnownTimezone(userId: string): Promise<string | undefined> {
+    const entry = this.deviceStorage.getItem<TimezoneEntry>(TIMEZONE_KEY);
+    if (entry?.timezone && entry.userId === userId) return entry.timezone;
+    return this.queryProcessor.processAsync(new GetUserTimezoneQuery());
+  }
+
+  private async syncCountry(knownCountry?: string | null): Promise<void> {
+    const code = getCountryCode();
+    const country = CountryCodeMappings[code] ?? code;
+    if (country && country !== knownCountry) await this.identityApi.changeCountry({ country });
+  }
+}
