@@ -1,1 +1,4 @@
-export {};
+export { HapticFeedback, useHapticFeedback } from './haptics';
+export { useFullDisableGoBack } from './useFullDisableGoBack';
+export { useHardwareBackButton } from './useHardwareBackButton';
+export { useIsFirstRender } from './useIsFirstRender';

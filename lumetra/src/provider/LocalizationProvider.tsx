@@ -1,23 +1,26 @@
 import { createContext, useContext, useState, type ReactNode } from 'react';
 
 import { useService } from '../container/LumetraDependencyContainer';
+import type { LocalizationKey } from '../localization';
+import type { ILocalizationService, LocalizationArgument } from '../services/localization';
 
 export interface ILocalizationContext {
-  /** The text of a key; `{0}`, `{1}` … in it are filled with `args`. The language is the current one unless told. */
-  localize(key: string, args?: readonly unknown[], language?: string): string;
+  /** The text of a key, "{0}", "{1}" … in it filled from `args`. The language is the current one unless told. */
+  localize(key: LocalizationKey, args?: readonly LocalizationArgument[], language?: string): string;
   languageTag: string;
-  /** Throws for a language that the app does not have. Restarts the app when the writing direction changes. */
-  setLanguage(languageTag: string): void;
+  /**
+   * Restarts the app when the writing direction changes. Rejects, and changes nothing, for a language that the
+   * app does not have or that can't be fetched now.
+   */
+  setLanguage(languageTag: string): Promise<void>;
   /** The number in the digits of the current language. */
-  localizeNum(value: number | null | undefined): string;
+  localizeNum(value: string | number | null | undefined): string;
 }
-
-type LocalizationService = Omit<ILocalizationContext, 'languageTag'> & { getLanguage(): string };
 
 const LocalizationContext = createContext<ILocalizationContext>({
   localize: () => 'Mocked localization value',
   languageTag: 'en',
-  setLanguage() {},
+  setLanguage: async () => {},
   localizeNum: () => '',
 });
 
@@ -31,15 +34,16 @@ const LocalizationContext = createContext<ILocalizationContext>({
 export const useLocalization = (): ILocalizationContext => useContext(LocalizationContext);
 
 export function LocalizationProvider({ children }: { children?: ReactNode }) {
-  const service = useService<LocalizationService>('ILocalizationService');
+  const service = useService<ILocalizationService>('ILocalizationService');
   const [languageTag, setLanguageTag] = useState(() => service.getLanguage());
 
   const context: ILocalizationContext = {
     localize: (key, args = [], language) => service.localize(key, args, language),
     languageTag,
-    setLanguage(tag) {
-      service.setLanguage(tag);
-      setLanguageTag(tag);
+    async setLanguage(tag) {
+      await service.setLanguage(tag);
+      // A later choice may have overtaken this one.
+      setLanguageTag(service.getLanguage());
     },
     localizeNum: (value) => service.localizeNum(value),
   };

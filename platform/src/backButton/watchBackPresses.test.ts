@@ -1,0 +1,125 @@
+import { beforeEach, expect, it } from 'vitest';
+
+import { watchBackPresses } from './watchBackPresses';
+
+type PopStateListener = (event: PopStateEvent) => void;
+
+/** The history of one tab. As in a browser, steps end later than the call, and a step beyond the edge tells nobody. */
+class TabHistory {
+  private readonly entries: unknown[] = ['another site', null];
+  private index = 1;
+  readonly listeners: PopStateListener[] = [];
+  hasLeft = false;
+
+  get state() {
+    return this.entries[this.index];
+  }
+  readonly pushState = (state: unknown) => {
+    this.entries.splice(++this.index, Infinity, state);
+  };
+  readonly replaceState = (state: unknown) => {
+    this.entries[this.index] = state;
+  };
+  readonly go = (steps: number) =>
+    void setTimeout(() => {
+      if (!(this.index + steps in this.entries)) return;
+      this.index += steps;
+      this.hasLeft = this.index === 0;
+      let isStopped = false;
+      const event = { stopImmediatePropagation: () => (isStopped = true) } as unknown as PopStateEvent;
+      for (const listener of this.hasLeft ? [] : this.listeners) if (!isStopped) listener(event);
+    });
+  /** The browser's own button does not go through the page's functions. */
+  readonly pressBack = (
+    (go) => () =>
+      go(-1)
+  )(this.go);
+}
+
+let history: TabHistory;
+let handlers: (() => boolean)[];
+let watch: ReturnType<typeof watchBackPresses>;
+/** What the navigator hears: the screen on which a back or forward press ended. */
+let heard: unknown[];
+
+const settle = () => new Promise((resolve) => setTimeout(resolve, 50));
+const screen = () => (history.state as { id: string }).id;
+
+beforeEach(() => {
+  history = new TabHistory();
+  handlers = [];
+  heard = [];
+  const browser = {
+    history,
+    addEventListener: (_type: string, listener: PopStateListener) => history.listeners.push(listener),
+  };
+  watch = watchBackPresses(browser as unknown as Window, {
+    isListening: () => handlers.length > 0,
+    onBackPress: () => handlers.toReversed().some((handle) => handle()),
+  });
+  history.listeners.push(() => heard.push(screen()));
+  history.replaceState({ id: 'today' });
+});
+
+it('closes the open sheet and stays on the screen, as often as it takes', async () => {
+  history.pushState({ id: 'profile' });
+  handlers = [() => Boolean(handlers.pop()), () => Boolean(handlers.pop())];
+
+  history.pressBack();
+  await settle();
+  expect([handlers.length, screen()]).toEqual([1, 'profile']);
+  history.pressBack();
+  await settle();
+  expect([handlers.length, screen(), heard]).toEqual([0, 'profile', []]);
+
+  history.pressBack();
+  await settle();
+  expect(heard).toEqual(['today']);
+});
+
+it('asks on the first screen too, and leaves the page once nobody answers', async () => {
+  handlers = [() => Boolean(handlers.pop())];
+  watch.layFloor();
+
+  history.pressBack();
+  await settle();
+  expect([handlers.length, screen(), history.hasLeft]).toEqual([0, 'today', false]);
+
+  history.pressBack();
+  await settle();
+  expect([history.hasLeft, heard]).toEqual([true, []]);
+});
+
+it('leaves a press that every handler passes on to the navigator', async () => {
+  history.pushState({ id: 'profile' });
+  handlers = [() => false];
+  history.pressBack();
+  await settle();
+  expect(heard).toEqual(['today']);
+});
+
+it('takes the steps of the navigator for no presses', async () => {
+  history.pushState({ id: 'profile' });
+  handlers = [() => expect.unreachable()];
+  history.go(-1);
+  await settle();
+  expect(heard).toEqual(['today']);
+});
+
+it('lets a handler open another screen', async () => {
+  history.pushState({ id: 'onboarding' });
+  handlers = [
+    () => {
+      history.pushState({ id: 'rating' });
+      return true;
+    },
+  ];
+  history.pressBack();
+  await settle();
+  handlers = [];
+  expect(screen()).toBe('rating');
+
+  history.pressBack();
+  await settle();
+  expect(heard).toEqual(['onboarding']);
+});
