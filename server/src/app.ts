@@ -1,11 +1,69 @@
+import formbody from '@fastify/formbody';
+import { type TypeBoxTypeProvider } from '@fastify/type-provider-typebox';
 import fastify from 'fastify';
 
-import type { ServerOptions } from './index';
+import type { Database } from './database/openDatabase';
+import { answerErrors } from './http/answerErrors';
+import { answerRepeats } from './http/change';
+import { accountRoutes } from './identity/accountRoutes';
+import { AttemptLimit } from './identity/AttemptLimit';
+import { passwordRoutes } from './identity/passwordRoutes';
+import { type Account, requireAccount } from './identity/sessions';
+import { signInRoutes } from './identity/signInRoutes';
+import { Outbox } from './operations/Outbox';
 import { serveWebApp } from './web/serveWebApp';
 
-export async function buildApp({ staticDir }: ServerOptions) {
-  const app = fastify({ forceCloseConnections: true });
+declare module 'fastify' {
+  interface FastifyInstance {
+    db: Database;
+    outbox: Outbox;
+    passwordAttempts: AttemptLimit;
+    mailAttempts: AttemptLimit;
+    /** The address under which people reach this server. */
+    publicUrl: () => string;
+  }
+  interface FastifyRequest {
+    /** Set on every route for signed-in people. */
+    account: Account;
+  }
+}
+
+export interface AppOptions {
+  db: Database;
+  outbox: Outbox;
+  publicUrl: () => string;
+  staticDir?: string;
+}
+
+export async function buildApp({ db, outbox, publicUrl, staticDir }: AppOptions) {
+  const app = fastify({
+    bodyLimit: 256 * 1024,
+    forceCloseConnections: true,
+    genReqId: () => crypto.randomUUID(),
+    // A body means what it says: no text becomes a number, and null stays null.
+    ajv: { customOptions: { coerceTypes: false, removeAdditional: false } },
+  }).withTypeProvider<TypeBoxTypeProvider>();
+
+  app.decorate('db', db);
+  app.decorate('outbox', outbox);
+  app.decorate('publicUrl', publicUrl);
+  app.decorate('passwordAttempts', new AttemptLimit());
+  app.decorate('mailAttempts', new AttemptLimit());
+
+  answerErrors(app);
+  answerRepeats(app);
+  await app.register(formbody);
+  await serveWebApp(app, staticDir);
+
   app.get('/health', async () => ({ status: 'ok' }));
-  if (staticDir) await app.register(serveWebApp, { staticDir });
+  await app.register(signInRoutes);
+  await app.register(passwordRoutes);
+  await app.register(async (signedIn) => {
+    signedIn.decorateRequest('account');
+    signedIn.addHook('onRequest', async (request) => {
+      request.account = await requireAccount(db, request.headers.authorization);
+    });
+    await signedIn.register(accountRoutes);
+  });
   return app;
 }

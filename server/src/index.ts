@@ -1,6 +1,11 @@
+import { mkdir, mkdtemp, rm } from 'node:fs/promises';
 import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 
 import { buildApp } from './app';
+import { openDatabase } from './database/openDatabase';
+import { Outbox } from './operations/Outbox';
 
 export interface ServerOptions {
   host: string;
@@ -12,6 +17,8 @@ export interface ServerOptions {
   databaseUrl?: string;
   /** The built web app, served beside the APIs. */
   staticDir?: string;
+  /** Where people reach this server, for links in mails; by default where it listens. */
+  publicUrl?: string;
 }
 
 export interface RunningServer {
@@ -21,9 +28,32 @@ export interface RunningServer {
 }
 
 export async function startServer(options: ServerOptions): Promise<RunningServer> {
-  const app = await buildApp(options);
-  await app.listen({ host: options.host, port: options.port });
-  const { port } = app.server.address() as AddressInfo;
-  const name = options.host === '0.0.0.0' ? 'localhost' : options.host;
-  return { url: `http://${name}:${port}`, port, close: () => app.close() };
+  const { host, dataDir, databaseUrl, staticDir } = options;
+  const inMemory = dataDir === 'memory';
+  const folder = inMemory ? await mkdtemp(join(tmpdir(), 'orlenta-')) : dataDir;
+  await mkdir(folder, { recursive: true });
+  const database = await openDatabase({
+    url: databaseUrl,
+    folder: inMemory ? undefined : join(folder, 'database'),
+  });
+  const portOf = () => (app.server.address() as AddressInfo).port;
+  const url = () => `http://${host === '0.0.0.0' ? 'localhost' : host}:${portOf()}`;
+  const app = await buildApp({
+    db: database.db,
+    outbox: new Outbox(join(folder, 'outbox')),
+    publicUrl: () => options.publicUrl ?? url(),
+    staticDir,
+  });
+  const close = async () => {
+    await app.close();
+    await database.close();
+    if (inMemory) await rm(folder, { recursive: true, force: true });
+  };
+  try {
+    await app.listen({ host, port: options.port });
+  } catch (error) {
+    await close();
+    throw error;
+  }
+  return { url: url(), port: portOf(), close };
 }

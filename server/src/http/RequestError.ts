@@ -1,0 +1,41 @@
+/** What a request can be refused for, with its status. The texts stand in `texts/`. */
+const STATUS = {
+  NOT_VALID: 400,
+  TITLE_NOT_VALID: 400,
+  REPEAT_NOT_VALID: 400,
+  TIME_ZONE_NOT_VALID: 400,
+  NOT_DUE: 400,
+  GRANT_NOT_SUPPORTED: 400,
+  CODE_NOT_VALID: 400,
+  WRONG_PASSWORD: 400,
+  WRONG_CURRENT_PASSWORD: 400,
+  ALREADY_REGISTERED: 400,
+  NOT_SIGNED_IN: 401,
+  NOT_FOUND: 404,
+  EMAIL_TAKEN: 409,
+  TOO_LARGE: 413,
+  TOO_MANY_ATTEMPTS: 429,
+  FAILED: 500,
+} as const;
+
+export type ErrorCode = keyof typeof STATUS;
+
+interface Details {
+  /** More exact than the code's own text, in English. */
+  explanation?: string;
+  /** What was written before the refusal stays written. */
+  keepsChanges?: boolean;
+}
+
+/** A refusal with a reason that the person may read. */
+export class RequestError extends Error {
+  readonly status: number;
+
+  constructor(
+    readonly code: ErrorCode,
+    readonly details: Details = {},
+  ) {
+    super(code);
+    this.status = STATUS[code];
+  }
+}

@@ -1,0 +1,43 @@
+import type { ErrorRecord } from '@orlenta/contract';
+import type { FastifyError, FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+
+import { textsFor } from '../texts/texts';
+import { type ErrorCode, RequestError } from './RequestError';
+
+const OWN_CODES: Record<string, ErrorCode> = {
+  FST_ERR_CTP_BODY_TOO_LARGE: 'TOO_LARGE',
+};
+
+/** Says which field is wrong and why: "body/0/title must NOT have fewer than 1 characters" → "0/title must …". */
+function explainValidation({ validation = [], validationContext = 'body' }: FastifyError): RequestError {
+  const [first] = validation;
+  const field = first?.instancePath.replace(/^\//, '') || validationContext;
+  if (/(^|\/)title$/.test(field)) return new RequestError('TITLE_NOT_VALID');
+  return new RequestError('NOT_VALID', { explanation: `Not valid: ${field} ${first?.message ?? ''}.` });
+}
+
+function toRequestError(error: FastifyError | RequestError): RequestError | undefined {
+  if (error instanceof RequestError) return error;
+  if (error.validation) return explainValidation(error);
+  if (error.statusCode && error.statusCode < 500)
+    return new RequestError(OWN_CODES[error.code] ?? 'NOT_VALID');
+  return undefined;
+}
+
+function send(request: FastifyRequest, reply: FastifyReply, { code, status, details }: RequestError) {
+  const record: ErrorRecord = {
+    errorCode: code,
+    errorMessage: details.explanation ?? textsFor(request.headers['accept-language']).errors[code],
+    correlationId: request.id,
+  };
+  return reply.code(status).send(record);
+}
+
+/** Every refusal and failure leaves as the same small record; what went wrong inside stays in the log. */
+export function answerErrors(app: FastifyInstance) {
+  app.setErrorHandler<FastifyError | RequestError>((error, request, reply) => {
+    const known = toRequestError(error);
+    if (!known) console.error(`${request.id} ${request.method} ${request.routeOptions.url}`, error.stack);
+    return send(request, reply, known ?? new RequestError('FAILED'));
+  });
+}

@@ -1,0 +1,103 @@
+import { createCipheriv, createDecipheriv, createHash, createHmac, randomBytes } from 'node:crypto';
+
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+
+import type { Database } from '../database/openDatabase';
+import { RequestError } from './RequestError';
+
+/**
+ * The first answer is kept sealed with the request itself as the key: it may hold fresh tokens, and only somebody
+ * who can repeat the request word for word can read it.
+ */
+class Seal {
+  private readonly secret: Buffer;
+
+  constructor(request: FastifyRequest, idempotencyKey: string) {
+    const sender = request.account?.id ?? request.headers.authorization ?? '';
+    const parts = [idempotencyKey, sender, request.method, request.url, JSON.stringify(request.body ?? null)];
+    this.secret = createHash('sha256').update(JSON.stringify(parts)).digest();
+  }
+
+  get name(): string {
+    return this.derive('name').toString('base64url');
+  }
+
+  close(answer: unknown): string {
+    const iv = randomBytes(12);
+    const cipher = createCipheriv('aes-256-gcm', this.derive('content'), iv);
+    const content = Buffer.concat([cipher.update(JSON.stringify(answer ?? null)), cipher.final()]);
+    return Buffer.concat([iv, cipher.getAuthTag(), content]).toString('base64');
+  }
+
+  open(sealed: string): unknown {
+    const bytes = Buffer.from(sealed, 'base64');
+    const decipher = createDecipheriv('aes-256-gcm', this.derive('content'), bytes.subarray(0, 12));
+    decipher.setAuthTag(bytes.subarray(12, 28));
+    return JSON.parse(Buffer.concat([decipher.update(bytes.subarray(28)), decipher.final()]).toString());
+  }
+
+  private derive(purpose: string): Buffer {
+    return createHmac('sha256', this.secret).update(purpose).digest();
+  }
+}
+
+function sealOf(request: FastifyRequest): Seal | undefined {
+  const key = request.headers['idempotency-key'];
+  return typeof key === 'string' && key !== '' ? new Seal(request, key) : undefined;
+}
+
+const findAnswer = (db: Database, seal: Seal) =>
+  db.selectFrom('answeredRequest').select('answer').where('hash', '=', seal.name).executeTakeFirst();
+
+const send = (reply: FastifyReply, answer: unknown) =>
+  answer == null ? reply.code(204).send() : reply.send(answer);
+
+/** A repeat is answered before anything looks at it: what the first request changed may have made it wrong. */
+export function answerRepeats(app: FastifyInstance) {
+  app.addHook('preHandler', async (request, reply) => {
+    const seal = sealOf(request);
+    if (!seal) return;
+    const first = await findAnswer(app.db, seal);
+    if (first?.answer) return send(reply, seal.open(first.answer));
+  });
+}
+
+/** Of two equal requests at the same moment, the second waits here until the first has committed. */
+async function once(db: Database, request: FastifyRequest, work: () => Promise<unknown>): Promise<unknown> {
+  const seal = sealOf(request);
+  if (!seal) return work();
+  const own = await db
+    .insertInto('answeredRequest')
+    .values({ hash: seal.name, accountId: request.account?.id ?? null })
+    .onConflict((conflict) => conflict.doNothing())
+    .returning('hash')
+    .executeTakeFirst();
+  const first = own ? undefined : await findAnswer(db, seal);
+  if (first?.answer) return seal.open(first.answer);
+
+  const answer = await work();
+  await db
+    .updateTable('answeredRequest')
+    .set({ answer: seal.close(answer) })
+    .where('hash', '=', seal.name)
+    .execute();
+  return answer;
+}
+
+/** Every change is one transaction: it happens as a whole, together with the memory of its answer, or not at all. */
+export async function change(
+  request: FastifyRequest,
+  reply: FastifyReply,
+  work: (db: Database) => Promise<unknown>,
+): Promise<FastifyReply> {
+  const outcome = await request.server.db.transaction().execute(async (db) => {
+    try {
+      return { answer: await once(db, request, () => work(db)) };
+    } catch (error) {
+      if (error instanceof RequestError && error.details.keepsChanges) return { refusal: error };
+      throw error;
+    }
+  });
+  if ('refusal' in outcome) throw outcome.refusal;
+  return send(reply, outcome.answer);
+}

@@ -1,0 +1,82 @@
+import type { FastifyPluginAsyncTypebox } from '@fastify/type-provider-typebox';
+import { type AuthTokenReply, isTimeZone, type SilentRegistration } from '@orlenta/contract';
+import Type from 'typebox';
+
+import { change } from '../http/change';
+import { filledText, Id, orNull, text } from '../http/fields';
+import { RequestError } from '../http/RequestError';
+import { knownTimeZone } from './accounts';
+import { grants, TokenRequest } from './grants';
+import { hashSecret, newSecret } from './secrets';
+import { requireAccount } from './sessions';
+
+const SILENT_CODE_LENGTH = 10 * 60 * 1000;
+
+/** The ways in and out. The ways out look for the account inside their work: a repeated one has no valid token left. */
+export const signInRoutes: FastifyPluginAsyncTypebox = async (app) => {
+  const silent = Type.Object({ language: filledText(35), timezone: filledText(100) });
+  app.post('/api/v1/user/register/silent', { schema: { body: silent } }, (request, reply) =>
+    change(request, reply, async (db): Promise<SilentRegistration> => {
+      const { language, timezone } = request.body;
+      const code = newSecret();
+      const state = newSecret();
+      await db
+        .insertInto('silentCode')
+        .values({
+          hash: hashSecret(`${code}.${state}`),
+          language,
+          timeZone: knownTimeZone(timezone),
+          endsAt: new Date(Date.now() + SILENT_CODE_LENGTH),
+        })
+        .execute();
+      return { code, state };
+    }),
+  );
+
+  app.post('/auth/token', { schema: { body: TokenRequest } }, async (request, reply) => {
+    const prepare = grants.get(request.body.grant_type);
+    if (!prepare) throw new RequestError('GRANT_NOT_SUPPORTED');
+    const grant = await prepare(request);
+    return change(request, reply, async (db): Promise<AuthTokenReply> => {
+      const { accountId, accessToken, refreshToken, endsAt, isNew } = await grant(db);
+      const { timezone: timeZone } = request.body;
+      if (isTimeZone(timeZone)) {
+        await db.updateTable('account').set({ timeZone }).where('id', '=', accountId).execute();
+      }
+      return {
+        access_token: accessToken,
+        refresh_token: refreshToken,
+        expires_date: endsAt.toISOString(),
+        UserId: accountId,
+        is_register: isNew ? '1' : '0',
+      };
+    });
+  });
+
+  const logout = Type.Object({
+    refreshToken: Type.Optional(orNull(text(200))),
+    deviceId: Type.Optional(orNull(Id)),
+  });
+  app.post('/api/v1/device/logout', { schema: { body: logout } }, (request, reply) =>
+    change(request, reply, async (db) => {
+      const { id: accountId, sessionId } = await requireAccount(db, request.headers.authorization);
+      const { refreshToken, deviceId } = request.body;
+      await db
+        .deleteFrom('session')
+        .where('accountId', '=', accountId)
+        .where((where) =>
+          where.or([where('id', '=', sessionId), where('refreshHash', '=', hashSecret(refreshToken ?? ''))]),
+        )
+        .execute();
+      if (!deviceId) return;
+      await db.deleteFrom('device').where('accountId', '=', accountId).where('id', '=', deviceId).execute();
+    }),
+  );
+
+  app.delete('/api/v1/user', (request, reply) =>
+    change(request, reply, async (db) => {
+      const { id } = await requireAccount(db, request.headers.authorization);
+      await db.deleteFrom('account').where('id', '=', id).execute();
+    }),
+  );
+};
