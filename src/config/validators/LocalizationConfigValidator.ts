@@ -1,0 +1,23 @@
+import { AppConfig } from '../AppConfig';
+import { isNameOf, RemoteConfigValidatorBase, type UncheckedFields } from './RemoteConfigValidatorBase';
+
+/** Asks no source of texts: one of them reads the very document that is judged here. */
+export class LocalizationConfigValidator extends RemoteConfigValidatorBase {
+  readonly validatorId = 'localizations_config';
+
+  protected *findErrors(config: UncheckedFields): Iterable<string> {
+    for (const [language, texts] of Object.entries(config)) {
+      if (!isNameOf(AppConfig.availableLanguages, language)) {
+        yield `Invalid language tag: ${language}`;
+      } else if (!this.isValidObject(texts)) {
+        yield `Invalid translations for ${language}: Not an object`;
+      } else {
+        for (const [key, text] of Object.entries(texts)) {
+          if (typeof text !== 'string') {
+            yield `Invalid value for key "$${key}" in language $${language}: Not a string`;
+          }
+        }
+      }
+    }
+  }
+}

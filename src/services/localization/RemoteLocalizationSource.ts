@@ -1,0 +1,33 @@
+import type { ICrashlyticsService, ILocalizationSource } from '@orlenta/lumetra';
+
+import type { LocalizationsConfig } from '#/config/AppConfigIndex';
+import type { IRemoteConfigJsonGetter } from '#/services/remoteConfig/IRemoteConfigJsonGetter';
+import type { IRemoteConfigService } from '#/services/remoteConfig/IRemoteConfigService';
+import { resolveService } from '#/services/serviceLocator';
+
+/** Lets a text be replaced in any language without a new version of the app. */
+export class FirebaseRemoteLocalizationSource implements ILocalizationSource {
+  readonly localizationSourcePriority = 1;
+
+  private readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
+  private readonly remoteConfig = resolveService<IRemoteConfigService>('IRemoteConfigService');
+  private document?: LocalizationsConfig;
+
+  getLocalizedValue(key: string, language: string): string | undefined {
+    try {
+      const text = this.getLocalizationsConfig()?.[language]?.[key];
+      return typeof text === 'string' ? text : undefined;
+    } catch (error) {
+      this.crashlytics.recordError(error, 'RemoteLocalizationSource.getLocalizedValue');
+      return undefined;
+    }
+  }
+
+  /** Nothing while the app still fetches: the splash needs texts too, and the answer is kept for the run. */
+  getLocalizationsConfig(): LocalizationsConfig | undefined {
+    if (!this.remoteConfig.isInitialized) return undefined;
+    this.document ??=
+      resolveService<IRemoteConfigJsonGetter>('IRemoteConfigJsonGetter').get('localizations_config');
+    return this.document;
+  }
+}
