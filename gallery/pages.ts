@@ -2,6 +2,10 @@ import type { ComponentType } from 'react';
 
 /** Every page of the gallery, loaded only when it is asked for. */
 export const pages: Record<string, () => Promise<{ default: ComponentType }>> = {
+  choices: () => import('./pages/Choices'),
   contents: () => import('./pages/Contents'),
+  buttons: () => import('./pages/Buttons'),
+  inputs: () => import('./pages/Inputs'),
   theme: () => import('./pages/Theme'),
+  emoji: () => import('./pages/Emoji'),
 };

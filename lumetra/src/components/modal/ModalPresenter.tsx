@@ -29,7 +29,7 @@ function BackButton({ onPress }: { onPress: () => void }) {
   useHardwareBackButton(() => {
     onPress();
     return true;
-  }, [onPress]);
+  });
   return null;
 }
 

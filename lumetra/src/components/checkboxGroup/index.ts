@@ -1,0 +1,1 @@
+export { LumetraCheckboxGroup, type LumetraCheckboxGroupProps } from './LumetraCheckboxGroup';

@@ -1,0 +1,117 @@
+import { StyleSheet, type ColorValue, type ViewStyle } from 'react-native';
+
+import type { LumetraIcon } from '../../icons';
+import {
+  LumetraStyleFormatter,
+  LumetraText,
+  LumetraTouchable,
+  type LumetraLayoutProps,
+} from '../../primitives';
+import { useLumetraTheme } from '../../provider';
+import { scaleHeight, scaleWidth } from '../../scaling';
+import type { LumetraFontVariant, LumetraThemeValueProvider } from '../../theme';
+import { choiceControl } from '../choice/choiceControl';
+
+export interface LumetraChipProps extends Pick<LumetraLayoutProps, 'margin' | 'position' | 'alignment'> {
+  text?: string;
+  Icon?: LumetraIcon;
+  /** Whether the chip is chosen. Left out, the chip is a plain button. */
+  active?: boolean;
+  onPress?: () => void;
+  /** These four are colours, not keys of the theme; the theme's chip colours by default. */
+  activeBackgroundColor?: ColorValue;
+  activeContentColor?: ColorValue;
+  inactiveBackgroundColor?: ColorValue;
+  inactiveContentColor?: ColorValue;
+  /** Opacity while pressed. */
+  activeOpacity?: number;
+  /** A border grows inwards: the chip keeps its size. */
+  borderStyle?: { borderWidth?: number; borderColor?: ColorValue; borderRadius?: number };
+  paddingStyle?: {
+    paddingVertical?: number;
+    paddingHorizontal?: number;
+    paddingTop?: number;
+    paddingBottom?: number;
+    /** Where reading begins. */
+    paddingLeft?: number;
+    /** Where reading ends. */
+    paddingRight?: number;
+  };
+  textVariant?: LumetraFontVariant;
+  textAlignSelf?: ViewStyle['alignSelf'];
+  enableShadow?: boolean;
+}
+
+function designer(theme: LumetraThemeValueProvider, props: LumetraChipProps) {
+  return props.active
+    ? {
+        background: props.activeBackgroundColor ?? theme.getColor('chipActiveBackgroundColor'),
+        content: props.activeContentColor ?? theme.getColor('chipActiveContentColor'),
+      }
+    : {
+        background: props.inactiveBackgroundColor ?? theme.getColor('chipInactiveBackgroundColor'),
+        content: props.inactiveContentColor ?? theme.getColor('chipInactiveContentColor'),
+      };
+}
+
+function spacing({ paddingStyle = {}, borderStyle }: LumetraChipProps): ViewStyle {
+  const border = borderStyle?.borderWidth ?? 0;
+  return {
+    paddingVertical: (paddingStyle.paddingVertical ?? scaleWidth(4)) - border,
+    paddingHorizontal: (paddingStyle.paddingHorizontal ?? scaleHeight(8)) - border,
+    paddingTop: paddingStyle.paddingTop,
+    paddingBottom: paddingStyle.paddingBottom,
+    paddingStart: paddingStyle.paddingLeft,
+    paddingEnd: paddingStyle.paddingRight,
+  };
+}
+
+/** A small pill to press or to choose. */
+export function LumetraChip(props: LumetraChipProps) {
+  const { text, Icon, active, onPress, activeOpacity = 1, borderStyle, textVariant = 'body1Regular' } = props;
+  const { margin, position, alignment } = props;
+  const { themeValueProvider } = useLumetraTheme();
+  const colors = designer(themeValueProvider, props);
+
+  return (
+    <LumetraTouchable
+      {...choiceControl({
+        role: active === undefined ? 'button' : 'checkbox',
+        isChosen: active,
+        onPress: () => onPress?.(),
+      })}
+      opacity={activeOpacity}
+      style={[
+        styles.chip,
+        spacing(props),
+        borderStyle,
+        props.enableShadow && styles.shadow,
+        { backgroundColor: colors.background },
+        LumetraStyleFormatter.formatMargin(margin),
+        LumetraStyleFormatter.formatAlignment(alignment),
+        LumetraStyleFormatter.formatPosition(position),
+      ]}
+    >
+      {Icon && <Icon size="medium" color={colors.content as string} />}
+      <LumetraText
+        variant={textVariant}
+        color={colors.content}
+        alignSelf={props.textAlignSelf}
+        margin={{ left: Icon ? scaleWidth(4) : 0 }}
+      >
+        {text}
+      </LumetraText>
+    </LumetraTouchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'baseline',
+    borderRadius: scaleWidth(10),
+  },
+  shadow: { boxShadow: `0px 2px ${scaleWidth(8)}px rgba(0, 24, 49, 0.06)` },
+});

@@ -1,0 +1,1 @@
+export { LumetraChip, type LumetraChipProps } from './LumetraChip';

@@ -1,0 +1,34 @@
+import type { KeyboardEvent } from 'react';
+
+import { isRightToLeft } from '@orlenta/platform';
+
+/** Presses a choice with the space bar, which a browser view hears only as a button. */
+export const spaceKey = (onPress: () => void): object => ({
+  onKeyDown: (event: KeyboardEvent) => {
+    if (event.key !== ' ' || event.target !== event.currentTarget) return;
+    event.preventDefault();
+    if (!event.repeat) onPress();
+  },
+});
+
+const STEPS: Record<string, number> = {
+  ArrowDown: 1,
+  ArrowUp: -1,
+  ArrowRight: isRightToLeft ? -1 : 1,
+  ArrowLeft: isRightToLeft ? 1 : -1,
+};
+
+/** Moves through the radio buttons of a group, and chooses, with the arrow keys. */
+export const arrowKeys = (): object => ({
+  onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
+    const step = STEPS[event.key];
+    if (!step) return;
+    const choices = Array.from(
+      event.currentTarget.querySelectorAll<HTMLElement>('[role="radio"]:not([aria-disabled="true"])'),
+    );
+    const next = (choices.indexOf(event.target as HTMLElement) + step + choices.length) % choices.length;
+    event.preventDefault();
+    choices[next]?.focus();
+    choices[next]?.click();
+  },
+});

@@ -1,0 +1,1 @@
+export { LumetraListItem, type LumetraListItemProps } from './LumetraListItem';

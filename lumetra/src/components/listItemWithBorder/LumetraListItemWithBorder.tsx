@@ -1,0 +1,108 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { interpolateColor, useAnimatedStyle } from 'react-native-reanimated';
+
+import { useHapticFeedback } from '../../hooks';
+import { LumetraPressable } from '../../primitives';
+import { useLumetraTheme } from '../../provider';
+import { scaleHeight, scaleWidth } from '../../scaling';
+import type { LumetraThemeValueProvider } from '../../theme';
+import { ChoiceContent } from '../choice/ChoiceContent';
+import { CHOICE_ROLES, choiceControl } from '../choice/choiceControl';
+import type { ILumetraSelectionListItemProps } from '../selectionListItem';
+import { Switch } from '../toggle/Switch';
+import { LumetraCheckBox } from './LumetraCheckBox';
+import { LumetraRadioButton } from './LumetraRadioButton';
+import { useSelection } from './useSelection';
+
+/** As a selection row; without a `type` the card shows a switch. */
+export type LumetraListItemWithBorderProps = Omit<
+  ILumetraSelectionListItemProps,
+  'margin' | 'footnoteVisibleOnDisable' | 'leftIconOpacityOnDisable'
+>;
+
+const designer = (theme: LumetraThemeValueProvider, disabled: boolean) => ({
+  background: theme.getColor('listItemWithBorderBackgroundColor'),
+  label: theme.getColor('listItemWithBorderLabelColor'),
+  footnote: theme.getColor('listItemWithBorderFootnoteColor'),
+  borders: [
+    theme.getColor('listItemWithBorderDefaultBorderColor'),
+    theme.getColor('listItemWithBorderSelectedBorderColor'),
+  ],
+  veil: theme.getColor(disabled ? 'listItemWithBorderDisabledLayerColor' : 'transparent'),
+});
+
+function Mark({ type, isSelected = false, disabled }: LumetraListItemWithBorderProps) {
+  if (type === 'checkbox') return <LumetraCheckBox isSelected={isSelected} />;
+  if (type === 'radiobutton') return <LumetraRadioButton isSelected={isSelected} />;
+  return <Switch isActive={isSelected} disabled={disabled} scaleDown={scaleHeight} />;
+}
+
+/** A card to choose, framed while it is selected. */
+export function LumetraListItemWithBorder(props: LumetraListItemWithBorderProps) {
+  const { label, footnote, type, isSelected = false, disabled = false, id } = props;
+  const { themeValueProvider } = useLumetraTheme();
+  const haptics = useHapticFeedback();
+  const { borders, ...colors } = designer(themeValueProvider, disabled);
+  const selection = useSelection(isSelected);
+  const borderStyle = useAnimatedStyle(() => ({
+    borderColor: interpolateColor(selection.get(), [0, 1], borders),
+  }));
+  const context = { type, disabled: props.disabled, id };
+
+  return (
+    <LumetraPressable
+      {...choiceControl({
+        role: (type && CHOICE_ROLES[type]) ?? 'switch',
+        isChosen: isSelected,
+        isDisabled: disabled,
+        onPress: () => {
+          if (props.hapticEnabled) haptics.triggerSelection();
+          props.onPress?.(context);
+        },
+      })}
+    >
+      <Animated.View
+        style={[
+          styles.card,
+          { backgroundColor: colors.background, paddingVertical: scaleHeight(footnote ? 12 : 16) },
+          borderStyle,
+        ]}
+      >
+        <ChoiceContent
+          label={label}
+          labelColor={colors.label}
+          footnote={footnote}
+          footnoteColor={colors.footnote}
+          Icon={props.Icon}
+          LabelIcon={props.LabelIcon}
+          tag={props.renderTag?.(context)}
+          mark={<Mark {...props} />}
+        />
+        <View testID="disabledLayer" style={[styles.veil, { backgroundColor: colors.veil }]} />
+      </Animated.View>
+    </LumetraPressable>
+  );
+}
+
+const RADIUS = 13;
+const BORDER = scaleWidth(2);
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: scaleHeight(12),
+    paddingHorizontal: scaleWidth(16),
+    borderRadius: RADIUS,
+    borderWidth: BORDER,
+  },
+  veil: {
+    position: 'absolute',
+    top: -BORDER,
+    bottom: -BORDER,
+    start: -BORDER,
+    end: -BORDER,
+    borderRadius: RADIUS,
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,1 @@
+export { LumetraListItemWithBorder, type LumetraListItemWithBorderProps } from './LumetraListItemWithBorder';

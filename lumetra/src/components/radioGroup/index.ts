@@ -1,0 +1,1 @@
+export { LumetraRadioGroup, type LumetraRadioGroupProps } from './LumetraRadioGroup';

@@ -1,0 +1,120 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useHapticFeedback } from '../../hooks';
+import { LumetraPressable, LumetraStyleFormatter, type LumetraMargin } from '../../primitives';
+import { useLumetraTheme } from '../../provider';
+import { scaleHeight } from '../../scaling';
+import type { LumetraThemeValueProvider } from '../../theme';
+import { ChoiceContent } from '../choice/ChoiceContent';
+import { CHOICE_ROLES, choiceControl } from '../choice/choiceControl';
+import { SelectionMark } from './SelectionMark';
+
+export type ILumetraSelectionListItemType = 'radiobutton' | 'checkbox' | 'toggle';
+
+/** Tells callbacks which row they are called for. */
+export interface ILumetraSelectionListItemContext {
+  type?: ILumetraSelectionListItemType;
+  disabled?: boolean;
+  id?: string;
+}
+
+/** At least one of `label` and `footnote` must say something. */
+export interface ILumetraSelectionListItemProps {
+  label?: string;
+  /** Small text under the label. */
+  footnote?: string;
+  /** Drawn before the texts. */
+  Icon?: ReactNode;
+  /** Drawn right after the label. */
+  LabelIcon?: ReactNode;
+  /** The mark at the end of the row; none by default. */
+  type?: ILumetraSelectionListItemType;
+  isSelected?: boolean;
+  disabled?: boolean;
+  onPress?: (context: ILumetraSelectionListItemContext) => void;
+  /** Handed back in the context. */
+  id?: string;
+  /** Plays the selection haptic before a press is reported. */
+  hapticEnabled?: boolean;
+  /** Drawn under the texts. */
+  renderTag?: (context: ILumetraSelectionListItemContext) => ReactNode;
+  margin?: LumetraMargin;
+  /** Keeps the texts readable while disabled. */
+  footnoteVisibleOnDisable?: boolean;
+  /** Opacity of `Icon` while disabled. */
+  leftIconOpacityOnDisable?: number;
+}
+
+function designer(
+  theme: LumetraThemeValueProvider,
+  { disabled, footnoteVisibleOnDisable }: ILumetraSelectionListItemProps,
+) {
+  return {
+    background: theme.getColor('selectionListItemBackgroundColor'),
+    label: theme.getColor(
+      footnoteVisibleOnDisable && disabled
+        ? 'selectionListItemLeftIconInactiveColor'
+        : 'selectionListItemLabelColor',
+    ),
+    footnote: theme.getColor(
+      footnoteVisibleOnDisable ? 'selectionListItemFootnoteDarkColor' : 'selectionListItemFootnoteColor',
+    ),
+    veil: theme.getColor(disabled ? 'selectionListItemDisabledLayerColor' : 'transparent'),
+  };
+}
+
+/**
+ * A row to choose from. It shows the selection that it is given and reports presses.
+ *
+ * @example
+ * <LumetraSelectionListItem type="toggle" label={localize('reminders')} isSelected={isOn} onPress={flip} />
+ */
+export function LumetraSelectionListItem(props: ILumetraSelectionListItemProps) {
+  const { label, footnote, type, isSelected = false, disabled = false, id } = props;
+  const { themeValueProvider } = useLumetraTheme();
+  const haptics = useHapticFeedback();
+  const colors = designer(themeValueProvider, props);
+  const context: ILumetraSelectionListItemContext = { type, disabled: props.disabled, id };
+  const tag = props.renderTag?.(context);
+  const veil = <View testID="disabledLayer" style={[styles.veil, { backgroundColor: colors.veil }]} />;
+
+  return (
+    <LumetraPressable
+      {...choiceControl({
+        role: (type && CHOICE_ROLES[type]) ?? 'button',
+        isChosen: isSelected,
+        isDisabled: disabled,
+        onPress: () => {
+          if (props.hapticEnabled) haptics.triggerSelection();
+          props.onPress?.(context);
+        },
+      })}
+      backgroundColor={colors.background}
+      style={[
+        styles.row,
+        { paddingVertical: scaleHeight(tag ? 16 : footnote ? 12 : 20) },
+        LumetraStyleFormatter.formatMargin(props.margin),
+      ]}
+    >
+      {props.footnoteVisibleOnDisable && veil}
+      <ChoiceContent
+        label={label}
+        labelColor={colors.label}
+        footnote={footnote}
+        footnoteColor={colors.footnote}
+        Icon={props.Icon}
+        iconOpacity={disabled ? props.leftIconOpacityOnDisable : undefined}
+        LabelIcon={props.LabelIcon}
+        tag={tag}
+        mark={<SelectionMark type={type} isSelected={isSelected} disabled={disabled} />}
+      />
+      {!props.footnoteVisibleOnDisable && veil}
+    </LumetraPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  veil: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+});

@@ -1,0 +1,7 @@
+export type { LumetraSelectionGroupItem } from './LumetraSelectionGroupItem';
+export {
+  LumetraSelectionListItem,
+  type ILumetraSelectionListItemContext,
+  type ILumetraSelectionListItemProps,
+  type ILumetraSelectionListItemType,
+} from './LumetraSelectionListItem';

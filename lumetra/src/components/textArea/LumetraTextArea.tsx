@@ -1,0 +1,76 @@
+import { StyleSheet, TextInput, View, type DimensionValue } from 'react-native';
+
+import { LumetraText } from '../../primitives';
+import { useLumetraTheme } from '../../provider';
+import { scaleHeight, scaleWidth } from '../../scaling';
+import type { LumetraThemeValueProvider } from '../../theme';
+import type { ILumetraTextInputProps } from '../textInput';
+import { TextInputVeil } from '../textInput/TextInputVeil';
+import { useLumetraTextInput } from '../textInput/useLumetraTextInput';
+
+export interface LumetraTextAreaProps extends ILumetraTextInputProps {
+  /** A length, or a share of the parent such as "100%". */
+  height?: DimensionValue;
+  /** Draws a red frame around the area. */
+  hasError?: boolean;
+}
+
+const designer = (theme: LumetraThemeValueProvider) => ({
+  background: theme.getColor('textInputBackgroundColor'),
+  title: theme.getColor('textInputTitleColor'),
+  error: theme.getColor('globalUiSystemError'),
+});
+
+/** A field for several lines of text. */
+export function LumetraTextArea({ height, hasError, ...props }: LumetraTextAreaProps) {
+  const { title, disabled } = props;
+  const { themeValueProvider } = useLumetraTheme();
+  const { textInputProps, customContainerStyle, textInputTextStyle } = useLumetraTextInput(
+    props,
+    props.ref,
+    true,
+  );
+  const colors = designer(themeValueProvider);
+
+  return (
+    <View
+      style={[
+        styles.box,
+        { height: height || scaleWidth(120), backgroundColor: colors.background },
+        customContainerStyle,
+      ]}
+    >
+      {!!title && (
+        <LumetraText variant="overlineRegular" color={colors.title}>
+          {title}
+        </LumetraText>
+      )}
+      <TextInput {...textInputProps} aria-invalid={hasError} style={[styles.field, textInputTextStyle]} />
+      {hasError && (
+        <View testID="textInputErrorLayer" style={[styles.errorFrame, { borderColor: colors.error }]} />
+      )}
+      {disabled && <TextInputVeil />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    borderRadius: scaleWidth(10),
+    paddingVertical: scaleHeight(8),
+    paddingHorizontal: scaleWidth(12),
+  },
+  field: {
+    flex: 1,
+    marginTop: scaleHeight(4),
+    padding: 0,
+    borderWidth: 0,
+    textAlignVertical: 'top',
+  },
+  errorFrame: {
+    ...StyleSheet.absoluteFill,
+    borderWidth: scaleWidth(1),
+    borderRadius: scaleWidth(10),
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,1 @@
+export { LumetraTextArea, type LumetraTextAreaProps } from './LumetraTextArea';

@@ -1,0 +1,13 @@
+import { StyleSheet, View } from 'react-native';
+
+import { useLumetraTheme } from '../../provider';
+import { scaleWidth } from '../../scaling';
+
+/** Greys a disabled field out and takes its touches. */
+export function TextInputVeil() {
+  const { themeValueProvider } = useLumetraTheme();
+  const backgroundColor = themeValueProvider.getColor('textInputDisabledLayerColor');
+  return <View testID="textInputDisabledLayer" style={[styles.veil, { backgroundColor }]} />;
+}
+
+const styles = StyleSheet.create({ veil: { ...StyleSheet.absoluteFill, borderRadius: scaleWidth(4) } });

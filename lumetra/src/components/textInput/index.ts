@@ -1,0 +1,2 @@
+export { LumetraTextInput, type LumetraTextInputProps } from './LumetraTextInput';
+export type { ILumetraTextInputProps, ILumetraTextInputRef } from './useLumetraTextInput';

@@ -1,0 +1,81 @@
+import { isRightToLeft } from '@orlenta/platform';
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
+import type { TextInput, TextInputProps, TextStyle, ViewStyle } from 'react-native';
+
+import {
+  LumetraStyleFormatter,
+  MAX_FONT_SIZE_MULTIPLIER,
+  useLumetraText,
+  type LumetraMargin,
+} from '../../primitives';
+import { useLumetraTheme } from '../../provider';
+
+export interface ILumetraTextInputRef {
+  focus: () => void;
+  blur: () => void;
+  /** Fills a field that is given no `value`. */
+  setNativeText: (text: string) => void;
+}
+
+/**
+ * What the text fields take beside their own looks. Without a `value` the field keeps its text itself and
+ * reports it through `onChangeText`.
+ */
+export interface ILumetraTextInputProps extends Omit<TextInputProps, 'style' | 'multiline'> {
+  ref?: Ref<ILumetraTextInputRef>;
+  /** Small line above the text; also the field's name for a screen reader, unless `accessibilityLabel` is. */
+  title?: string;
+  /** Greys the field out and keeps the focus away. */
+  disabled?: boolean;
+  margin?: LumetraMargin;
+}
+
+/** The editing that all text fields share. */
+export function useLumetraTextInput(
+  props: ILumetraTextInputProps,
+  ref: Ref<ILumetraTextInputRef> | undefined,
+  multiline: boolean,
+) {
+  const { themeValueProvider } = useLumetraTheme();
+  const field = useRef<TextInput>(null);
+  const [ownText, setOwnText] = useState(props.defaultValue ?? '');
+
+  useImperativeHandle(ref, () => ({
+    focus: () => field.current?.focus(),
+    blur: () => field.current?.blur(),
+    setNativeText: setOwnText,
+  }));
+
+  const { title, disabled, margin, defaultValue: _, ref: __, ...native } = props;
+  const textInputProps: TextInputProps & { ref: Ref<TextInput> } = {
+    placeholderTextColor: themeValueProvider.getColor('textInputPlaceholderColor'),
+    maxFontSizeMultiplier: MAX_FONT_SIZE_MULTIPLIER,
+    underlineColorAndroid: 'transparent',
+    ...native,
+    ref: field,
+    multiline,
+    value: props.value ?? ownText,
+    accessibilityLabel: props.accessibilityLabel ?? (title || props.placeholder),
+    onChangeText: (text) => {
+      setOwnText(text);
+      props.onChangeText?.(text);
+    },
+    ...(disabled && { editable: false, tabIndex: -1 }),
+  };
+
+  const text = useLumetraText({
+    variant: 'body1Regular',
+    color: themeValueProvider.getColor('textInputColor'),
+    alignSelf: 'stretch',
+    // A line height would push the letters of a single line out of its middle.
+    ignoreLineHeight: !multiline,
+  });
+  const textInputTextStyle: TextStyle[] = [
+    ...text.style,
+    // Phones turn the alignment around for texts, not for text fields.
+    { textAlign: isRightToLeft ? 'right' : 'left', outlineWidth: 0 },
+  ];
+  const customContainerStyle: ViewStyle = LumetraStyleFormatter.formatMargin(margin);
+
+  return { textInputProps, customContainerStyle, textInputTextStyle };
+}

@@ -1,0 +1,6 @@
+export {
+  LumetraTextToggle,
+  type LumetraTextToggleData,
+  type LumetraTextToggleId,
+  type LumetraTextToggleProps,
+} from './LumetraTextToggle';

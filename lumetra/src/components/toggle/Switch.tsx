@@ -1,0 +1,79 @@
+import { isRightToLeft } from '@orlenta/platform';
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { LumetraStyleFormatter, type LumetraLayoutProps } from '../../primitives';
+import { useLumetraTheme } from '../../provider';
+import { scaleWidth } from '../../scaling';
+import type { LumetraThemeValueProvider } from '../../theme';
+
+export interface LumetraToggleProps extends Pick<LumetraLayoutProps, 'margin' | 'position' | 'alignment'> {
+  isActive?: boolean;
+  /** Only takes the shadow away: whoever contains the switch handles the press. */
+  disabled?: boolean;
+}
+
+interface SwitchProps extends LumetraToggleProps {
+  /** How the heights follow the screen. */
+  scaleDown: (length: number) => number;
+}
+
+const TRAVEL = scaleWidth(isRightToLeft ? -15 : 15);
+const slide = {
+  transitionProperty: 'transform',
+  transitionDuration: 150,
+  transitionTimingFunction: 'ease-in',
+} as const;
+
+function designer(theme: LumetraThemeValueProvider, isActive: boolean, disabled: boolean) {
+  return {
+    track: theme.getColor(isActive ? 'toggleActiveBackgroundColor' : 'toggleInactiveBackgroundColor'),
+    thumb: theme.getColor('toggleThumbColor'),
+    shadow: isActive && !disabled ? theme.getShadow('toggleActiveShadow') : undefined,
+  };
+}
+
+export function Switch({ isActive = false, disabled = false, scaleDown, ...placement }: SwitchProps) {
+  const { themeValueProvider } = useLumetraTheme();
+  const look = designer(themeValueProvider, isActive, disabled);
+  return (
+    <View
+      testID="toggleContainer"
+      accessibilityLabel="toggle-container"
+      // The control around it has the name and says the state.
+      aria-hidden
+      importantForAccessibility="no-hide-descendants"
+      style={[
+        styles.track,
+        { height: scaleDown(28), backgroundColor: look.track },
+        look.shadow,
+        LumetraStyleFormatter.formatMargin(placement.margin),
+        LumetraStyleFormatter.formatAlignment(placement.alignment),
+        LumetraStyleFormatter.formatPosition(placement.position),
+      ]}
+    >
+      <Animated.View
+        testID="toggleThumb"
+        style={[
+          styles.thumb,
+          { height: scaleDown(20), backgroundColor: look.thumb },
+          slide,
+          { transform: [{ translateX: isActive ? TRAVEL : 0 }] },
+        ]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: {
+    width: scaleWidth(43),
+    borderRadius: scaleWidth(14),
+    paddingHorizontal: scaleWidth(4),
+    justifyContent: 'center',
+  },
+  thumb: {
+    width: scaleWidth(20),
+    borderRadius: scaleWidth(10),
+  },
+});

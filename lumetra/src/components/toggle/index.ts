@@ -1,0 +1,2 @@
+export { LumetraToggle } from './LumetraToggle';
+export type { LumetraToggleProps } from './Switch';
