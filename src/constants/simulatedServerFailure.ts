@@ -1,7 +1,9 @@
-/** What the developer switch "APIFailSimulator" puts into every answer. */
-export const APIFail500SimulatorResponseData = {
-  errorCode: 'SIMULATED_500',
-  errorMessage: 'Simulated Internal Server Error (500)',
-  correlationId: 'SERVICE_ERROR_500_SIMULATED',
+export { APIFail500SimulatorResponseData } from '@orlenta/lumetra';
+
+/** What the developer switch "OnlyIdentityAPIFailSimulatorEntry" puts into the answers about the account. */
+export const IdentityAPIFail500SimulatorResponseData = {
+  errorCode: 'IDENTITY_SIMULATED_500',
+  errorMessage: 'Identitiy Simulated Internal Server Error (500)',
+  correlationId: 'IDENTITY_SERVICE_ERROR_500_SIMULATED',
   source: 'api',
 } as const;

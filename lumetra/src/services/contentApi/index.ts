@@ -1,1 +1,4 @@
-export {};
+export { InsightApiService } from './InsightApiService';
+export * from './storyCommands';
+export * from './storyQueries';
+export { GetStoryItemsQueryExecutor, GetStoryListQueryExecutor } from './storyQueryExecutors';

@@ -1,1 +1,1 @@
-export {};
+export { PopUpQueue, type IPopUpQueue, type PopUpItem } from './PopUpQueue';

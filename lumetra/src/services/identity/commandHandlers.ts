@@ -1,0 +1,84 @@
+import { LumetraPubSub } from '../../bus/LumetraPubSub';
+import { IdentityUserUpdatePubSubData } from '../../bus/messages';
+import { resolveService } from '../../container/LumetraDependencyContainer';
+import { useAuthenticationStore } from '../authentication/useAuthenticationStore';
+import type { Command } from '../commandBus/Command';
+import type { IAsyncCommandHandler, ICommandBus } from '../commandBus/ICommandBus';
+import { reportOutcome } from '../commandBus/reportOutcome';
+import type { HttpServiceResponse } from '../http/HttpServiceResponse';
+import {
+  SyncIdentityUserInfoStoreCommand,
+  type ApproveTermsCommand,
+  type ChangeProfilePhotoCommand,
+  type DeleteProfilePhotoCommand,
+  type UpdateIdentityUserCommand,
+} from './commands';
+import type { LumetraIdentityAPIService } from './LumetraIdentityAPIService';
+
+export class SyncIdentityUserInfoStoreCommandHandler implements IAsyncCommandHandler<SyncIdentityUserInfoStoreCommand> {
+  readonly identifier = 'SyncIdentityUserInfoStoreCommand';
+  private readonly identityApi = resolveService<LumetraIdentityAPIService>('IdentityApiService');
+  private requestCount = 0;
+
+  async handleAsync(command: SyncIdentityUserInfoStoreCommand): Promise<void> {
+    const request = ++this.requestCount;
+    const userId = this.identityApi.getCredentials()?.userId;
+    const response = await this.identityApi.getUserInfo();
+    const isCurrent = request === this.requestCount && userId === this.identityApi.getCredentials()?.userId;
+    if (response.isSuccessful && isCurrent) useAuthenticationStore.setState({ userInfo: response.data });
+    reportOutcome(command, response);
+  }
+}
+
+/** Changes the account at the server, then fetches the record that it has become. */
+abstract class AccountCommandHandler<Handled extends Command> implements IAsyncCommandHandler<Handled> {
+  abstract readonly identifier: string;
+  protected readonly identityApi = resolveService<LumetraIdentityAPIService>('IdentityApiService');
+  private readonly commandBus = resolveService<ICommandBus>('ICommandBus');
+
+  protected abstract change(command: Handled): Promise<HttpServiceResponse>;
+
+  async handleAsync(command: Handled): Promise<void> {
+    const response = await this.change(command);
+    if (response.isSuccessful) await this.commandBus.sendAsync(new SyncIdentityUserInfoStoreCommand());
+    reportOutcome(command, response);
+  }
+}
+
+export class ApproveTermsCommandHandler extends AccountCommandHandler<ApproveTermsCommand> {
+  readonly identifier = 'ApproveTermsCommand';
+
+  protected change() {
+    return this.identityApi.approveTerms();
+  }
+}
+
+export class DeleteProfilePhotoCommandHandler extends AccountCommandHandler<DeleteProfilePhotoCommand> {
+  readonly identifier = 'DeleteProfilePhotoCommand';
+
+  protected change() {
+    return this.identityApi.deletePhoto();
+  }
+}
+
+export class ChangeProfilePhotoCommandHandler extends AccountCommandHandler<ChangeProfilePhotoCommand> {
+  readonly identifier = 'ChangeProfilePhotoCommand';
+
+  protected change({ imageUrl }: ChangeProfilePhotoCommand) {
+    return this.identityApi.changePhoto({ imageUrl });
+  }
+}
+
+export class UpdateIdentityUserCommandHandler extends AccountCommandHandler<UpdateIdentityUserCommand> {
+  readonly identifier = 'UpdateIdentityUserCommand';
+
+  protected change({ userInfoData }: UpdateIdentityUserCommand) {
+    return this.identityApi.updateUser(userInfoData);
+  }
+
+  override async handleAsync(command: UpdateIdentityUserCommand): Promise<void> {
+    await super.handleAsync(command);
+    const { userInfo } = useAuthenticationStore.getState();
+    if (command.result && userInfo) LumetraPubSub.publish(new IdentityUserUpdatePubSubData(userInfo));
+  }
+}

@@ -1,0 +1,17 @@
+import { AuthorizedApiService, simulateFailure } from '@orlenta/lumetra';
+
+import { AppConfig, DotEnv } from '#/config/AppConfigIndex';
+import { IdentityAPIFail500SimulatorResponseData } from '#/constants/simulatedServerFailure';
+
+/** Token "IAppApiService": habits, logs, journal, the user's details and what there is to discover. */
+export class AppApiService extends AuthorizedApiService {
+  constructor() {
+    super({
+      baseUrl: DotEnv.VELORA_APP_API_HOST,
+      debugLogEnabled: AppConfig.debugLogEnabledForHttpService,
+    });
+    this.identityApi.registerResponseInterceptorForSuccess(
+      simulateFailure('OnlyIdentityAPIFailSimulatorEntry', IdentityAPIFail500SimulatorResponseData),
+    );
+  }
+}

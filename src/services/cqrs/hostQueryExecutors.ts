@@ -1,0 +1,46 @@
+import type {
+  GetCurrentRouteNameQuery,
+  GetNavigationRefQuery,
+  GetUserTimezoneQuery,
+  IAsyncQueryExecutor,
+  ICrashlyticsService,
+  IQueryExecutor,
+} from '@orlenta/lumetra';
+
+import { getCurrentRouteName, navigationRef } from '#/navigation/NavigationFunctions';
+
+import type { AppApiService } from '../api/AppApiService';
+import { resolveService } from '../serviceLocator';
+
+/** What the design system asks of the app around it. */
+
+export class GetCurrentRouteNameQueryExecutor implements IQueryExecutor<GetCurrentRouteNameQuery> {
+  readonly identifier = 'GetCurrentRouteNameQuery';
+
+  execute(): string {
+    return getCurrentRouteName();
+  }
+}
+
+export class GetNavigationRefQueryExecutor implements IQueryExecutor<GetNavigationRefQuery> {
+  readonly identifier = 'GetNavigationRefQuery';
+
+  execute(): typeof navigationRef {
+    return navigationRef;
+  }
+}
+
+export class GetUserTimezoneQueryExecutor implements IAsyncQueryExecutor<GetUserTimezoneQuery> {
+  readonly identifier = 'GetUserTimezoneQuery';
+  private readonly appApi = resolveService<AppApiService>('IAppApiService');
+  private readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
+
+  async executeAsync(): Promise<string | undefined> {
+    const response = await this.appApi.get<{ timezone?: string } | ''>('/api/v1/user/timezone');
+    if (response.isSuccessful) return response.data ? response.data.timezone : undefined;
+    this.crashlytics.log('Response', response);
+    const tag = 'GetUserTimezoneQueryExecutor.executeAsync';
+    this.crashlytics.recordError(new Error('Timezone request failed'), tag);
+    return undefined;
+  }
+}
