@@ -1,21 +1,20 @@
-import { Image, View, type ImageSourcePropType, type ViewProps } from 'react-native';
+import { View, type ViewProps } from 'react-native';
 
-import type { IconSize } from '../icons';
-import { scaleWidth } from '../scaling';
-
-const sides = { smaller: 12, small: 16, medium: 20, default: 24, big: 28, large: 32, massive: 48 };
+import { ICON_SIZE_MAPPING, type IconSize } from '../theme';
+import { EmojiPicture } from './EmojiPicture';
+import type { LumetraEmoji } from './LumetraEmojis';
 
 export interface LumetraEmojiIconProps extends ViewProps {
   /** A picture of `LumetraEmojis`; without one an empty square keeps the place. */
-  emoji?: ImageSourcePropType;
+  emoji?: LumetraEmoji;
   size?: IconSize;
 }
 
 export function LumetraEmojiIcon({ emoji, size = 'default', ...rest }: LumetraEmojiIconProps) {
-  const side = scaleWidth(sides[size]);
+  const side = ICON_SIZE_MAPPING[size];
   return (
     <View {...rest}>
-      <Image source={emoji} style={{ width: side, height: side }} />
+      {emoji ? <EmojiPicture emoji={emoji} side={side} /> : <View style={{ width: side, height: side }} />}
     </View>
   );
 }

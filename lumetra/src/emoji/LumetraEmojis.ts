@@ -1,4 +1,13 @@
 import type { ImageSourcePropType } from 'react-native';
 
-/** The emoji pictures by the keys under which habits store them. */
-export const LumetraEmojis: Readonly<Record<string, ImageSourcePropType | undefined>> = {};
+import * as pictures from './pictures';
+
+export type LumetraEmoji = ImageSourcePropType;
+
+/**
+ * The emoji pictures by the keys under which habits store them. Any other text gives nothing, "constructor" too.
+ */
+export const LumetraEmojis: Readonly<Record<string, LumetraEmoji | undefined>> = Object.assign(
+  Object.create(null),
+  pictures,
+);

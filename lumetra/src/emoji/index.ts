@@ -1,2 +1,2 @@
 export { LumetraEmojiIcon, type LumetraEmojiIconProps } from './LumetraEmojiIcon';
-export { LumetraEmojis } from './LumetraEmojis';
+export { LumetraEmojis, type LumetraEmoji } from './LumetraEmojis';

@@ -1,0 +1,84 @@
+/**
+ * Copies the emoji pictures that the app shows out of @lobehub/fluent-emoji-3d and writes the tables that name them.
+ * Needs ImageMagick: npx tsx lumetra/scripts/emoji/copyPictures.ts
+ */
+import { execFileSync } from 'node:child_process';
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+import { characters, endInEmoji, fileNames, stickers } from './characters';
+
+const root = join(import.meta.dirname, '../../..');
+const source = join(root, 'node_modules/@lobehub/fluent-emoji-3d/assets');
+
+/** 48 units in the widest phone frame at three pixels a unit. */
+const EMOJI_SIDE = 168;
+/** The sticker sheet draws 98 units, more than the source has. */
+const STICKER_SIDE = 256;
+
+const words = (options: string) => options.split(' ');
+const whiteRim = words(
+  '-background none -gravity center -extent 276x276 ( +clone -alpha extract -morphology Dilate Disk:9.5 -background white -alpha shape ) +swap -composite',
+);
+const withoutColour = words('-modulate 100,0');
+
+function originalOf(character: string): string[] {
+  const points = [...character].map((part) => part.codePointAt(0)!.toString(16).padStart(4, '0'));
+  if (points.length === 2 && points[0] === points[1]) {
+    const half = [join(source, `${points[0]}.webp`), ...words('-trim +repage -resize 150x150')];
+    return words('-size 256x256 xc:none')
+      .concat('(', half, ')', words('-gravity northwest -geometry +14+8 -composite'))
+      .concat('(', half, ')', words('-gravity southeast -geometry +14+8 -composite'));
+  }
+  return [join(source, `${points.join('-')}.webp`)];
+}
+
+function draw(character: string, side: number, file: string, changes: string[] = []): void {
+  const output = ['-resize', `${side}x${side}`, '-quality', '85', '-define', 'webp:method=6', file];
+  execFileSync('convert', [...originalOf(character), ...changes, ...output]);
+}
+
+interface Picture {
+  /** The name under which the folder's index exports it. */
+  name: string;
+  file: string;
+  character: string;
+  changes?: string[];
+}
+
+function fill(folder: string, side: number, pictures: Picture[]): void {
+  rmSync(folder, { recursive: true, force: true });
+  mkdirSync(folder, { recursive: true });
+  for (const { file, character, changes } of pictures) draw(character, side, join(folder, file), changes);
+  const lines = pictures.map(({ name, file }) => `export { default as ${name} } from './${file}';\n`);
+  writeFileSync(join(folder, 'index.ts'), lines.join(''));
+}
+
+const capitalised = (key: string) => key.charAt(0).toUpperCase() + key.slice(1);
+
+function emojiPicture(key: string, character: string): Picture {
+  const name = fileNames[key] ?? `ic${capitalised(key)}${endInEmoji.has(key) ? 'Emoji' : ''}`;
+  const changes = key.includes('Sticker') ? whiteRim : [];
+  return {
+    name: key,
+    file: `${name}.webp`,
+    character,
+    changes: key.endsWith('Disabled') ? [...changes, ...withoutColour] : changes,
+  };
+}
+
+fill(
+  join(root, 'lumetra/src/emoji/pictures'),
+  EMOJI_SIDE,
+  Object.entries(characters).map(([key, character]) => emojiPicture(key, character)),
+);
+fill(
+  join(root, 'src/assets/stickers'),
+  STICKER_SIDE,
+  Object.entries(stickers).map(([id, character]) => ({
+    name: `${id}Sticker`,
+    file: `${id}.webp`,
+    character,
+    changes: whiteRim,
+  })),
+);

@@ -1,0 +1,13 @@
+import { Image } from 'expo-image';
+import type { ImageRequireSource } from 'react-native';
+
+import type { LumetraEmoji } from './LumetraEmojis';
+
+export interface EmojiPictureProps {
+  emoji: LumetraEmoji;
+  side: number;
+}
+
+export function EmojiPicture({ emoji, side }: EmojiPictureProps) {
+  return <Image source={emoji as ImageRequireSource} style={{ width: side, height: side }} />;
+}

@@ -1,0 +1,4 @@
+declare module '*.webp' {
+  const picture: import('react-native').ImageSourcePropType;
+  export default picture;
+}

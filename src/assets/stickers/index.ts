@@ -1,0 +1,14 @@
+export { default as DoneSticker } from './Done.webp';
+export { default as LoveSticker } from './Love.webp';
+export { default as OkSticker } from './Ok.webp';
+export { default as RocketSticker } from './Rocket.webp';
+export { default as WowSticker } from './Wow.webp';
+export { default as FlameSticker } from './Flame.webp';
+export { default as StarSticker } from './Star.webp';
+export { default as ClockSticker } from './Clock.webp';
+export { default as SmileySticker } from './Smiley.webp';
+export { default as ThinkSticker } from './Think.webp';
+export { default as EditSticker } from './Edit.webp';
+export { default as QuestionSticker } from './Question.webp';
+export { default as CheckmarkSticker } from './Checkmark.webp';
+export { default as SnowFlakeSticker } from './SnowFlake.webp';
