@@ -1,3 +1,4 @@
+import type { LocalizationKey } from '@orlenta/lumetra';
 import type { StackNavigationOptions } from '@react-navigation/stack';
 
 import { IS_IOS, type ScreenName, Screens } from '#/constants/AppConstantsIndex';
@@ -12,8 +13,8 @@ import { SharedElementStack } from './SharedElementStack';
 export interface StackRoute {
   name: ScreenName;
   component: ScreenComponent;
-  /** Localization key of the text in the header. */
-  title?: string;
+  /** The text in the header. */
+  title?: LocalizationKey;
   options?: StackNavigationOptions;
 }
 

@@ -14,8 +14,8 @@ export function FailedScreen({ onRetry }: { onRetry: () => void }) {
       <LumetraButton title={localize('global_connectionErrorScreen_button_text')} onPress={onRetry} />
       {navigation.canGoBack() && (
         <LumetraButton
-          variant="secondary"
-          title={localize('global_backButton_text')}
+          variant="text-only"
+          title={localize('addHabitScreen_cancel_button_text')}
           onPress={navigation.goBack}
         />
       )}

@@ -10,8 +10,12 @@ export function placeholderScreen(screenName: string) {
     const { name } = useQelRoute();
     return (
       <View style={styles.fill}>
-        <LumetraText variant="headline2">{screenName}</LumetraText>
-        <LumetraText variant="body2Regular">{name}</LumetraText>
+        <LumetraText variant="headline2" alignSelf="center">
+          {screenName}
+        </LumetraText>
+        <LumetraText variant="body2Regular" alignSelf="center">
+          {name}
+        </LumetraText>
         {navigation.canGoBack() && (
           <LumetraButton variant="flex" title="←" accessibilityLabel="Back" onPress={navigation.goBack} />
         )}

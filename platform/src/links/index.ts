@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 
-/** The link that launched the app, or null. */
-export const getInitialLink = (): Promise<string | null> => Linking.getInitialURL();
+/** The link that launched the app, or null. `_scheme` matters in a browser. */
+export const getInitialLink = (_scheme: string): Promise<string | null> => Linking.getInitialURL();
 
 /** Links that arrive while the app runs. Returns the function that ends the subscription. */
 export function onLink(listener: (link: string) => void): () => void {

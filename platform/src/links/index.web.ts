@@ -1,7 +1,11 @@
 const listeners = new Set<(link: string) => void>();
 
-/** In a browser the address bar says where to start; the navigation reads it itself. */
-export const getInitialLink = async (): Promise<string | null> => null;
+/** The page's own address, written as a link of the app's scheme; null for the bare page. */
+export async function getInitialLink(scheme: string): Promise<string | null> {
+  const { pathname = '/', search = '' } = globalThis.location ?? {};
+  const path = pathname.replace(/^\/+|\/+$/g, '');
+  return path ? scheme + path + search : null;
+}
 
 /** Links that the app opens of its own scheme. Returns the function that ends the subscription. */
 export function onLink(listener: (link: string) => void): () => void {

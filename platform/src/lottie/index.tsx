@@ -1,0 +1,87 @@
+import LottieView from 'lottie-react-native';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
+
+import type { LottieAnimationProps, LottieDocument } from './types';
+
+export type { LottieAnimationProps, LottieAnimationRef, LottieDocument, LottieSource } from './types';
+
+/**
+ * Plays a small vector animation.
+ *
+ * @example
+ * <LottieAnimation source={AppAnimations.loadingAnimation} autoPlay loop style={styles.animation} />
+ */
+export function LottieAnimation({
+  source,
+  ref,
+  autoPlay = false,
+  loop = false,
+  speed = 1,
+  progress,
+  resizeMode = 'contain',
+  onAnimationFinish,
+  style,
+}: LottieAnimationProps) {
+  const view = useRef<LottieView>(null);
+  const [document, setDocument] = useState<LottieDocument>();
+  const [isWanted, setIsWanted] = useState(autoPlay);
+  const isMotionReduced = useReducedMotion();
+
+  const onFailed = useEffectEvent(() => {
+    if (isWanted && !loop) onAnimationFinish?.();
+  });
+  useEffect(() => {
+    let isGone = false;
+    source().then(
+      (module) => isGone || setDocument(module.default),
+      () => isGone || onFailed(),
+    );
+    return () => {
+      isGone = true;
+    };
+  }, [source]);
+
+  const isStill = isMotionReduced && isWanted;
+  const finishAtOnce = useEffectEvent(() => {
+    if (!loop) onAnimationFinish?.();
+  });
+  const isLoaded = document !== undefined;
+  useEffect(() => {
+    if (!isLoaded) return;
+    if (isStill) finishAtOnce();
+    else if (isWanted) view.current?.resume();
+  }, [isLoaded, isStill, isWanted]);
+
+  useImperativeHandle(ref, () => ({
+    play() {
+      setIsWanted(true);
+      if (isWanted && !isMotionReduced) view.current?.play();
+    },
+    pause() {
+      setIsWanted(false);
+      view.current?.pause();
+    },
+    reset() {
+      setIsWanted(false);
+      view.current?.reset();
+    },
+  }));
+
+  if (!document) return <View style={style} />;
+  return (
+    <LottieView
+      ref={view}
+      source={{ assets: [], ...document }}
+      loop={loop}
+      speed={speed}
+      progress={progress ?? (isStill ? (loop ? 0.5 : 1) : undefined)}
+      resizeMode={resizeMode}
+      onAnimationFinish={(isCancelled) => {
+        if (!isCancelled) onAnimationFinish?.();
+      }}
+      style={style}
+    />
+  );
+}

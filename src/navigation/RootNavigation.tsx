@@ -1,0 +1,38 @@
+import { NavigationContainer } from '@react-navigation/native';
+
+import { IS_RTL } from '#/constants/AppConstantsIndex';
+import { useAllServices } from '#/services/serviceLocator';
+
+import { getLinkingConfig } from './linking';
+import { getCurrentRouteName, navigationRef } from './NavigationFunctions';
+import { RootStack } from './RootStack';
+import { useBrowserLinks } from './useBrowserLinks';
+
+/** Token "IScreenLogger". */
+interface IScreenLogger {
+  logScreenView(routeName: string): void;
+}
+
+export function RootNavigation() {
+  const screenLoggers = useAllServices<IScreenLogger>('IScreenLogger');
+  const linking = getLinkingConfig();
+  useBrowserLinks(linking);
+
+  const logCurrentScreen = () => {
+    const routeName = getCurrentRouteName();
+    if (routeName) screenLoggers.forEach((logger) => logger.logScreenView(routeName));
+  };
+
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      linking={linking}
+      direction={IS_RTL ? 'rtl' : 'ltr'}
+      documentTitle={{ enabled: false }}
+      onReady={logCurrentScreen}
+      onStateChange={logCurrentScreen}
+    >
+      <RootStack />
+    </NavigationContainer>
+  );
+}

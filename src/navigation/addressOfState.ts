@@ -1,0 +1,41 @@
+import type { InitialState } from '@react-navigation/native';
+
+import { IS_IOS, type ScreenName, Screens } from '#/constants/AppConstantsIndex';
+
+/** Routes that no address opens by itself; the route around them stands in the address bar. */
+const WITHOUT_ADDRESS: readonly string[] = [
+  Screens.ACTIVE_STACK,
+  Screens.DEVELOPER_MENU,
+  Screens.SHARED_ELEMENT_STACK,
+  Screens.INTERNAL_TAB,
+  // Steps inside the logging stack
+  Screens.HABIT_SELECTION,
+  Screens.ADD_HABIT,
+  Screens.CUSTOM_HABIT,
+  Screens.TODAY_MOOD_SCREEN,
+  Screens.FEELING_SELECTION_SCREEN,
+  Screens.NOTE_PREVIEW_SCREEN,
+  Screens.NOTIFICATION_PREFERENCES_MODAL,
+  ...(IS_IOS ? [Screens.DISCOVER_CATEGORY_DETAIL_LIST_SCREEN] : []),
+];
+
+const pathOf = (name: string): string =>
+  (name === Screens.DISCOVER_SHARED_ELEMENTS_SCREEN ? Screens.DISCOVER : (name as ScreenName)).toLowerCase();
+
+/** Objects cannot travel in an address, and where a link came from is nobody's business. */
+function queryOf(params: object = {}): string {
+  const texts = Object.entries(params).filter(
+    ([name, value]) => name !== 'deepLinkSource' && ['string', 'number', 'boolean'].includes(typeof value),
+  );
+  return texts.length > 0
+    ? `?${new URLSearchParams(texts.map(([name, value]) => [name, String(value)]))}`
+    : '';
+}
+
+/** What the browser's address bar shows: enough to open the same screen again after a reload. */
+export function addressOfState(state: InitialState): string {
+  const route = state.routes[state.index ?? state.routes.length - 1];
+  const deeper = route?.state && addressOfState(route.state);
+  if (!route || (deeper && deeper !== '/')) return deeper || '/';
+  return WITHOUT_ADDRESS.includes(route.name) ? '/' : `/${pathOf(route.name)}${queryOf(route.params)}`;
+}

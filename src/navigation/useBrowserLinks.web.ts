@@ -1,0 +1,26 @@
+import { type LinkingOptions, type ParamListBase } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+
+import { AppConfig } from '#/config/AppConfig';
+
+import { actionOfState, stateOfPath } from './linking';
+import { navigationRef } from './NavigationFunctions';
+
+function openLink(url: string): void {
+  const state = stateOfPath(url.replace(AppConfig.fallbackUrl, ''));
+  const action = state && actionOfState(state);
+  if (action) navigationRef.dispatch({ ...action, target: navigationRef.getRootState()?.key });
+}
+
+/** In a browser the container follows the address bar alone; links that the app opens itself come through here. */
+export function useBrowserLinks({ getInitialURL, subscribe }: LinkingOptions<ParamListBase>): void {
+  const start = useEffectEvent(() => {
+    void Promise.resolve(getInitialURL?.()).then((url) => {
+      const path = url?.replace(AppConfig.fallbackUrl, '/').split('?')[0];
+      // What the address bar names is open already.
+      if (url && path !== window.location.pathname) openLink(url);
+    });
+    return subscribe?.(openLink);
+  });
+  useEffect(() => start(), []);
+}

@@ -1,0 +1,159 @@
+import { type ICrashlyticsService, LumetraPubSub } from '@orlenta/lumetra';
+import { getInitialLink, onLink, openLink } from '@orlenta/platform';
+
+import { AppConfig } from '#/config/AppConfig';
+import { NavigationStack, type ScreenName, Screens } from '#/constants/AppConstantsIndex';
+import { NavigationStackUpdatedPubSubData } from '#/messages';
+import { getActiveNavigationStack } from '#/navigation/activeNavigationStack';
+import { navigationRef } from '#/navigation/NavigationFunctions';
+import { resolveService } from '#/services/serviceLocator';
+
+import { DeepLink, withoutParams } from './DeepLink';
+import { DeepLinkOpenedPubSubData } from './DeepLinkOpenedPubSubData';
+import type {
+  DeepLinkDetail,
+  DeepLinkSource,
+  DeepLinkValidation,
+  IDeepLinkService,
+} from './IDeepLinkService';
+
+const SOURCES: readonly unknown[] = ['deep_link', 'remote_notification', 'attribution_link'];
+
+const IN_SIGNED_OUT_STACK_ONLY: readonly ScreenName[] = [
+  Screens.ONBOARDING_WELCOME,
+  Screens.ONBOARDING_CREATE_PLAN,
+  Screens.ONBOARDING,
+  Screens.SIGN_IN_EXTERNAL,
+];
+const IN_BOTH_STACKS: readonly ScreenName[] = [
+  Screens.FORGOT_PASSWORD,
+  Screens.TERMS_WEB_VIEW,
+  Screens.PRIVACY_WEB_VIEW,
+];
+
+function validateScreen(screen: ScreenName): DeepLinkValidation {
+  if (IN_BOTH_STACKS.includes(screen)) return 'success';
+  const isSignedOutStack = getActiveNavigationStack() === NavigationStack.EXTERNAL_STACK;
+  if (IN_SIGNED_OUT_STACK_ONLY.includes(screen)) return isSignedOutStack ? 'success' : 'fail';
+  return isSignedOutStack ? 'buffer' : 'success';
+}
+
+/** Stands between every source of links and the navigation. */
+export class DeepLinkService implements IDeepLinkService {
+  private readonly codec = new DeepLink(AppConfig.fallbackUrl);
+  private readonly crashReports = resolveService<ICrashlyticsService>('ICrashlyticsService');
+
+  /** Dispatched before the navigation was ready. */
+  private initialDeepLinkDetailBuffer?: DeepLinkDetail;
+  private isLaunchLinkTaken = false;
+  /** Waits for the signed-in stack. */
+  private nextDeepLinkDetailToBeProcessed?: DeepLinkDetail;
+  /** Dispatched while the signed-out stack showed. */
+  private readonly dispatchedTooEarly: DeepLinkDetail[] = [];
+
+  constructor() {
+    LumetraPubSub.subscribe(NavigationStackUpdatedPubSubData.token, this.onStackUpdated);
+  }
+
+  getDeepLinkWithSource({ deepLink, deepLinkSource }: DeepLinkDetail): string | undefined {
+    const link = this.codec.parse(deepLink);
+    if (link) return this.codec.stringify({ ...link, params: { ...link.params, deepLinkSource } });
+
+    this.report('Cannot parse deeplink', 'getDeepLinkWithSource', deepLink);
+    return undefined;
+  }
+
+  validateDeepLink(url: string): DeepLinkValidation {
+    const link = this.codec.parse(url);
+    return link ? validateScreen(link.screen) : 'success';
+  }
+
+  async getInitialURL(): Promise<string | undefined> {
+    const detail = await this.takeInitialLink();
+    if (!detail) return undefined;
+
+    const validation = this.validateDeepLink(detail.deepLink);
+    if (validation === 'success') return this.accept(detail);
+    if (validation === 'buffer') this.nextDeepLinkDetailToBeProcessed = detail;
+    else this.report('DeepLink validation failed', 'getInitialURL', detail.deepLink);
+    return undefined;
+  }
+
+  subscribe(listener: (url: string) => void): () => void {
+    return onLink((deepLink) => {
+      if (!deepLink) return;
+      const link = this.codec.parse(deepLink);
+      if (!link) {
+        this.report('Cannot parse deeplink', 'subscribe', deepLink);
+        return;
+      }
+      const source = link.params?.deepLinkSource;
+      const deepLinkSource = SOURCES.includes(source) ? (source as DeepLinkSource) : 'deep_link';
+      const validation = validateScreen(link.screen);
+      if (validation === 'success') {
+        const accepted = this.accept({ deepLink, deepLinkSource });
+        if (accepted) listener(accepted);
+      } else if (validation === 'buffer') {
+        this.nextDeepLinkDetailToBeProcessed = { deepLink, deepLinkSource };
+      } else {
+        this.report('DeepLink validation failed', 'subscribe', deepLink);
+      }
+    });
+  }
+
+  dispatchDeepLink(detail: DeepLinkDetail): void {
+    if (!navigationRef.isReady()) {
+      this.initialDeepLinkDetailBuffer = detail;
+      return;
+    }
+    const link = this.getDeepLinkWithSource(detail);
+    if (!link) return;
+    if (this.validateDeepLink(link) === 'buffer') this.dispatchedTooEarly.push({ ...detail, deepLink: link });
+    openLink(link).catch((error: unknown) =>
+      this.crashReports.recordError(error, 'DeepLinkService.dispatchDeepLink'),
+    );
+  }
+
+  async process(): Promise<void> {
+    const detail = this.nextDeepLinkDetailToBeProcessed;
+    if (!detail) return;
+    this.clearBuffer();
+    this.dispatchDeepLink(detail);
+  }
+
+  clearBuffer(): void {
+    this.nextDeepLinkDetailToBeProcessed = undefined;
+  }
+
+  /** What the signed-out stack could not show opens now, each link once. */
+  private readonly onStackUpdated = (_topic: string, { data }: NavigationStackUpdatedPubSubData): void => {
+    if (data?.stack !== NavigationStack.INTERNAL_STACK) return;
+    const dispatched = this.dispatchedTooEarly.splice(0);
+    const heldBack = this.nextDeepLinkDetailToBeProcessed;
+    if (heldBack && dispatched.some(({ deepLink }) => deepLink === heldBack.deepLink)) this.clearBuffer();
+    dispatched.forEach((detail) => this.dispatchDeepLink(detail));
+    void this.process();
+  };
+
+  private async takeInitialLink(): Promise<DeepLinkDetail | undefined> {
+    const dispatched = this.initialDeepLinkDetailBuffer;
+    this.initialDeepLinkDetailBuffer = undefined;
+    if (dispatched) return dispatched;
+
+    if (this.isLaunchLinkTaken) return undefined;
+    this.isLaunchLinkTaken = true;
+    const deepLink = await getInitialLink(AppConfig.fallbackUrl);
+    return deepLink ? { deepLink, deepLinkSource: 'deep_link' } : undefined;
+  }
+
+  private accept(detail: DeepLinkDetail): string | undefined {
+    const link = this.getDeepLinkWithSource(detail);
+    if (link) LumetraPubSub.publish(new DeepLinkOpenedPubSubData(link));
+    return link;
+  }
+
+  private report(message: string, operation: string, deepLink: string): void {
+    this.crashReports.log('DeepLink', { deepLink: withoutParams(deepLink) });
+    this.crashReports.recordError(new Error(message), `DeepLinkService.${operation}`);
+  }
+}

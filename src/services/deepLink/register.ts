@@ -1,0 +1,7 @@
+import { container } from 'tsyringe';
+
+import { DeepLinkService } from './DeepLinkService';
+
+export function registerDeepLinkService(): void {
+  container.registerSingleton('IDeepLinkService', DeepLinkService);
+}

@@ -1,0 +1,49 @@
+import { DotEnv } from '#/config/DotEnv';
+
+/** One call on a service while the app starts. */
+export interface StartStep {
+  token: string;
+  /** Called on every service of the token, not on the last one alone. */
+  isForEach?: boolean;
+  /** "init" when absent. */
+  operation?: string;
+  argument?: unknown;
+  /** The next step begins when this one has ended. */
+  isAwaited?: boolean;
+}
+
+/** In this order: later steps read what the awaited ones before them have set up. */
+export const START_STEPS: readonly StartStep[] = [
+  { token: 'IKeychain', operation: 'backupKeychainData', isAwaited: true },
+  { token: 'IAppSessionCounterService' },
+  { token: 'IRemoteConfigService', isAwaited: true },
+  { token: 'IDeviceInfoSender' },
+  { token: 'IThirdPartyDeviceIdSetter', isForEach: true },
+  { token: 'IThirdPartyUserIdSetter', isForEach: true },
+  { token: 'IAdvertisementInfoService' },
+  { token: 'IAttributionService' },
+  {
+    token: 'IdentityApiService',
+    argument: { keychainKey: DotEnv.VELORA_IDENTITY_KEYCHAIN_CREDENTIALS_KEY },
+    isAwaited: true,
+  },
+  { token: 'IBrazeService', isAwaited: true },
+  { token: 'IPushNotificationService', isForEach: true },
+  { token: 'IPushNotificationTokenService' },
+  { token: 'IAuthenticationService', isAwaited: true },
+  { token: 'IOpenAppLogService' },
+  { token: 'AchievementsApiService', isAwaited: true },
+  { token: 'IHabitCalendarDataManager' },
+  { token: 'IAppDateEntryManager' },
+  { token: 'ILocalNotificationOpenAppEventProcessor' },
+  { token: 'IInsightsService' },
+  { token: 'ILocalNotificationService' },
+  { token: 'ILocalNotificationLocalizationUpdater' },
+  { token: 'Android13AndHigherLocalNotificationsController' },
+  { token: 'IAchievementsService' },
+  { token: 'IMotivationService' },
+  { token: 'IAppIconService' },
+  { token: 'IWidgetAppOpenedLogger' },
+  { token: 'IWidgetUpdater' },
+  { token: 'IWalkthroughTutorialService' },
+];

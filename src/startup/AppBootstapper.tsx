@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react';
+
+import { RootNavigation } from '#/navigation/RootNavigation';
+
+import { AppStart } from './AppStart';
+import { ForceUpdateScreen } from './ForceUpdateScreen';
+import { InternetConnectionErrorScreen } from './InternetConnectionErrorScreen';
+import { RootProvider } from './RootProvider';
+import { SplashScreen } from './SplashScreen';
+
+export function AppBootstapper() {
+  const [start] = useState(() => new AppStart());
+  const { startupOnline, reachable, isLoaded, forceUpdate } = start.useFlags();
+
+  useEffect(() => void start.initializeApp(), [start]);
+
+  if (!startupOnline && !reachable) {
+    return (
+      <RootProvider>
+        <InternetConnectionErrorScreen recoverFromInternetError={start.recoverFromStartupInternetError} />
+      </RootProvider>
+    );
+  }
+  return (
+    <SplashScreen isLoaded={isLoaded}>
+      {isLoaded && (
+        <RootProvider>
+          <RootNavigation />
+          {!reachable && (
+            <InternetConnectionErrorScreen recoverFromInternetError={start.recoverFromInternetError} />
+          )}
+          {forceUpdate && <ForceUpdateScreen />}
+        </RootProvider>
+      )}
+    </SplashScreen>
+  );
+}

@@ -1,0 +1,126 @@
+import { type ILocalizationService, INITIAL_AUTH_STORE_STATE, LumetraPubSub } from '@orlenta/lumetra';
+import { crashReports, hideBootSplash, installedVersion, loadFonts } from '@orlenta/platform';
+
+import { ErrorNames } from '#/constants/AppConstantsIndex';
+import { ServicesInitializedPubSubData } from '#/messages';
+import type { IRemoteConfigService } from '#/services/remoteConfig/IRemoteConfigService';
+import { ServiceBootstrapper } from '#/services/ServiceBootstrapper';
+import { resolveAllServices, resolveService } from '#/services/serviceLocator';
+import { INITIAL_USER_STORE_STATE, useAuthenticationStore, useUserStore } from '#/stores';
+import { createStore } from '#/stores/createStore';
+
+import { compareVersions } from './compareVersions';
+import { followCalendarDay } from './followCalendarDay';
+import { QelNetworkManager } from './QelNetworkManager';
+
+interface AdvertisementPermissionDialog {
+  showDialog(): Promise<void>;
+}
+
+/** Drives the start of the app and decides, through its flags, what the user sees. */
+export class AppStart {
+  readonly useFlags = createStore({
+    /** The first look at the network did not find it missing. */
+    startupOnline: true,
+    reachable: true,
+    /** The services have started, or failed to. */
+    isLoaded: false,
+    /** The installed version is older than the oldest one that still works. */
+    forceUpdate: false,
+  });
+
+  private readonly network = new QelNetworkManager();
+  private initialization: Promise<void> = Promise.resolve();
+  private texts: Promise<unknown> = Promise.resolve();
+
+  async initializeApp(): Promise<void> {
+    await hideBootSplash();
+    ServiceBootstrapper.getInstance().setupServices();
+    followCalendarDay();
+
+    this.network.setListener((isReachable) => {
+      if (!isReachable) this.useFlags.setState({ reachable: false });
+    });
+    this.texts = this.loadTexts();
+    void this.checkNetworkAtStart();
+
+    await this.initializeServices();
+    this.fetchMinimumAppVersion();
+  }
+
+  /** For the screen that stands in for the whole app after a start without a network. */
+  readonly recoverFromStartupInternetError = async (): Promise<boolean> => {
+    try {
+      if (!(await this.network.getIsInternetReachable())) return false;
+      // A first run may still be waiting for its time-outs; what it finds must not land in the reset stores.
+      await this.initialization;
+      useUserStore.setState(INITIAL_USER_STORE_STATE);
+      useAuthenticationStore.setState(INITIAL_AUTH_STORE_STATE);
+      await this.initializeServices();
+      this.fetchMinimumAppVersion();
+      this.useFlags.setState({ reachable: true, startupOnline: true });
+      return true;
+    } catch (error) {
+      crashReports.recordError(error, ErrorNames.AppBootstrapperRecoverFromStartupInternetError);
+      return false;
+    }
+  };
+
+  /** For the layer over the running app. */
+  readonly recoverFromInternetError = async (): Promise<boolean> => {
+    try {
+      if (!(await this.network.getIsInternetReachable())) return false;
+      this.useFlags.setState({ reachable: true });
+      return true;
+    } catch (error) {
+      crashReports.recordError(error, ErrorNames.AppBootstrapperRecoverFromInternetError);
+      return false;
+    }
+  };
+
+  private async checkNetworkAtStart(): Promise<void> {
+    const isReachable = await this.network.getIsInternetReachable();
+    await this.texts;
+    if (isReachable === false) this.useFlags.setState({ reachable: false, startupOnline: false });
+  }
+
+  private initializeServices(): Promise<void> {
+    this.initialization = this.runServices();
+    return this.initialization;
+  }
+
+  private async runServices(): Promise<void> {
+    try {
+      await ServiceBootstrapper.getInstance().initServices();
+    } catch (error) {
+      crashReports.recordError(error, ErrorNames.AppBootstrapperInitializeServices);
+    }
+    await this.texts;
+    // Absent until the app asks for that permission.
+    resolveAllServices<AdvertisementPermissionDialog>('IAdvertisementPermissionDialogService').forEach(
+      (dialog) => void dialog.showDialog(),
+    );
+    this.useFlags.setState({ isLoaded: true });
+    LumetraPubSub.publishSync(new ServicesInitializedPubSubData());
+  }
+
+  /** Words and faces have to be there before the first text is drawn. */
+  private async loadTexts(): Promise<void> {
+    const localization = resolveService<ILocalizationService>('ILocalizationService');
+    const results = await Promise.allSettled([localization.init(), loadFonts(localization.getLanguage())]);
+    results.forEach((result) => {
+      if (result.status === 'rejected') crashReports.recordError(result.reason, 'AppBootstrapper.loadTexts');
+    });
+  }
+
+  private fetchMinimumAppVersion(): void {
+    try {
+      const config = resolveService<IRemoteConfigService>('IRemoteConfigService');
+      const minimum = String(config.getRemoteConfigEntry('min_app_version').value);
+      if (compareVersions(installedVersion, minimum) === -1) this.useFlags.setState({ forceUpdate: true });
+    } catch (error) {
+      crashReports.recordError(error, 'AppBootstrapper.fetchMinimumAppVersion');
+      this.useFlags.setState({ forceUpdate: false });
+    }
+  }
+}

@@ -1,0 +1,89 @@
+import {
+  type ICrashlyticsService,
+  LumetraButton,
+  LumetraContainer,
+  LumetraPubSub,
+  LumetraStatusBar,
+  LumetraText,
+  scaleHeight,
+  scaleWidth,
+  useLocalization,
+  useLumetraToaster,
+} from '@orlenta/lumetra';
+import { getNetworkState } from '@orlenta/platform';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Events } from '#/constants/events';
+import { InternetConnectionErrorScreenDisplayedPubSubData } from '#/messages';
+import { logEvent } from '#/services/events/logEvent';
+import { useService } from '#/services/serviceLocator';
+
+interface InternetConnectionErrorScreenProps {
+  /** Resolves to true when the app is back online and this screen can go. */
+  recoverFromInternetError: () => Promise<boolean>;
+}
+
+async function reportLoss(crashReports: ICrashlyticsService): Promise<void> {
+  crashReports.log('NetInfo', await getNetworkState());
+  crashReports.recordError(new Error('InternetConnectionErrorScreen'), 'InternetConnectionErrorScreen');
+}
+
+export function InternetConnectionErrorScreen({
+  recoverFromInternetError,
+}: InternetConnectionErrorScreenProps) {
+  const { localize } = useLocalization();
+  const { showErrorMessage } = useLumetraToaster();
+  const { bottom } = useSafeAreaInsets();
+  const crashReports = useService<ICrashlyticsService>('ICrashlyticsService');
+  const [loading, setLoading] = useState(false);
+
+  useEffect(() => {
+    LumetraPubSub.publishSync(new InternetConnectionErrorScreenDisplayedPubSubData());
+    logEvent(Events.NETWORK_ERROR_DISPLAYED);
+    void reportLoss(crashReports);
+  }, [crashReports]);
+
+  const onRetryPress = async () => {
+    setLoading(true);
+    // After a success the spinner turns until this screen is taken away.
+    if (await recoverFromInternetError()) return;
+    showErrorMessage(localize('global_iapErrorMessage_text'));
+    setLoading(false);
+  };
+
+  return (
+    <LumetraContainer style={StyleSheet.absoluteFill}>
+      <LumetraStatusBar />
+      <View style={styles.picture} />
+      <View style={styles.texts}>
+        <LumetraText variant="headline1" textAlign="center" alignSelf="center">
+          {localize('global_connectionErrorScreen_title_text')}
+        </LumetraText>
+        <LumetraText variant="body1Regular" textAlign="center" alignSelf="center">
+          {localize('global_connectionErrorScreen_description_text')}
+        </LumetraText>
+      </View>
+      <View style={[styles.button, { paddingBottom: bottom + scaleHeight(16) }]}>
+        <LumetraButton
+          size="large"
+          title={localize('global_connectionErrorScreen_button_text')}
+          loading={loading}
+          onPress={onRetryPress}
+        />
+      </View>
+    </LumetraContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: {
+    width: scaleWidth(375),
+    height: scaleWidth(386),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  texts: { gap: scaleHeight(8), paddingHorizontal: scaleWidth(24) },
+  button: { position: 'absolute', bottom: 0, start: 0, end: 0, paddingHorizontal: scaleWidth(24) },
+});

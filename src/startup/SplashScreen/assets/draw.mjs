@@ -1,0 +1,44 @@
+// Writes the pictures of the brand from its two drawings: `node src/startup/SplashScreen/assets/draw.mjs`
+import { readFile, writeFile } from 'node:fs/promises';
+
+import { chromium } from '@playwright/test';
+
+const here = new URL('.', import.meta.url);
+const root = new URL('../../../../', here);
+const icon = await readFile(new URL('OrlentaIcon.svg', here), 'utf8');
+const wordmark = await readFile(new URL('OrlentaText.svg', here), 'utf8');
+
+const pictures = [
+  { drawing: icon, width: 360, height: 360, file: new URL('images/OrlentaIcon.webp', here) },
+  { drawing: wordmark, width: 402, height: 78, file: new URL('images/OrlentaText.webp', here) },
+  { drawing: icon, width: 1024, height: 1024, file: new URL('src/assets/images/appIcon.png', root) },
+];
+
+/** Runs in the browser. */
+async function paint({ drawing, width, height, type }) {
+  const image = new Image();
+  image.src = `data:image/svg+xml,${encodeURIComponent(drawing)}`;
+  await image.decode();
+  const canvas = Object.assign(document.createElement('canvas'), { width, height });
+  canvas.getContext('2d').drawImage(image, 0, 0, width, height);
+  return canvas.toDataURL(type, 0.95).split(',')[1];
+}
+
+const browser = await chromium.launch({ executablePath: process.env.CHROMIUM, args: ['--no-sandbox'] });
+const page = await browser.newPage();
+for (const { file, ...picture } of pictures) {
+  const type = file.pathname.endsWith('.webp') ? 'image/webp' : 'image/png';
+  await writeFile(file, Buffer.from(await page.evaluate(paint, { ...picture, type }), 'base64'));
+}
+await browser.close();
+
+// The page shows the same splash before any script has run.
+const oneLine = (drawing) => drawing.replace(/\s*\n\s*/g, '').replace(/ xmlns="[^"]*"/, '');
+const html = new URL('public/index.html', root);
+await writeFile(
+  html,
+  (await readFile(html, 'utf8')).replace(
+    /(<!-- splash -->)[^]*(<!-- \/splash -->)/,
+    `$1\n        ${oneLine(icon)}\n        ${oneLine(wordmark)}\n        $2`,
+  ),
+);

@@ -1,0 +1,41 @@
+import { onAppStateChange } from '@orlenta/platform';
+
+import { useDateSelectionFromWeeklyCalendarStore } from '#/stores';
+
+const isSameDay = (one: Date, other: Date): boolean => one.toDateString() === other.toDateString();
+
+/** Whatever showed today moves to the new day; a day that the user picked stays. */
+export function showNewDay(now = new Date()): void {
+  const { selectedDate, isToday } = useDateSelectionFromWeeklyCalendarStore.getState();
+  const isStillToday = isSameDay(new Date(selectedDate), now);
+  if (isToday === isStillToday) return;
+  useDateSelectionFromWeeklyCalendarStore.setState(
+    isToday ? { selectedDate: now.toISOString() } : { isToday: true },
+  );
+}
+
+const startOfTomorrow = (now: Date): Date => new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1);
+
+let midnightTimer: ReturnType<typeof setTimeout> | undefined;
+
+function waitForMidnight(): void {
+  const now = new Date();
+  clearTimeout(midnightTimer);
+  midnightTimer = setTimeout(onNewMoment, startOfTomorrow(now).getTime() - now.getTime());
+}
+
+// A timer stands still while the device sleeps, so coming back to the front counts too.
+function onNewMoment(): void {
+  showNewDay();
+  waitForMidnight();
+}
+
+let isFollowing = false;
+
+/** Keeps the selected day on the calendar's today for as long as the app runs. */
+export function followCalendarDay(): void {
+  if (isFollowing) return;
+  isFollowing = true;
+  waitForMidnight();
+  onAppStateChange((state) => state === 'active' && onNewMoment());
+}
