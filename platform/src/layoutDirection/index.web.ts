@@ -1,3 +1,5 @@
+import { getLocales } from 'expo-localization';
+
 const DIRECTION_KEY = 'layoutDirection';
 
 function storedDirection(): string | null {
@@ -8,16 +10,18 @@ function storedDirection(): string | null {
   }
 }
 
-export const isRightToLeft: boolean = storedDirection() === 'rtl';
+export const isRightToLeft: boolean = (storedDirection() ?? getLocales()[0].textDirection) === 'rtl';
 
 if (typeof document !== 'undefined') {
   document.documentElement.dir = isRightToLeft ? 'rtl' : 'ltr';
 }
 
-export function setRightToLeftForNextStart(rightToLeft: boolean): void {
+export function setRightToLeftForNextStart(rightToLeft: boolean): boolean {
+  const direction = rightToLeft ? 'rtl' : 'ltr';
   try {
-    globalThis.localStorage?.setItem(DIRECTION_KEY, rightToLeft ? 'rtl' : 'ltr');
+    globalThis.localStorage?.setItem(DIRECTION_KEY, direction);
   } catch {
-    // Without storage the next start falls back to left to right.
+    // Private windows and full stores keep nothing.
   }
+  return storedDirection() === direction;
 }

@@ -1,3 +1,3 @@
 export function restartApp(): void {
-  window.location.reload();
+  globalThis.location?.reload();
 }

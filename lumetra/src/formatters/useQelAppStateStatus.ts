@@ -1,0 +1,16 @@
+import { useSyncExternalStore } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
+
+export type QelAppStateStatus = 'foreground' | 'background';
+
+export const getQelAppStateStatus = (appState: AppStateStatus): QelAppStateStatus =>
+  appState === 'active' ? 'foreground' : 'background';
+
+function subscribe(onChange: () => void) {
+  const subscription = AppState.addEventListener('change', onChange);
+  return () => subscription.remove();
+}
+
+/** Whether the user has the app in front. */
+export const useQelAppStateStatus = (): QelAppStateStatus =>
+  useSyncExternalStore(subscribe, () => getQelAppStateStatus(AppState.currentState));

@@ -1,0 +1,5 @@
+import type { LocalizationFiles } from '../services/localization/TableLocalizationSource';
+
+export const LumetraLocalizationFiles: LocalizationFiles = {
+  en: () => import('./tables/en'),
+};

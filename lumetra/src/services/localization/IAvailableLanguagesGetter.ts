@@ -1,0 +1,4 @@
+/** Token "IAvailableLanguagesGetter": the two-letter codes of the languages that the app offers. */
+export interface IAvailableLanguagesGetter {
+  get(): readonly string[];
+}

@@ -1,0 +1,100 @@
+import { getDeviceLanguages, setPageLanguage } from '@orlenta/platform';
+
+import { LumetraPubSub } from '../../bus/LumetraPubSub';
+import { LanguageUpdatePubSubData } from '../../bus/messages';
+import { resolveAllServices, resolveService } from '../../container/LumetraDependencyContainer';
+import { loadDateLocale, setDateLocale } from '../../localization/dateLibrary';
+import type { LocalizationKey } from '../../localization/LocalizationKey';
+import { LumetraNumberEditor } from '../../utilities/LumetraNumberEditor';
+import type { IDeviceStorage } from '../storage/IDeviceStorage';
+import type { II18NService } from './I18NService';
+import type { IAvailableLanguagesGetter } from './IAvailableLanguagesGetter';
+import type { ILocalizationService, LocalizationArgument } from './ILocalizationService';
+import type { ILocalizationSource } from './ILocalizationSource';
+
+const STORAGE_KEY = 'Language';
+const RTL_LANGUAGES = ['ar', 'he'];
+
+export class LocalizationService implements ILocalizationService {
+  private readonly sources = resolveAllServices<ILocalizationSource>('ILocalizationSource').sort(
+    (a, b) => a.localizationSourcePriority - b.localizationSourcePriority,
+  );
+  private readonly directionService = resolveService<II18NService>('II18NService');
+  private readonly storage = resolveService<IDeviceStorage>('IDeviceStorage');
+  private readonly availableLanguages =
+    resolveService<IAvailableLanguagesGetter>('IAvailableLanguagesGetter').get();
+
+  private languageTag = this.getStoredLanguage() ?? this.getDefaultLanguage();
+  private latestChoice = this.languageTag;
+
+  async init(): Promise<void> {
+    await this.loadLanguage(this.languageTag);
+    this.speak(this.languageTag);
+    if (this.getStoredLanguage()) return;
+
+    this.storage.setItem(STORAGE_KEY, { tag: this.languageTag });
+    this.directionService.forceRTL(RTL_LANGUAGES.includes(this.languageTag));
+  }
+
+  localize(
+    key: LocalizationKey,
+    args?: readonly LocalizationArgument[],
+    language = this.languageTag,
+  ): string {
+    if (typeof key !== 'string') throw new Error('[LocalizationService] Type of the key is not string!');
+    for (const source of this.sources) {
+      const text = source.getLocalizedValue(key, language);
+      if (text) return this.formatLocalizedValue(text, args);
+    }
+    return '';
+  }
+
+  formatLocalizedValue(value: string, args: readonly LocalizationArgument[] = []): string {
+    if (args.length === 0) return value;
+    return value.replace(/\{(\d+)\}/g, (_placeholder, index) => String(args[Number(index)] ?? ''));
+  }
+
+  localizeNum(value: string | number | null | undefined): string {
+    return LumetraNumberEditor.convertToLocalizedNumber(value, this.languageTag);
+  }
+
+  getLanguage(): string {
+    return this.languageTag;
+  }
+
+  async setLanguage(tag: string): Promise<void> {
+    if (typeof tag !== 'string') {
+      throw new Error('[LocalizationService] Type of languageTag must be string!');
+    }
+    if (!this.availableLanguages.includes(tag)) {
+      throw new Error(`[LocalizationService] Language Tag ${tag} is not available!`);
+    }
+    this.latestChoice = tag;
+    await this.loadLanguage(tag);
+    if (tag !== this.latestChoice || tag === this.languageTag) return;
+
+    this.languageTag = tag;
+    this.speak(tag);
+    this.storage.setItem(STORAGE_KEY, { tag });
+    LumetraPubSub.publishSync(new LanguageUpdatePubSubData({ languageTag: tag }));
+    this.directionService.forceRTL(RTL_LANGUAGES.includes(tag));
+  }
+
+  private speak(tag: string): void {
+    setDateLocale(tag);
+    setPageLanguage(tag);
+  }
+
+  private async loadLanguage(tag: string): Promise<void> {
+    await Promise.all([loadDateLocale(tag), ...this.sources.map((source) => source.loadLanguage?.(tag))]);
+  }
+
+  private getStoredLanguage(): string | undefined {
+    const tag = this.storage.getItem<{ tag: string }>(STORAGE_KEY)?.tag;
+    return this.availableLanguages.find((available) => available === tag);
+  }
+
+  private getDefaultLanguage(): string {
+    return getDeviceLanguages().find((language) => this.availableLanguages.includes(language)) ?? 'en';
+  }
+}

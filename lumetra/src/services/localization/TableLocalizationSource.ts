@@ -1,0 +1,28 @@
+import type { ILocalizationSource } from './ILocalizationSource';
+
+type TextTable = Readonly<Record<string, string>>;
+
+/** The text tables of a source, each fetched when its language is needed. */
+export type LocalizationFiles = Readonly<
+  Record<'en', () => Promise<{ default: TextTable }>> &
+    Partial<Record<string, () => Promise<{ default: TextTable }>>>
+>;
+
+/** Answers from tables that hold the same keys in every language. A language without a table speaks English. */
+export abstract class TableLocalizationSource implements ILocalizationSource {
+  abstract readonly localizationSourcePriority: number;
+  protected abstract readonly files: LocalizationFiles;
+
+  private readonly tables = new Map<string, ReadonlyMap<string, string>>();
+
+  async loadLanguage(language: string): Promise<void> {
+    if (this.tables.has(language)) return;
+    const { default: texts } = await (this.files[language] ?? this.files.en)();
+    this.tables.set(language, new Map(Object.entries(texts)));
+  }
+
+  getLocalizedValue(key: string, language: string): string | undefined {
+    const table = this.tables.get(language) ?? this.tables.get('en') ?? this.tables.values().next().value;
+    return table?.get(key);
+  }
+}

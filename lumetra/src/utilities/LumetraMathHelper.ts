@@ -1,0 +1,35 @@
+type Range = readonly [start: number, end: number];
+
+interface Interpolation {
+  inputValue: number;
+  inputRange: Range;
+  outputRange: Range;
+}
+
+export class LumetraMathHelper {
+  clamp(x: number, min: number, max: number): number {
+    return Math.min(max, Math.max(x, min));
+  }
+
+  lerp(a: number, b: number, t: number): number {
+    return a * (1 - t) + b * t;
+  }
+
+  /** How far x has come from a to b: 0 to 1. */
+  invlerp(a: number, b: number, x: number): number {
+    return this.clamp((x - a) / (b - a), 0, 1);
+  }
+
+  /** Maps one range to another, and never leaves the second. */
+  interpolate({ inputValue, inputRange, outputRange }: Interpolation): number {
+    return this.lerp(...outputRange, this.invlerp(...inputRange, inputValue));
+  }
+}
+
+export class LumetraInterpolatableNumber {
+  constructor(public value = 0) {}
+
+  interpolate(ranges: Omit<Interpolation, 'inputValue'>): number {
+    return new LumetraMathHelper().interpolate({ ...ranges, inputValue: this.value });
+  }
+}
