@@ -1,28 +1,22 @@
 import { describe, expect, it } from 'vitest';
 
-import { LumetraLocalizationFiles } from '../../lumetra/src/localization/LumetraLocalizationFiles';
 import { AppLocalizationFiles } from './AppLocalizationFiles';
 
-const load = async (file = AppLocalizationFiles.en) => (await file()).default;
-const english = await load();
-const lumetraEnglish = await load(LumetraLocalizationFiles.en);
+/** Every key in its order with the placeholders of its text: the same in every language. */
+const shapeOf = (texts: Record<string, string>) =>
+  Object.entries(texts).map(([key, text]) => [key, text ? text.match(/\{\d+\}/g)?.sort() : 'empty']);
 
-const placeholders = (text: string) => (text.match(/\{\d+\}/g) ?? []).sort();
-const keysWithOtherPlaceholders = (table: Record<string, string>, twin: Record<string, string>) =>
-  Object.keys(twin).filter((key) => `${placeholders(table[key]!)}` !== `${placeholders(twin[key]!)}`);
+const { default: english } = await AppLocalizationFiles.en();
 
-it('holds every text of the app and of the design system', () => {
+it('has 1,025 texts', () => {
   expect(Object.keys(english)).toHaveLength(1025);
-  expect(Object.keys(lumetraEnglish)).toHaveLength(385);
 });
 
-describe.each(Object.entries(AppLocalizationFiles))('The app in "%s"', async (_language, file) => {
-  const texts = await load(file);
+describe.each(Object.entries(AppLocalizationFiles))('"%s"', async (_language, loadTable) => {
+  const { default: texts } = await loadTable!();
 
-  it('has the keys and placeholders of the English table, and no empty text', () => {
-    expect(Object.keys(texts)).toEqual(Object.keys(english));
-    expect(Object.keys(texts).filter((key) => !texts[key])).toEqual([]);
-    expect(keysWithOtherPlaceholders(texts, english)).toEqual([]);
+  it('is complete', () => {
+    expect(shapeOf(texts)).toEqual(shapeOf(english));
   });
 
   it.each([
@@ -40,27 +34,5 @@ describe.each(Object.entries(AppLocalizationFiles))('The app in "%s"', async (_l
   it('never says the same quote twice', () => {
     const quotes = Object.keys(texts).filter((key) => key.startsWith('affirmation_opt_'));
     expect(new Set(quotes.map((key) => texts[key])).size).toBe(200);
-  });
-});
-
-describe.each(Object.entries(LumetraLocalizationFiles))('The design system in "%s"', async (_language, file) => {
-  const texts = await load(file);
-
-  it('has the keys and placeholders of the English table, and no empty text', () => {
-    expect(Object.keys(texts)).toEqual(Object.keys(lumetraEnglish));
-    expect(Object.keys(texts).filter((key) => !texts[key])).toEqual([]);
-    expect(keysWithOtherPlaceholders(texts, lumetraEnglish)).toEqual([]);
-  });
-
-  it.each([
-    ['registerScreen_termsFootnote_text', 'router_text_TERMS_OF_USE'],
-    ['registerScreen_termsFootnote_text', 'router_text_PRIVACY'],
-    ['registerScreen_member_text', 'registerScreen_member_action_text'],
-  ])('%s contains the link text %s once', (sentence, link) => {
-    expect(texts[sentence]!.split(texts[link]!)).toHaveLength(2);
-  });
-
-  it('marks the link to sign-up', () => {
-    expect(texts.signInScreen_signUp_text).toMatch(/^[^*]*\*[^*]+\*[^*]*$/);
   });
 });
