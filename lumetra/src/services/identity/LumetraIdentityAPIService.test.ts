@@ -127,7 +127,8 @@ describe('an answer 401', () => {
 describe('at the start', () => {
   it.each<[string, object, Answers, boolean]>([
     ['the account is gone', VALID, { user: { status: 404 } }, false],
-    ['the refresh is refused', EXPIRED, { token: { status: 400 } }, false],
+    ['the refresh is refused', EXPIRED, { token: { status: 401 } }, false],
+    ['the refresh is misunderstood', EXPIRED, { token: { status: 400 } }, true],
     ['the token endpoint is out of order', EXPIRED, { token: { status: 503 } }, true],
     ['the token endpoint is silent', EXPIRED, { token: BROKEN }, true],
     ['a valid token is not accepted', VALID, {}, true],

@@ -8,7 +8,7 @@ import { resolveService } from '../../container/LumetraDependencyContainer';
 import type { ApiSettings } from '../http/ApiSettings';
 import { apiErrorOf, type HttpServiceResponse } from '../http/HttpServiceResponse';
 import { HttpStatusCode } from '../http/HttpStatusCode';
-import { LumetraHttpService } from '../http/LumetraHttpService';
+import { LumetraHttpService, type Headers } from '../http/LumetraHttpService';
 import { maskedFailure, maskSecrets } from '../http/maskSecrets';
 import type { IKeychain } from '../storage/IKeychain';
 import { LumetraMutex } from './LumetraMutex';
@@ -23,9 +23,6 @@ import {
 } from './types';
 
 export type ResponseHook = (reply: AxiosResponse) => AxiosResponse | Promise<AxiosResponse>;
-
-/** The token endpoint's ways to say that a refresh token is worth nothing any more. */
-const REFUSALS = [HttpStatusCode.BAD_REQUEST, HttpStatusCode.UNAUTHORIZED, HttpStatusCode.FORBIDDEN];
 
 /** Repeats requests that a hook has already seen, so it carries none itself. */
 const directClient = axios.create();
@@ -76,9 +73,10 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     await this.keychain.resetItem(this.keychainKey);
   }
 
-  async auth(request: AuthTokenRequest): Promise<HttpServiceResponse<AuthTokenReply>> {
+  async auth(request: AuthTokenRequest, headers?: Headers): Promise<HttpServiceResponse<AuthTokenReply>> {
     const response = await this.post<AuthTokenReply>('/auth/token', request, {
       'Content-Type': 'application/x-www-form-urlencoded',
+      ...headers,
     });
     if (!response.isSuccessful || isTokenReply(response.data)) return response;
     // The log-in page of a public network answers 200 to everything. It must not replace good credentials.
@@ -94,7 +92,8 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
       refresh_token: refreshToken,
     };
     this.crashlytics.log('AuthWithRefreshToken requestModel', maskSecrets(request));
-    return this.auth(request);
+    const refreshKey = this.credentials?.refreshKey;
+    return this.auth(request, refreshKey ? { 'Idempotency-Key': refreshKey } : undefined);
   }
 
   getUserInfo() {
@@ -209,7 +208,7 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     this.crashlytics.log('tokenExchangeInterceptor this.credentials', maskSecrets(held));
     const response = await this.authWithRefreshToken(held.refreshToken);
     this.crashlytics.log('authWithRefreshToken Response', maskSecrets(response));
-    this.wasRefreshRefused = REFUSALS.includes(response.statusCode);
+    this.wasRefreshRefused = response.statusCode === HttpStatusCode.UNAUTHORIZED;
     if (!response.isSuccessful) {
       this.crashlytics.recordError(
         new Error('Cannot exchange tokens!'),
