@@ -3,6 +3,7 @@ import { type TypeBoxTypeProvider } from '@fastify/type-provider-typebox';
 import fastify from 'fastify';
 
 import type { Database } from './database/openDatabase';
+import { habitRoutes } from './habits/routes';
 import { answerErrors } from './http/answerErrors';
 import { answerRepeats } from './http/change';
 import { accountRoutes } from './identity/accountRoutes';
@@ -10,7 +11,9 @@ import { AttemptLimit } from './identity/AttemptLimit';
 import { passwordRoutes } from './identity/passwordRoutes';
 import { type Account, requireAccount } from './identity/sessions';
 import { signInRoutes } from './identity/signInRoutes';
+import { journalRoutes } from './journal/routes';
 import { Outbox } from './operations/Outbox';
+import { peopleRoutes } from './people/routes';
 import { serveWebApp } from './web/serveWebApp';
 
 declare module 'fastify' {
@@ -64,6 +67,9 @@ export async function buildApp({ db, outbox, publicUrl, staticDir }: AppOptions)
       request.account = await requireAccount(db, request.headers.authorization);
     });
     await signedIn.register(accountRoutes);
+    await signedIn.register(habitRoutes);
+    await signedIn.register(journalRoutes);
+    await signedIn.register(peopleRoutes);
   });
   return app;
 }

@@ -1,0 +1,33 @@
+import type { CalendarDay } from '@orlenta/contract';
+import { sql } from 'kysely';
+
+import type { Database } from '../database/openDatabase';
+import type { DayState } from './StoredHabit';
+
+/** What happened to a habit, by day. The days of one state stand in their order. */
+export type History = Map<CalendarDay, DayState>;
+
+/** Years of days arrive as a handful of lists: a row for each habit and state. */
+export async function loadHistories(
+  db: Database,
+  accountId: string,
+  range?: { first: CalendarDay; last: CalendarDay },
+): Promise<(habitId: string) => History> {
+  const rows = await db
+    .selectFrom('habitDay')
+    .innerJoin('habit', 'habit.id', 'habitDay.habitId')
+    .select(['habitId', 'state', sql<CalendarDay[]>`array_agg(day order by day)`.as('days')])
+    .where('accountId', '=', accountId)
+    .$if(range !== undefined, (query) =>
+      query.where('day', '>=', range!.first).where('day', '<=', range!.last),
+    )
+    .groupBy(['habitId', 'state'])
+    .execute();
+  const histories = new Map<string, History>();
+  for (const { habitId, state, days } of rows) {
+    const history = histories.get(habitId) ?? new Map();
+    for (const day of days) history.set(day, state);
+    histories.set(habitId, history);
+  }
+  return (habitId) => histories.get(habitId) ?? new Map();
+}

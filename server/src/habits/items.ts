@@ -1,0 +1,76 @@
+import type { CalendarDay, HabitItem } from '@orlenta/contract';
+
+import type { Database } from '../database/openDatabase';
+import { type DateOfDay, momentOn } from '../http/days';
+import { RequestError } from '../http/RequestError';
+import type { Account } from '../identity/sessions';
+import { isOnDay, loadHabits, planOn, type StoredHabit } from './StoredHabit';
+
+const onDay = (id: string, day: CalendarDay) => `${id} ${day}`;
+
+/** Reads what happened on the days, and answers what tells the state of a habit and makes its item. */
+async function readDays(db: Database, account: Account, days: DateOfDay[]) {
+  const first = days[0]?.day ?? 0;
+  const last = first + days.length - 1;
+  const marks = await db
+    .selectFrom('habitDay')
+    .innerJoin('habit', 'habit.id', 'habitDay.habitId')
+    .select(['habitId', 'day', 'state', 'at'])
+    .where('accountId', '=', account.id)
+    .where('day', '>=', first)
+    .where('day', '<=', last)
+    .execute();
+  const subhabitMarks = await db
+    .selectFrom('subhabitDay')
+    .innerJoin('habit', 'habit.id', 'subhabitDay.habitId')
+    .select(['subhabitId', 'day'])
+    .where('accountId', '=', account.id)
+    .where('day', '>=', first)
+    .where('day', '<=', last)
+    .execute();
+  const marked = new Map(marks.map((mark) => [onDay(mark.habitId, mark.day), mark]));
+  const doneSubhabits = new Set(subhabitMarks.map((mark) => onDay(mark.subhabitId, mark.day)));
+
+  const toItem = (habit: StoredHabit, { day, date }: DateOfDay): HabitItem => {
+    const { plan } = planOn(habit, day);
+    const mark = marked.get(onDay(habit.id, day));
+    const isCompleted = mark?.state === 'done';
+    return {
+      ...plan,
+      id: habit.id,
+      createdDate: habit.createdDate,
+      subhabits:
+        plan.subhabits?.map((subhabit) => ({
+          ...subhabit,
+          isCompleted: doneSubhabits.has(onDay(subhabit.id!, day)),
+        })) ?? null,
+      date,
+      isCompleted,
+      completionDate: isCompleted ? momentOn(day, mark.at, account.timeZone) : null,
+      sticker: habit.sticker,
+    };
+  };
+  return {
+    stateOf: (habit: StoredHabit, day: CalendarDay) => marked.get(onDay(habit.id, day))?.state,
+    toItem,
+  };
+}
+
+/** What stands on the list of each day, day by day. */
+export async function loadItems(db: Database, account: Account, days: DateOfDay[]): Promise<HabitItem[]> {
+  const habits = await loadHabits(db, account);
+  const { stateOf, toItem } = await readDays(db, account, days);
+  return days.flatMap((date) =>
+    habits
+      .filter((habit) => isOnDay(habit, date.day, stateOf(habit, date.day)))
+      .map((habit) => toItem(habit, date)),
+  );
+}
+
+/** One habit as it is on a day; the editor opens it there even when that day is none of its own. */
+export async function loadItem(db: Database, account: Account, habitId: string, date: DateOfDay) {
+  const [habit] = await loadHabits(db, account, habitId);
+  if (!habit) throw new RequestError('NOT_FOUND');
+  const { toItem } = await readDays(db, account, [date]);
+  return toItem(habit, date);
+}

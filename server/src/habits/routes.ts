@@ -1,0 +1,115 @@
+import type { FastifyPluginAsyncTypebox } from '@fastify/type-provider-typebox';
+import { dayOf, startOfDay } from '@orlenta/contract';
+import Type from 'typebox';
+
+import { change } from '../http/change';
+import { daysIn, Window } from '../http/days';
+import { Id, IdInPath, Instant, maybe, orNull, text } from '../http/fields';
+import { RequestError } from '../http/RequestError';
+import { HabitBody } from './HabitBody';
+import { loadItem, loadItems } from './items';
+import { saveHabit } from './save';
+import { loadHabits, toHabit } from './StoredHabit';
+import { loadStreak, loadStreaks } from './streaks';
+import { loadSummary } from './summary';
+import { skipHabit, toggleHabit, toggleSubhabits } from './ticks';
+
+const MOST_HABITS_AT_ONCE = 100;
+
+/** A person's habits. Fixed words in a path win over the identifiers that could stand there. */
+export const habitRoutes: FastifyPluginAsyncTypebox = async (app) => {
+  const { db } = app;
+  const window = { schema: { params: Window } };
+
+  app.get('/api/v1/habit/details/:start/:end', window, ({ account, params }) =>
+    loadItems(db, account, daysIn(params, account.timeZone)),
+  );
+
+  app.get('/api/v1/habit/summary/:start/:end', window, ({ account, params }) =>
+    loadSummary(db, account, daysIn(params, account.timeZone)),
+  );
+
+  app.get('/api/v1/habit/list', async ({ account }) => (await loadHabits(db, account)).map(toHabit));
+
+  app.get('/api/v1/habit/reminders', async ({ account }) =>
+    (await loadHabits(db, account)).map(toHabit).filter(({ isReminderEnabled }) => isReminderEnabled),
+  );
+
+  app.get('/api/v1/habit/:id', { schema: { params: IdInPath } }, async ({ account, params }) => {
+    const [habit] = await loadHabits(db, account, params.id);
+    if (!habit) throw new RequestError('NOT_FOUND');
+    return toHabit(habit);
+  });
+
+  const onDay = Type.Object({ id: Id, date: Instant });
+  app.get('/api/v1/habit/:id/:date', { schema: { params: onDay } }, ({ account, params: { id, date } }) => {
+    const day = dayOf(date, account.timeZone);
+    return loadItem(db, account, id, { day, date: startOfDay(day, account.timeZone).toISOString() });
+  });
+
+  const habits = Type.Array(HabitBody, { maxItems: MOST_HABITS_AT_ONCE });
+  app.post('/api/v1/habit', { schema: { body: habits } }, (request, reply) =>
+    change(request, reply, async (db) => {
+      const saved = [];
+      for (const body of request.body) saved.push(await saveHabit(db, request.account, body));
+      return saved;
+    }),
+  );
+
+  app.delete('/api/v1/habit/:id', { schema: { params: IdInPath } }, (request, reply) =>
+    change(request, reply, async (db) => {
+      const { numDeletedRows } = await db
+        .deleteFrom('habit')
+        .where('id', '=', request.params.id)
+        .where('accountId', '=', request.account.id)
+        .executeTakeFirst();
+      if (numDeletedRows === 0n) throw new RequestError('NOT_FOUND');
+    }),
+  );
+
+  const completion = Type.Object({ habitId: Id, completionDate: Instant });
+  app.post('/api/v1/habit/complete', { schema: { body: completion } }, (request, reply) =>
+    change(request, reply, (db) =>
+      toggleHabit(db, request.account, request.body.habitId, request.body.completionDate),
+    ),
+  );
+
+  const skip = Type.Object({ habitId: Id, skipDate: Instant });
+  app.post('/api/v1/habit/skip', { schema: { body: skip } }, (request, reply) =>
+    change(request, reply, (db) =>
+      skipHabit(db, request.account, request.body.habitId, request.body.skipDate),
+    ),
+  );
+
+  const ticks = Type.Array(Type.Object({ subhabitId: orNull(Id), completionDate: orNull(Instant) }), {
+    maxItems: 100,
+  });
+  app.post('/api/v1/habit/subhabit/complete', { schema: { body: ticks } }, (request, reply) =>
+    change(request, reply, (db) => toggleSubhabits(db, request.account, request.body)),
+  );
+
+  const sticker = Type.Object({ habitId: Id, sticker: maybe(text(50)) });
+  app.post('/api/v1/habit/sticker', { schema: { body: sticker } }, (request, reply) =>
+    change(request, reply, async (db) => {
+      const { numUpdatedRows } = await db
+        .updateTable('habit')
+        .set({ sticker: request.body.sticker ?? null })
+        .where('id', '=', request.body.habitId)
+        .where('accountId', '=', request.account.id)
+        .executeTakeFirst();
+      if (numUpdatedRows === 0n) throw new RequestError('NOT_FOUND');
+    }),
+  );
+
+  const page = Type.Object({
+    take: Type.String({ pattern: '^[1-9][0-9]{0,2}$' }),
+    page: Type.String({ pattern: '^[1-9][0-9]{0,5}$' }),
+  });
+  app.get('/api/v1/user/habitStreak/:take/:page', { schema: { params: page } }, ({ account, params }) =>
+    loadStreaks(db, account, { take: Number(params.take), page: Number(params.page) }),
+  );
+
+  app.get('/api/v1/user/habitStreak/:id', { schema: { params: IdInPath } }, ({ account, params }) =>
+    loadStreak(db, account, params.id),
+  );
+};

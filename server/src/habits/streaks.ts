@@ -1,0 +1,77 @@
+import { type CalendarDay, dayOf, type HabitStreakDetail, type HabitStreakPage } from '@orlenta/contract';
+
+import type { Database } from '../database/openDatabase';
+import { momentOn } from '../http/days';
+import { RequestError } from '../http/RequestError';
+import type { Account } from '../identity/sessions';
+import { countRows } from './countRows';
+import { type History, loadHistories } from './history';
+import { isOnDay, loadHabits, type StoredHabit } from './StoredHabit';
+
+function streaksOf(habit: StoredHabit, history: History, today: CalendarDay) {
+  const doneDays = [...history].flatMap(([day, state]) => (state === 'done' ? day : []));
+  return countRows({ doneDays, today, breaks: (day) => isOnDay(habit, day, history.get(day)) });
+}
+
+/** Best first. `page` counts from 1. */
+export async function loadStreaks(
+  db: Database,
+  account: Account,
+  { take, page }: { take: number; page: number },
+): Promise<HabitStreakPage> {
+  const today = dayOf(new Date(), account.timeZone);
+  const historyOf = await loadHistories(db, account.id);
+  const streaks = (await loadHabits(db, account)).map((habit) => {
+    const { title, symbol, primaryColor, secondaryColor } = habit.versions[0].plan;
+    const { current, best } = streaksOf(habit, historyOf(habit.id), today);
+    return {
+      item: { id: habit.id, title, symbol, primaryColor, secondaryColor, currentStreak: current },
+      best,
+    };
+  });
+  streaks.sort((a, b) => b.item.currentStreak - a.item.currentStreak || b.best - a.best);
+  const end = take * page;
+  return {
+    data: streaks.slice(end - take, end).map(({ item }) => item),
+    hasNext: streaks.length > end,
+  };
+}
+
+export async function loadStreak(
+  db: Database,
+  account: Account,
+  habitId: string,
+): Promise<HabitStreakDetail> {
+  const [habit] = await loadHabits(db, account, habitId);
+  if (!habit) throw new RequestError('NOT_FOUND');
+  const rows = await db
+    .selectFrom('habitDay')
+    .select(['day', 'state', 'at'])
+    .where('habitId', '=', habitId)
+    .orderBy('day')
+    .execute();
+  const datesOf = (state: string) =>
+    rows.filter((row) => row.state === state).map(({ day, at }) => momentOn(day, at, account.timeZone));
+  const completedDates = datesOf('done');
+
+  const history: History = new Map(rows.map(({ day, state }) => [day, state]));
+  const { current, best } = streaksOf(habit, history, dayOf(new Date(), account.timeZone));
+  const { plan } = habit.versions[0];
+  return {
+    title: plan.title,
+    symbol: plan.symbol,
+    primaryColor: plan.primaryColor,
+    secondaryColor: plan.secondaryColor,
+    currentStreak: current,
+    bestStreak: best,
+    totalCompleted: completedDates.length,
+    completedDates,
+    skippedDates: datesOf('skipped'),
+    startDate: plan.startDate,
+    endDate: plan.endDate,
+    isRepeated: plan.isRepeated,
+    repeatFrequency: plan.repeatFrequency,
+    repeatInterval: plan.repeatInterval,
+    repeatDays: plan.repeatDays,
+  };
+}

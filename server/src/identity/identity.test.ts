@@ -1,0 +1,179 @@
+import type { AuthTokenReply, Habit, UserInfo } from '@orlenta/contract';
+import { afterEach, describe, expect, it, vi } from 'vitest';
+
+import { aHabit, type Person, useTestServer } from '../testing/testServer';
+
+const { call, signIn, newPerson, personWith } = useTestServer();
+
+afterEach(() => void vi.useRealTimers());
+
+const later = (minutes: number) => vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + minutes * 60_000 });
+
+let count = 0;
+async function newMember(person?: Person) {
+  const email = `member${++count}@example.com`;
+  const member = person ?? (await newPerson());
+  const password = 'six letters ';
+  const registration = { email, name: 'Ada', surname: 'Berg', password };
+  const { status } = await member.post('/api/v1/user/register/match', registration);
+  expect(status).toBe(204);
+  const credentials = { grant_type: 'password', username: email, password };
+  return { ...member, email, credentials, registration };
+}
+
+const habitTitles = async (person: Person) =>
+  (await person.get<Habit[]>('/api/v1/habit/list')).body.map(({ title }) => title);
+
+it('turns the anonymous account into a registered one, which keeps its habits', async () => {
+  const person = await newPerson();
+  expect((await person.get<UserInfo>('/api/v1/user')).body).toMatchObject({
+    id: person.id,
+    isRegistered: false,
+  });
+  await person.post('/api/v1/habit', [aHabit({ title: 'Walk' })]);
+
+  const { credentials, registration, email } = await newMember(person);
+  // The app registers again when the sign-in that follows has failed.
+  expect((await person.post('/api/v1/user/register/match', registration)).status).toBe(204);
+  const { body: tokens } = await signIn(
+    { ...credentials, username: email.toUpperCase(), current_id: person.id },
+    { Authorization: person.Authorization },
+  );
+  const member = personWith(tokens);
+  expect(member.id).toBe(person.id);
+  expect((await member.get<UserInfo>('/api/v1/user')).body).toMatchObject({ isRegistered: true, email });
+  expect(await habitTitles(member)).toEqual(['Walk']);
+
+  const other = await newPerson();
+  const taken = await other.post('/api/v1/user/register/match', {
+    ...registration,
+    password: 'something else',
+  });
+  expect([taken.status, taken.body.errorCode]).toEqual([409, 'EMAIL_TAKEN']);
+});
+
+describe('an anonymous person who signs in to an existing account', () => {
+  async function meet() {
+    const member = await newMember();
+    await member.post('/api/v1/habit', [aHabit({ title: 'Old' })]);
+    await member.post('/api/v1/user/onboard', { nickname: 'Ada', gender: 1 });
+    const guest = await newPerson();
+    await guest.post('/api/v1/habit', [aHabit({ title: 'New' })]);
+    await guest.post('/api/v1/user/onboard', { nickname: 'Guest', ageGroup: 3 });
+    return { member, guest, grant: { ...member.credentials, current_id: guest.id } };
+  }
+
+  it('brings the habits along, and leaves nothing behind', async () => {
+    const { member, guest, grant } = await meet();
+    const { body } = await signIn(grant, { Authorization: guest.Authorization });
+    expect(await habitTitles(personWith(body))).toEqual(['Old', 'New']);
+    expect((await member.get('/api/v1/user/summary')).body).toMatchObject({
+      nickname: 'Ada',
+      gender: 1,
+      ageGroup: 3,
+    });
+    expect((await guest.get('/api/v1/user')).status).toBe(401);
+  });
+
+  it('is asked to renew an expired token first, so that nothing is lost', async () => {
+    const { guest, grant } = await meet();
+    later(61);
+    expect((await signIn(grant, { Authorization: guest.Authorization })).status).toBe(401);
+    const renewed = await signIn({ grant_type: 'refresh_token', refresh_token: guest.tokens.refresh_token });
+    const { body } = await signIn(grant, { Authorization: `Bearer ${renewed.body.access_token}` });
+    expect(await habitTitles(personWith(body))).toEqual(['Old', 'New']);
+  });
+
+  it('takes nothing from an account that is not their own', async () => {
+    const { guest, grant } = await meet();
+    const stranger = await newPerson();
+    for (const Authorization of ['', stranger.Authorization]) {
+      const { body } = await signIn(grant, { Authorization });
+      expect(await habitTitles(personWith(body))).toEqual(['Old']);
+    }
+    expect(await habitTitles(guest)).toEqual(['New']);
+  });
+});
+
+describe('tokens', () => {
+  const refresh = (tokens: AuthTokenReply, headers?: Record<string, string>) =>
+    signIn({ grant_type: 'refresh_token', refresh_token: tokens.refresh_token }, headers);
+
+  it('end after an hour and are renewed as a pair', async () => {
+    const { tokens, get } = await newPerson();
+    later(59);
+    expect((await get('/api/v1/user')).status).toBe(200);
+    later(2);
+    expect((await get('/api/v1/user')).status).toBe(401);
+    const renewed = await refresh(tokens);
+    expect(Date.parse(renewed.body.expires_date)).toBe(Date.now() + 3_600_000);
+    expect((await personWith(renewed.body).get('/api/v1/user')).status).toBe(200);
+    expect((await get('/api/v1/user')).status).toBe(401);
+  });
+
+  it('are all worthless once a refresh token comes back a second time', async () => {
+    const { tokens } = await newPerson();
+    const renewed = await refresh(tokens);
+    expect((await refresh(tokens)).status).toBe(401);
+    expect((await personWith(renewed.body).get('/api/v1/user')).status).toBe(401);
+    expect((await refresh(renewed.body)).status).toBe(401);
+  });
+
+  it('are given again when only the answer was lost', async () => {
+    const { tokens } = await newPerson();
+    const headers = { 'Idempotency-Key': 'renewal' };
+    const [first, second] = await Promise.all([refresh(tokens, headers), refresh(tokens, headers)]);
+    expect(second).toEqual(first);
+    expect(await refresh(tokens, headers)).toEqual(first);
+    expect((await personWith(first.body).get('/api/v1/user')).status).toBe(200);
+  });
+
+  it('need a silent registration that was not used before', async () => {
+    const registration = await call<Record<string, string>>('POST', '/api/v1/user/register/silent', {
+      body: { language: 'en', timezone: 'Europe/Berlin' },
+    });
+    const grant = { grant_type: 'silent_code', ...registration.body };
+    const first = await signIn(grant);
+    expect([first.status, first.body.is_register]).toEqual([200, '1']);
+    expect((await signIn(grant)).status).toBe(400);
+  });
+});
+
+it('signs out this device alone, also when the request comes twice', async () => {
+  const { credentials } = await newMember();
+  const phone = personWith((await signIn(credentials)).body);
+  const tablet = personWith((await signIn(credentials)).body);
+  const { body: device } = await phone.post<{ id: string }>('/api/v1/device', { platform: 'android' });
+  const logout = { refreshToken: phone.tokens.refresh_token, deviceId: device.id };
+  const headers = { 'Idempotency-Key': 'sign-out' };
+  expect((await phone.post('/api/v1/device/logout', logout, headers)).status).toBe(204);
+  expect((await phone.post('/api/v1/device/logout', logout, headers)).status).toBe(204);
+  expect((await phone.get('/api/v1/user')).status).toBe(401);
+  expect((await tablet.get('/api/v1/user')).status).toBe(200);
+});
+
+it('changes the password only for who knows it, and signs the other devices out', async () => {
+  const { credentials, post } = await newMember();
+  const tablet = personWith((await signIn(credentials)).body);
+  const change = { currentPassword: credentials.password, newPassword: 'another one' };
+  const wrong = await post('/api/v1/password/change', { ...change, currentPassword: 'guess' });
+  expect([wrong.status, wrong.body.errorCode]).toEqual([400, 'WRONG_CURRENT_PASSWORD']);
+
+  const headers = { 'Idempotency-Key': 'new password' };
+  expect((await post('/api/v1/password/change', change, headers)).status).toBe(204);
+  expect((await post('/api/v1/password/change', change, headers)).status).toBe(204);
+  expect((await tablet.get('/api/v1/user')).status).toBe(401);
+  expect((await signIn(credentials)).status).toBe(400);
+  expect((await signIn({ ...credentials, password: change.newPassword })).status).toBe(200);
+});
+
+it('stops guessing at a password, even the right one, for a quarter of an hour', async () => {
+  const { credentials } = await newMember();
+  const guesses = await Promise.all(
+    Array.from({ length: 12 }, (_, guess) => signIn({ ...credentials, password: `guess ${guess}` })),
+  );
+  expect(guesses.map(({ status }) => status).sort()).toEqual([...Array(10).fill(400), 429, 429]);
+  expect((await signIn(credentials)).status).toBe(429);
+  later(16);
+  expect((await signIn(credentials)).status).toBe(200);
+});

@@ -1,0 +1,91 @@
+import type { FastifyPluginAsyncTypebox } from '@fastify/type-provider-typebox';
+import { dayOf, type UserDetail, type UserSummary } from '@orlenta/contract';
+import Type from 'typebox';
+
+import { countRows } from '../habits/countRows';
+import { change } from '../http/change';
+import { maybe, text } from '../http/fields';
+import type { Account } from '../identity/sessions';
+
+const LONGEST_NICKNAME = 100;
+
+/** Counted on every request; the app sends them back with the answers. */
+const COUNTED = [
+  'onboardingCompleted',
+  'committedDayCount',
+  'committedHabitCount',
+  'currentStreak',
+  'bestStreak',
+];
+
+/** What people tell about themselves, and what the app counts for them. */
+export const peopleRoutes: FastifyPluginAsyncTypebox = async (app) => {
+  const { db } = app;
+
+  /** Nothing until the first questions are answered. */
+  const loadSummary = async (account: Account): Promise<UserSummary | undefined> => {
+    const profile = await db
+      .selectFrom('profile')
+      .select('answers')
+      .where('accountId', '=', account.id)
+      .executeTakeFirst();
+    return profile && { ...profile.answers, onboardingCompleted: true };
+  };
+
+  app.get('/api/v1/user/summary', async ({ account }, reply) => {
+    return (await loadSummary(account)) ?? reply.code(204).send();
+  });
+
+  app.get('/api/v1/user/detail', async ({ account }, reply): Promise<UserDetail> => {
+    const summary = await loadSummary(account);
+    if (!summary) return reply.code(204).send();
+    const habits = await db
+      .selectFrom('habit')
+      .select((select) => select.fn.countAll<string>().as('count'))
+      .where('accountId', '=', account.id)
+      .executeTakeFirstOrThrow();
+    const opened = await db
+      .selectFrom('openDay')
+      .select('day')
+      .where('accountId', '=', account.id)
+      .orderBy('day')
+      .execute();
+    const { current, best } = countRows({
+      doneDays: opened.map(({ day }) => day),
+      breaks: () => true,
+      today: dayOf(new Date(), account.timeZone),
+    });
+    return {
+      ...summary,
+      committedDayCount: opened.length,
+      committedHabitCount: Number(habits.count),
+      currentStreak: current,
+      bestStreak: best,
+    };
+  });
+
+  const answers = Type.Object({ nickname: maybe(text(LONGEST_NICKNAME)) }, { maxProperties: 200 });
+  app.post('/api/v1/user/onboard', { schema: { body: answers } }, (request, reply) =>
+    change(request, reply, async (db) => {
+      const own = Object.entries(request.body).filter(([name]) => !COUNTED.includes(name));
+      const row = { accountId: request.account.id, answers: JSON.stringify(Object.fromEntries(own)) };
+      await db
+        .insertInto('profile')
+        .values(row)
+        .onConflict((conflict) => conflict.column('accountId').doUpdateSet(row))
+        .execute();
+    }),
+  );
+
+  const reset = Type.Object({ dataType: Type.Union([Type.Literal('habit'), Type.Literal('all')]) });
+  app.post('/api/v1/user/reset', { schema: { querystring: reset } }, (request, reply) =>
+    change(request, reply, async (db) => {
+      const personal = ['reflection', 'profile', 'openDay'] as const;
+      const tables =
+        request.query.dataType === 'all' ? (['habit', ...personal] as const) : (['habit'] as const);
+      for (const table of tables) {
+        await db.deleteFrom(table).where('accountId', '=', request.account.id).execute();
+      }
+    }),
+  );
+};
