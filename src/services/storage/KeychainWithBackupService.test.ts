@@ -63,9 +63,10 @@ describe('KeychainWithBackupService', () => {
     },
   );
 
-  it('keeps the record in the copy when the keychain refuses it', async () => {
+  it('answers from the copy, not with the entry of before, when the keychain refuses a record', async () => {
     const keychain = createKeychain();
-    const setItem = vi.spyOn(localStorage, 'setItem').mockImplementation(() => {
+    await keychain.setItem('DeviceId', { deviceId: 'old' });
+    vi.spyOn(localStorage, 'setItem').mockImplementation(() => {
       throw new DOMException('full', 'QuotaExceededError');
     });
     await keychain.setItem('DeviceId', { deviceId: 'new' });
@@ -73,8 +74,7 @@ describe('KeychainWithBackupService', () => {
       new Error('Could not set Velora Credentials on Keychain'),
       'KeychainWithBackupService.setItem',
     );
-    setItem.mockRestore();
-    await removeKeychainEntry('DeviceId');
+    expect(await readKeychainEntry('DeviceId')).toBeNull();
     expect(await keychain.getItem('DeviceId')).toEqual({ deviceId: 'new' });
   });
 });

@@ -46,10 +46,14 @@ export class KeychainWithBackupService extends LumetraKeychainService {
     return (await super.readText(key)) ?? (await this.recoverItemFromBackup(key));
   }
 
-  /** The copy is written also when the keychain refuses: the next read then finds the record there. */
+  /**
+   * The copy is written also when the keychain refuses. The entry of before must then go, else the next start
+   * would show an outdated token to the server, which ends the sign-in.
+   */
   protected override async writeText(key: string, text: string): Promise<boolean> {
     const accepted = await super.writeText(key, text);
     await this.backUp(key, text);
+    if (!accepted) await removeKeychainEntry(key);
     return accepted;
   }
 
