@@ -6,6 +6,8 @@ export const pages: Record<string, () => Promise<{ default: ComponentType }>> = 
   contents: () => import('./pages/Contents'),
   buttons: () => import('./pages/Buttons'),
   inputs: () => import('./pages/Inputs'),
+  sheets: () => import('./pages/Sheets'),
   theme: () => import('./pages/Theme'),
   emoji: () => import('./pages/Emoji'),
+  words: () => import('./pages/Words'),
 };

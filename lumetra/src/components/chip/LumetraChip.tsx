@@ -96,7 +96,7 @@ export function LumetraChip(props: LumetraChipProps) {
       <LumetraText
         variant={textVariant}
         color={colors.content}
-        alignSelf={props.textAlignSelf}
+        alignSelf={props.textAlignSelf ?? 'center'}
         margin={{ left: Icon ? scaleWidth(4) : 0 }}
       >
         {text}

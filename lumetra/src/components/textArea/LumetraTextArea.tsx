@@ -45,7 +45,7 @@ export function LumetraTextArea({ height, hasError, ...props }: LumetraTextAreaP
           {title}
         </LumetraText>
       )}
-      <TextInput {...textInputProps} aria-invalid={hasError} style={[styles.field, textInputTextStyle]} />
+      <TextInput {...textInputProps} aria-invalid={hasError} style={[textInputTextStyle, styles.field]} />
       {hasError && (
         <View testID="textInputErrorLayer" style={[styles.errorFrame, { borderColor: colors.error }]} />
       )}

@@ -66,8 +66,8 @@ export function LumetraTextInput({ password, suffix, bgColor, ...props }: Lumetr
         {...textInputProps}
         secureTextEntry={!!password && !isPasswordVisible}
         style={[
-          styles.field,
           textInputTextStyle,
+          styles.field,
           title ? styles.fieldWithTitle : styles.fieldWithoutTitle,
           { marginEnd: password ? scaleWidth(40) : 0 },
         ]}
