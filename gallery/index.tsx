@@ -1,23 +1,33 @@
 import 'reflect-metadata';
 
+import type { ILocalizationService } from '@orlenta/lumetra';
+import { hideBootSplash } from '@orlenta/platform';
 import { registerRootComponent } from 'expo';
 import { Suspense, lazy } from 'react';
-import { container } from 'tsyringe';
 
+import { registerCrashlyticsServices } from '#/services/crashReports/register';
+import { registerFormatters, registerLocalizationServices } from '#/services/localization/register';
+import { registerRemoteConfigServices } from '#/services/remoteConfig/register';
+import { resolveService } from '#/services/serviceLocator';
+import { registerStorageServices } from '#/services/storage/register';
 import { RootProvider } from '#/startup/RootProvider';
 
 import { pages } from './pages';
 
-container.registerInstance('ILocalizationService', {
-  getLanguage: () => 'en',
-  localize: (key: string) => key,
-  setLanguage() {},
-  localizeNum: String,
-});
+document.getElementById('boot-splash')?.remove();
+
+registerStorageServices();
+registerCrashlyticsServices();
+registerRemoteConfigServices();
+registerLocalizationServices();
+registerFormatters();
 
 /** Shows one page of the design system: `?page=controls`. */
 const asked = new URLSearchParams(window.location.search).get('page') ?? '';
-const Page = lazy(pages[asked] ?? pages.contents!);
+const Page = lazy(async () => {
+  await resolveService<ILocalizationService>('ILocalizationService').init();
+  return (pages[asked] ?? pages.contents!)();
+});
 
 registerRootComponent(() => (
   <RootProvider>
@@ -26,3 +36,5 @@ registerRootComponent(() => (
     </Suspense>
   </RootProvider>
 ));
+
+void hideBootSplash();

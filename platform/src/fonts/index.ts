@@ -1,11 +1,11 @@
-import { Almarai_400Regular } from '@expo-google-fonts/almarai/400Regular';
-import { Almarai_700Bold } from '@expo-google-fonts/almarai/700Bold';
-import { Inter_400Regular } from '@expo-google-fonts/inter/400Regular';
-import { Inter_500Medium } from '@expo-google-fonts/inter/500Medium';
-import { Inter_500Medium_Italic } from '@expo-google-fonts/inter/500Medium_Italic';
-import { Inter_600SemiBold } from '@expo-google-fonts/inter/600SemiBold';
-import { Inter_700Bold } from '@expo-google-fonts/inter/700Bold';
-import { Inter_800ExtraBold_Italic } from '@expo-google-fonts/inter/800ExtraBold_Italic';
+import Almarai_400Regular from '@expo-google-fonts/almarai/400Regular/Almarai_400Regular.ttf';
+import Almarai_700Bold from '@expo-google-fonts/almarai/700Bold/Almarai_700Bold.ttf';
+import Inter_400Regular from '@expo-google-fonts/inter/400Regular/Inter_400Regular.ttf';
+import Inter_500Medium from '@expo-google-fonts/inter/500Medium/Inter_500Medium.ttf';
+import Inter_500Medium_Italic from '@expo-google-fonts/inter/500Medium_Italic/Inter_500Medium_Italic.ttf';
+import Inter_600SemiBold from '@expo-google-fonts/inter/600SemiBold/Inter_600SemiBold.ttf';
+import Inter_700Bold from '@expo-google-fonts/inter/700Bold/Inter_700Bold.ttf';
+import Inter_800ExtraBold_Italic from '@expo-google-fonts/inter/800ExtraBold_Italic/Inter_800ExtraBold_Italic.ttf';
 import { loadAsync } from 'expo-font';
 
 /**
