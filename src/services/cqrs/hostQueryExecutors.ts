@@ -18,7 +18,8 @@ export class GetCurrentRouteNameQueryExecutor implements IQueryExecutor<GetCurre
   readonly identifier = 'GetCurrentRouteNameQuery';
 
   execute(): string {
-    return getCurrentRouteName();
+    // A stored sign-in is restored before the first screen.
+    return navigationRef.isReady() ? getCurrentRouteName() : '';
   }
 }
 

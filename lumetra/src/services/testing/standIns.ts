@@ -6,18 +6,22 @@ import type { IDeviceStorage } from '../storage/IDeviceStorage';
 import type { IKeychain } from '../storage/IKeychain';
 import { collectCrashReports } from './crashReports';
 
+/** What survives a restart of the app. */
+export const newDevice = () => ({
+  keychain: new Map<string, unknown>(),
+  storage: new Map<string, object | null>(),
+});
+
 /** Binds what the services of the package expect from the device and from the app, all in memory. */
-export function bindStandIns(serverUrl: string) {
+export function bindStandIns(serverUrl: string, { keychain, storage } = newDevice()) {
   container.reset();
 
-  const keychain = new Map<string, unknown>();
   container.registerInstance<IKeychain>('IKeychain', {
     getItem: async <Value>(key: string) => keychain.get(key) as Value | undefined,
     setItem: async (key, value) => void keychain.set(key, value),
     resetItem: async (key) => void keychain.delete(key),
   });
 
-  const storage = new Map<string, object | null>();
   container.registerInstance<IDeviceStorage>('IDeviceStorage', {
     getItem: <Value extends object>(key: string) => (storage.get(key) ?? null) as Value | null,
     setItem: (key, data) => void storage.set(key, data),

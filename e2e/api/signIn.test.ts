@@ -1,0 +1,122 @@
+import type { Habit, HabitItem } from '@orlenta/contract';
+import { useAuthenticationStore } from '@orlenta/lumetra';
+import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';
+
+import type { AppApiService } from '#/services/api/AppApiService';
+
+import { startApp } from './startApp';
+import { startUnreliableNetwork } from './unreliableNetwork';
+
+let network: Awaited<ReturnType<typeof startUnreliableNetwork>>;
+
+beforeAll(async () => {
+  network = await startUnreliableNetwork();
+}, 60_000);
+afterEach(() => void vi.useRealTimers());
+afterAll(() => network.close());
+
+const HOUR = 60 * 60 * 1000;
+const passTime = (ms: number) => vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + ms });
+
+const habitCalled = (title: string): Partial<Habit> => ({
+  id: null,
+  presetId: null,
+  routineId: null,
+  isCustom: true,
+  primaryColor: '#58CC02',
+  secondaryColor: '#CCEFB3',
+  title,
+  symbol: 'sparkles',
+  startDate: new Date().toISOString(),
+  endDate: null,
+  isRepeated: true,
+  repeatFrequency: 0,
+  repeatInterval: 1,
+  repeatDays: null,
+  goalUnit: null,
+  goalAmount: null,
+  startTimeSeconds: null,
+  endTimeSeconds: null,
+  isReminderEnabled: false,
+  subhabits: null,
+});
+
+const titles = async (appApi: AppApiService) =>
+  (await appApi.get<Habit[]>('/api/v1/habit/list')).data?.map(({ title }) => title).sort();
+
+async function startWithHabit(title: string) {
+  const app = await startApp(network.url);
+  await app.authentication.authWithSilentUser();
+  const { data } = await app.appApi.post<Habit[]>('/api/v1/habit', [habitCalled(title)]);
+  return { ...app, habitId: data?.[0]?.id };
+}
+
+it("keeps an anonymous user's habits over a restart, an outage and a sign-in", async () => {
+  const registered = await startWithHabit('Swim');
+  const account = { email: 'ann@example.org', name: 'Ann', surname: 'Lee', password: 'long enough' };
+  expect((await registered.identityApi.registerMatch(account)).isSuccessful).toBe(true);
+
+  const first = await startWithHabit('Read');
+  const userId = first.identityApi.getCredentials()?.userId;
+  await network.stopBackEnd();
+  const offline = await startApp(network.url, first.device);
+  expect(offline.identityApi.getCredentials()?.userId).toBe(userId);
+  expect(await offline.authentication.logout()).toEqual({
+    isSuccessful: false,
+    errorMessage: 'localized global_serverErrorScreen_title_text',
+  });
+  await network.startBackEnd();
+
+  const { authentication, appApi, device } = await startApp(network.url, first.device);
+  expect(useAuthenticationStore.getState()).toMatchObject({
+    isAuthenticated: true,
+    userInfo: { id: userId },
+  });
+  expect(await titles(appApi)).toEqual(['Read']);
+
+  const signIn = { username: account.email, password: 'wrong one' };
+  expect(await authentication.authWithPassword(signIn)).toMatchObject({
+    errorMessage: expect.stringMatching(/\w+/),
+  });
+  passTime(2 * HOUR);
+  expect(await authentication.authWithPassword({ ...signIn, password: account.password })).toEqual({
+    isSuccessful: true,
+  });
+  expect(await titles(appApi)).toEqual(['Read', 'Swim']);
+
+  expect(await authentication.logout()).toEqual({ isSuccessful: true });
+  expect([device.keychain.size, device.storage.size]).toEqual([0, 0]);
+  expect((await appApi.get('/api/v1/habit/list')).statusCode).toBe(401);
+}, 60_000);
+
+it('ticks once although the answer was lost', async () => {
+  const { appApi, habitId } = await startWithHabit('Read');
+  network.spoil({ path: '/api/v1/habit/complete', times: 1, losesAnswer: true });
+  const completionDate = new Date().toISOString();
+  expect((await appApi.post('/api/v1/habit/complete', { habitId, completionDate })).isSuccessful).toBe(true);
+  const item = await appApi.get<HabitItem>(`/api/v1/habit/${habitId}/${completionDate}`);
+  expect(item.data?.isCompleted).toBe(true);
+}, 20_000);
+
+it('renews an expired token once, whatever the order of the answers', async () => {
+  const { appApi, identityApi } = await startWithHabit('Read');
+  passTime(2 * HOUR);
+  network.spoil({ path: '/api/v1/habit/list', times: 1, delay: 300 });
+  network.requests.length = 0;
+  const answers = await Promise.all([
+    appApi.get('/api/v1/habit/list'),
+    appApi.get('/api/v1/user/timezone'),
+    identityApi.getUserInfo(),
+  ]);
+  expect(answers.map(({ statusCode }) => statusCode)).toEqual([200, 200, 200]);
+  expect(network.requests.filter((path) => path === '/auth/token')).toHaveLength(1);
+}, 20_000);
+
+it('stays signed in when every answer to a refresh was lost, also over a restart', async () => {
+  const { appApi, device } = await startWithHabit('Read');
+  passTime(2 * HOUR);
+  network.spoil({ path: '/auth/token', times: 3, losesAnswer: true });
+  expect((await appApi.get('/api/v1/habit/list')).statusCode).toBe(401);
+  const restarted = await startApp(network.url, device);
+  expect(await titles(restarted.appApi)).toEqual(['Read']);
+}, 20_000);

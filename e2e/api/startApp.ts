@@ -1,0 +1,35 @@
+import {
+  QueryProcessor,
+  useAuthenticationStore,
+  INITIAL_AUTH_STORE_STATE,
+  type IAuthenticationService,
+  type LumetraIdentityAPIService,
+} from '@orlenta/lumetra';
+
+import { DotEnv } from '#/config/DotEnv';
+import type { AppApiService } from '#/services/api/AppApiService';
+import { registerApiServices } from '#/services/api/register';
+import { registerAuthenticationServices } from '#/services/authentication/register';
+import { registerCQRSServices } from '#/services/cqrs/register';
+import { resolveService } from '#/services/serviceLocator';
+
+import { bindStandIns, newDevice } from '../../lumetra/src/services/testing/standIns';
+
+/** A start of the app without its screens, on a new device or on one that it has been on. */
+export async function startApp(serverUrl: string, device = newDevice()) {
+  bindStandIns(serverUrl, device);
+  DotEnv.VELORA_IDENTITY_API_HOST = serverUrl;
+  DotEnv.VELORA_APP_API_HOST = serverUrl;
+  registerAuthenticationServices();
+  registerApiServices();
+  registerCQRSServices();
+  // Executors live as long as the process, and this is a new one.
+  Object.assign(QueryProcessor, { queryExecutors: undefined, asyncQueryExecutors: undefined });
+  useAuthenticationStore.setState(INITIAL_AUTH_STORE_STATE);
+
+  const identityApi = resolveService<LumetraIdentityAPIService>('IdentityApiService');
+  await identityApi.init({ keychainKey: DotEnv.VELORA_IDENTITY_KEYCHAIN_CREDENTIALS_KEY });
+  const authentication = resolveService<IAuthenticationService>('IAuthenticationService');
+  await authentication.init();
+  return { device, identityApi, authentication, appApi: resolveService<AppApiService>('IAppApiService') };
+}
