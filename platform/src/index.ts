@@ -17,6 +17,7 @@ export * from './remoteConfig';
 export * from './restart';
 export * from './servedFrom';
 export * from './storage';
+export * from './storeReview';
 export * from './system';
 export { sendTelemetryTo } from './telemetry';
 export * from './textScale';

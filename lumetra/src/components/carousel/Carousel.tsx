@@ -1,0 +1,142 @@
+import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { Easing, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { SCREEN_WIDTH } from '../../scaling';
+import { useDragSurface } from '../drag/useDragSurface';
+import { PageStrip, sideOfNextPage } from '../pageStrip/PageStrip';
+import { useCarouselInput } from './useCarouselInput';
+
+export interface CarouselRef {
+  /** Moves to the item, at once when `animated` is false. */
+  snapToItem: (index: number, animated?: boolean) => void;
+}
+
+export interface CarouselProps<Item> {
+  ref?: Ref<CarouselRef>;
+  data: readonly Item[];
+  renderItem: (info: { item: Item; index: number }) => ReactNode;
+  /** The index by default. */
+  keyExtractor?: (item: Item, index: number) => string;
+  /** Width of the carousel; the screen's by default. */
+  sliderWidth?: number;
+  /** Width of an item; the carousel's by default. Narrower items show their neighbours. */
+  itemWidth?: number;
+  /** Index of the item in view at the start. */
+  firstItem?: number;
+  swipeDisabled?: boolean;
+  /** Called when the carousel has come to rest on another item. */
+  onSnapToItem?: (index: number) => void;
+}
+
+interface CarouselCoreProps<Item> extends CarouselProps<Item> {
+  /** Keeps the items from left to right in a right-to-left layout too. */
+  isLeftToRight?: boolean;
+}
+
+const SNAP_TIME = 250;
+const FLING = 400;
+/** Beyond the first and the last item the strip follows the finger only by this much. */
+const RESISTANCE = 0.3;
+
+/** Items side by side. A swipe moves by one, whatever its force. */
+export function Carousel<Item>({
+  ref,
+  data,
+  renderItem,
+  keyExtractor = (_, index) => String(index),
+  sliderWidth = SCREEN_WIDTH,
+  itemWidth = sliderWidth,
+  firstItem = 0,
+  swipeDisabled = false,
+  onSnapToItem,
+  isLeftToRight = false,
+}: CarouselCoreProps<Item>) {
+  const surface = useRef<View>(null);
+  const [index, setIndex] = useState(firstItem);
+  const position = useSharedValue(firstItem);
+  const target = useSharedValue(firstItem);
+  const grip = useSharedValue({ position: 0, x: 0 });
+
+  const last = data.length - 1;
+  const side = sideOfNextPage(isLeftToRight);
+  /** How many items to each side can come into view during a swipe. */
+  const reach = Math.ceil((sliderWidth / itemWidth + 1) / 2);
+
+  const settle = (settledIndex: number) => onSnapToItem?.(settledIndex);
+
+  const moveTo = (next: number) => {
+    'worklet';
+    const isOther = next !== target.get();
+    target.set(next);
+    if (isOther) scheduleOnRN(setIndex, next);
+    position.set(
+      withTiming(next, { duration: SNAP_TIME, easing: Easing.out(Easing.cubic) }, (isFinished) => {
+        if (isFinished && isOther) scheduleOnRN(settle, next);
+      }),
+    );
+  };
+
+  const swipe = Gesture.Pan()
+    .enabled(!swipeDisabled && last > 0)
+    .activeOffsetX([-10, 10])
+    .failOffsetY([-10, 10])
+    .onStart(({ translationX }) => grip.set({ position: position.get(), x: translationX }))
+    .onUpdate(({ translationX }) => {
+      const start = grip.get();
+      const free = start.position - (side * (translationX - start.x)) / itemWidth;
+      const inside = Math.max(0, Math.min(last, free));
+      position.set(inside + (free - inside) * RESISTANCE);
+    })
+    .onEnd(({ velocityX }) => {
+      const from = target.get();
+      const moved = position.get() - from;
+      const flung = -side * velocityX;
+      const isFar = Math.abs(moved) > 0.5;
+      const isFlung = Math.abs(flung) > FLING && flung * moved > 0;
+      const step = isFar || isFlung ? Math.sign(moved) : 0;
+      moveTo(Math.max(0, Math.min(last, from + step)));
+    });
+
+  useDragSurface(surface);
+  useCarouselInput(surface, (physicalSide) => {
+    const next = target.get() + physicalSide * side;
+    if (!swipeDisabled && next >= 0 && next <= last) moveTo(next);
+  });
+
+  useImperativeHandle(ref, () => ({
+    snapToItem(next, animated = true) {
+      if (next < 0 || next > last) return;
+      if (animated) return moveTo(next);
+      target.set(next);
+      position.set(next);
+      setIndex(next);
+    },
+  }));
+
+  return (
+    <GestureDetector gesture={swipe} touchAction="pan-y">
+      <View
+        ref={surface}
+        role="group"
+        tabIndex={swipeDisabled || last < 1 ? -1 : 0}
+        style={[styles.carousel, { width: sliderWidth, paddingHorizontal: (sliderWidth - itemWidth) / 2 }]}
+      >
+        <PageStrip
+          pageKeys={data.map(keyExtractor)}
+          pageWidth={itemWidth}
+          position={position}
+          isLeftToRight={isLeftToRight}
+          isReachable={(other) => Math.abs(other - index) < sliderWidth / itemWidth / 2 + 0.5}
+          renderPage={(other) =>
+            Math.abs(other - index) <= reach && renderItem({ item: data[other] as Item, index: other })
+          }
+        />
+      </View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({ carousel: { overflow: 'hidden' } });

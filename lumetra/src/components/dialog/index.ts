@@ -1,0 +1,6 @@
+export {
+  LumetraDialog,
+  type LumetraDialogButton,
+  type LumetraDialogProps,
+  type LumetraDialogRef,
+} from './LumetraDialog';

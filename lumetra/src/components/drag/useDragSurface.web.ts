@@ -1,0 +1,36 @@
+import { useEffect, type RefObject } from 'react';
+import type { View } from 'react-native';
+
+/** A mouse that has moved further than this has dragged, not pressed. */
+const STILL = 10;
+
+/** Lets a mouse drag the surface without pressing what it started on, nor carrying pictures away. */
+export function useDragSurface(surfaceRef: RefObject<View | null>): void {
+  useEffect(() => {
+    const surface = surfaceRef.current as unknown as HTMLElement | null;
+    if (!surface) return;
+
+    let start = { x: 0, y: 0 };
+    const onPointerDown = ({ clientX, clientY }: PointerEvent) => {
+      start = { x: clientX, y: clientY };
+    };
+    const onClick = (event: MouseEvent) => {
+      // Keys and scripts click without a pointer.
+      const isPointer = event.detail > 0;
+      if (isPointer && Math.hypot(event.clientX - start.x, event.clientY - start.y) > STILL) {
+        event.preventDefault();
+        event.stopPropagation();
+      }
+    };
+    const onDragStart = (event: DragEvent) => event.preventDefault();
+
+    surface.addEventListener('pointerdown', onPointerDown, true);
+    surface.addEventListener('click', onClick, true);
+    surface.addEventListener('dragstart', onDragStart);
+    return () => {
+      surface.removeEventListener('pointerdown', onPointerDown, true);
+      surface.removeEventListener('click', onClick, true);
+      surface.removeEventListener('dragstart', onDragStart);
+    };
+  }, [surfaceRef]);
+}

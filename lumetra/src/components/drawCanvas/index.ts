@@ -1,0 +1,5 @@
+export {
+  LumetraDrawCanvas,
+  type LumetraDrawCanvasProps,
+  type LumetraDrawCanvasRef,
+} from './LumetraDrawCanvas';

@@ -1,0 +1,1 @@
+export { LumetraFlatListSwiper, type LumetraFlatListSwiperProps } from './LumetraFlatListSwiper';

@@ -1,0 +1,1 @@
+export { LumetraLoadingView, type LumetraLoadingViewProps } from './LumetraLoadingView';

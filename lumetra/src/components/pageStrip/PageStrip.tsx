@@ -1,0 +1,46 @@
+import { isRightToLeft } from '@orlenta/platform';
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+
+/** In which direction the next page lies: 1 to the right, -1 to the left. */
+export const sideOfNextPage = (isLeftToRight: boolean): 1 | -1 => (isRightToLeft && !isLeftToRight ? -1 : 1);
+
+interface PageStripProps {
+  /** One key for each page. */
+  pageKeys: readonly string[];
+  pageWidth: number;
+  /** Index of the page in view; between two whole numbers while the strip moves. */
+  position: SharedValue<number>;
+  /** Keeps the pages from left to right in a right-to-left layout too. */
+  isLeftToRight?: boolean;
+  /** Draws a page, or nothing as long as it is far away. */
+  renderPage: (index: number) => ReactNode;
+  /** Whether keys and screen readers of a browser may enter the page. */
+  isReachable: (index: number) => boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Pages side by side that move as one. */
+export function PageStrip(props: PageStripProps) {
+  const { pageKeys, pageWidth, position, isLeftToRight = false } = props;
+  const shift = -sideOfNextPage(isLeftToRight) * pageWidth;
+  const stripStyle = useAnimatedStyle(() => ({ transform: [{ translateX: position.get() * shift }] }));
+  return (
+    <Animated.View
+      style={[isLeftToRight && isRightToLeft ? styles.reversedRow : styles.row, props.style, stripStyle]}
+    >
+      {pageKeys.map((key, index) => (
+        <View key={key} {...{ inert: !props.isReachable(index) }} style={[styles.page, { width: pageWidth }]}>
+          {props.renderPage(index)}
+        </View>
+      ))}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  reversedRow: { flexDirection: 'row-reverse' },
+  page: { flexShrink: 0 },
+});

@@ -1,0 +1,100 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Easing, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { SCREEN_WIDTH } from '../../scaling';
+import { PageStrip } from '../pageStrip/PageStrip';
+
+export interface PagerRef {
+  /** Moves to the page; `onPagerAnimationFinished` tells when it has arrived. */
+  setPage: (index: number) => void;
+}
+
+export interface PagerProps<Item> {
+  ref?: Ref<PagerRef>;
+  data: readonly Item[];
+  renderItem: (info: { item: Item; index: number }) => ReactNode;
+  keyExtractor: (item: Item, index: number) => string;
+  initialPageIndex?: number;
+  /** Draws a page when it is first moved to, instead of all pages at the start. */
+  lazyRenderEnabled?: boolean;
+  onPagerAnimationFinished?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+const MOVE_TIME = 300;
+
+/**
+ * Pages that fill the view and change only by `setPage`: no swipe moves them.
+ *
+ * @example
+ * const pager = useRef<PagerRef>(null);
+ * <Pager ref={pager} data={steps} keyExtractor={({ id }) => id} renderItem={({ item }) => <Step {...item} />} />
+ * pager.current?.setPage(1);
+ */
+export function Pager<Item>({
+  ref,
+  data,
+  renderItem,
+  keyExtractor,
+  initialPageIndex = 0,
+  lazyRenderEnabled = false,
+  onPagerAnimationFinished,
+  style,
+}: PagerProps<Item>) {
+  const [width, setWidth] = useState(SCREEN_WIDTH);
+  const [page, setPage] = useState(initialPageIndex);
+  const [visited, setVisited] = useState<readonly number[]>([initialPageIndex]);
+  /** First and last of the pages that a move passes. */
+  const [passed, setPassed] = useState({ first: page, last: page });
+  const position = useSharedValue(initialPageIndex);
+
+  useImperativeHandle(ref, () => ({
+    setPage(next) {
+      if (!(next in data)) return;
+      setPage(next);
+      setVisited((earlier) => [...earlier.filter((index) => index !== next), next]);
+      setPassed(({ first, last }) => ({ first: Math.min(first, next), last: Math.max(last, next) }));
+    },
+  }));
+
+  const arrive = useEffectEvent(() => {
+    setPassed({ first: page, last: page });
+    onPagerAnimationFinished?.();
+  });
+
+  useEffect(() => {
+    if (position.get() === page) return;
+    const onArrival = () => arrive();
+    position.set(
+      withTiming(page, { duration: MOVE_TIME, easing: Easing.out(Easing.cubic) }, (isFinished) => {
+        if (isFinished) scheduleOnRN(onArrival);
+      }),
+    );
+  }, [page, position]);
+
+  const isDrawn = (index: number) =>
+    !lazyRenderEnabled ||
+    (index >= passed.first && index <= passed.last) ||
+    // The way back leads over a page that is there already.
+    (Math.abs(index - page) === 1 && visited.includes(index));
+
+  return (
+    <View style={[styles.pager, style]} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <PageStrip
+        pageKeys={data.map(keyExtractor)}
+        pageWidth={width}
+        position={position}
+        isReachable={(index) => index === page}
+        renderPage={(index) => isDrawn(index) && renderItem({ item: data[index] as Item, index })}
+        style={styles.strip}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pager: { flex: 1, overflow: 'hidden' },
+  strip: { flex: 1 },
+});

@@ -1,0 +1,2 @@
+export { LumetraParsedText, type LumetraParsedTextProps } from './LumetraParsedText';
+export type { LumetraParseType } from './splitText';

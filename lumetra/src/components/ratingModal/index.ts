@@ -1,0 +1,1 @@
+export { LumetraRatingModal, type LumetraRatingModalProps } from './LumetraRatingModal';

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { LumetraMargin } from '../../primitives';
+import { Carousel, type CarouselProps } from '../carousel/Carousel';
+import { LumetraSwiperPagination } from './LumetraSwiperPagination';
+
+export interface LumetraSwiperProps<Item> extends CarouselProps<Item> {
+  /** Leaves the dots away. */
+  disablePagination?: boolean;
+  paginationMargin?: LumetraMargin;
+}
+
+/**
+ * A carousel with dots under it. The first dot is lit at the start, whatever item the carousel starts on.
+ *
+ * @example
+ * <LumetraSwiper data={tips} renderItem={({ item }) => <Tip {...item} />} itemWidth={scaleWidth(280)} />
+ */
+export function LumetraSwiper<Item>({
+  disablePagination = false,
+  paginationMargin,
+  ...carousel
+}: LumetraSwiperProps<Item>) {
+  const [activeIndex, setActiveIndex] = useState(0);
+  return (
+    <View style={styles.column}>
+      <Carousel
+        {...carousel}
+        onSnapToItem={(index) => {
+          setActiveIndex(index);
+          carousel.onSnapToItem?.(index);
+        }}
+      />
+      {!disablePagination && (
+        <LumetraSwiperPagination
+          dotsLength={carousel.data.length}
+          activeDotIndex={activeIndex}
+          margin={paginationMargin}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ column: { alignItems: 'center' } });

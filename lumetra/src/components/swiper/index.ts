@@ -1,0 +1,2 @@
+export { LumetraSwiper, type LumetraSwiperProps } from './LumetraSwiper';
+export { LumetraSwiperPagination, type LumetraSwiperPaginationProps } from './LumetraSwiperPagination';
