@@ -6,6 +6,7 @@ import { DotEnv } from '../DotEnv';
 import {
   AppIconName,
   DateType,
+  EXTERNAL_AUTHENTICATORS,
   RateUsTriggerAction,
   type AchievementsConfig,
   type AppIconConfig,
@@ -95,7 +96,7 @@ export const RateUsConfigDefaults: RateUsConfig = {
 
 export const ExternalAuthenticatorsConfigDefaults: ExternalAuthenticatorsConfig = {
   configId: IN_APP_DEFAULT,
-  availableAuthenticators: ['Google', 'Apple', 'Facebook'],
+  availableAuthenticators: [...EXTERNAL_AUTHENTICATORS],
 };
 
 export const WalkthroughConfigDefaults: WalkthroughConfig = {

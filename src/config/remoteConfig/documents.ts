@@ -1,3 +1,5 @@
+import { AuthProvider } from '@orlenta/lumetra';
+
 import type { OnboardingTabId } from '#/constants/onboarding';
 import { Screens } from '#/constants/screens';
 
@@ -48,7 +50,11 @@ export interface RateUsConfig {
   rateUsModalCtaButtonKey?: string;
 }
 
-export const EXTERNAL_AUTHENTICATORS = ['Google', 'Apple', 'Facebook'] as const;
+export const EXTERNAL_AUTHENTICATORS = [
+  AuthProvider.GOOGLE,
+  AuthProvider.APPLE,
+  AuthProvider.FACEBOOK,
+] as const;
 
 export interface ExternalAuthenticatorsConfig {
   configId: string;
