@@ -10,6 +10,7 @@ export * from './icons';
 export * from './localization';
 export * from './primitives';
 export * from './provider';
+export * from './provider/LumetraProvider';
 export * from './scaling';
 export * from './services';
 export * from './theme';

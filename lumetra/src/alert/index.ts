@@ -1,1 +1,1 @@
-export {};
+export { AwaitableAlert, type LumetraAlertButton } from './AwaitableAlert';

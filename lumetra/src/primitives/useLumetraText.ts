@@ -1,7 +1,7 @@
 import { isRightToLeft, textScale, withStandIns } from '@orlenta/platform';
 import type { ColorValue, GestureResponderEvent, TextProps, TextStyle } from 'react-native';
 
-import { useLumetraTheme } from '../provider';
+import { useLumetraTheme } from '../provider/ThemeContext';
 import type { LumetraFontVariant } from '../theme';
 import { LumetraStyleFormatter, type LumetraLayoutProps } from './LumetraStyleFormatter';
 import { toReadingDirection } from './textAlign';

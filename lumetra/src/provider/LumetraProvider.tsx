@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 
+import { AlertHost } from '../alert/systemAlert';
 import { LumetraPortalProvider } from '../components/portal';
+import { ToasterProvider } from '../toaster/ToasterProvider';
 import { LayoutDirection } from './LayoutDirection';
 import { LocalizationProvider } from './LocalizationProvider';
 import { ThemeContext, type LumetraTheme } from './ThemeContext';
@@ -15,7 +17,10 @@ export function LumetraProvider({ themeValueProvider, selectedTheme, children }:
     <LayoutDirection>
       <LocalizationProvider>
         <ThemeContext.Provider value={{ themeValueProvider, selectedTheme }}>
-          <LumetraPortalProvider>{children}</LumetraPortalProvider>
+          <ToasterProvider>
+            <LumetraPortalProvider>{children}</LumetraPortalProvider>
+          </ToasterProvider>
+          <AlertHost />
         </ThemeContext.Provider>
       </LocalizationProvider>
     </LayoutDirection>

@@ -1,1 +1,4 @@
-export {};
+export { LumetraCustomToaster, type LumetraCustomToasterProps } from './LumetraCustomToaster';
+export { LumetraToaster, type LumetraToasterProps } from './LumetraToaster';
+export { useLumetraToaster, type LumetraToasterContext } from './ToasterProvider';
+export type { ToastMessage } from './toastMessages';

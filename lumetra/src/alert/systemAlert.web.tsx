@@ -1,0 +1,124 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View, type AlertButton } from 'react-native';
+import { create } from 'zustand';
+
+import { LumetraButton, type LumetraButtonVariant } from '../components/button';
+import { LumetraContainer } from '../components/container';
+import { modalEntries, modalExits } from '../components/modal/modalAnimations';
+import { ModalPresenter } from '../components/modal/ModalPresenter';
+import { ModalTitle } from '../components/modal/ModalTitle';
+import { LumetraText } from '../primitives';
+import { useLocalization } from '../provider/LocalizationProvider';
+import { useLumetraTheme } from '../provider/ThemeContext';
+import { scaleHeight, scaleWidth } from '../scaling';
+import type { SystemAlert } from './systemAlert';
+
+/** The one on the screen, and those that wait for it to go. */
+const useAlerts = create<{ count: number; alerts: readonly (SystemAlert & { id: number })[] }>(() => ({
+  count: 0,
+  alerts: [],
+}));
+
+export const showSystemAlert = (alert: SystemAlert): void =>
+  useAlerts.setState(({ count, alerts }) => ({
+    count: count + 1,
+    alerts: [...alerts, { ...alert, id: count }],
+  }));
+
+export function AlertHost() {
+  const alert = useAlerts(({ alerts }) => alerts[0]);
+  return (
+    alert && (
+      <AlertCard
+        key={alert.id}
+        alert={alert}
+        onGone={() => useAlerts.setState(({ alerts }) => ({ alerts: alerts.slice(1) }))}
+      />
+    )
+  );
+}
+
+const variants: Record<NonNullable<AlertButton['style']>, LumetraButtonVariant> = {
+  default: 'primary',
+  cancel: 'secondary',
+  destructive: 'error',
+};
+
+function AlertCard({ alert, onGone }: { alert: SystemAlert; onGone: () => void }) {
+  const { localize } = useLocalization();
+  const { themeValueProvider } = useLumetraTheme();
+  const [isVisible, setIsVisible] = useState(true);
+  const buttonColumn = useRef<View>(null);
+
+  const buttons = alert.buttons.length
+    ? alert.buttons
+    : [{ text: localize('connectHealth_errorAlert_button_text') }];
+  const press = (button?: AlertButton) => {
+    if (!button || !isVisible) return;
+    setIsVisible(false);
+    button.onPress?.();
+  };
+
+  useEffect(() => {
+    // Only now has the card remembered where the focus came from.
+    const frame = requestAnimationFrame(() => {
+      (buttonColumn.current as unknown as HTMLElement).querySelector('button')?.focus();
+    });
+    return () => cancelAnimationFrame(frame);
+  }, []);
+
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <ModalPresenter
+        isVisible={isVisible}
+        position="center"
+        swipeDirections={[]}
+        backdropColor={themeValueProvider.getColor('modalBackdropColor')}
+        backdropOpacity={0.48}
+        entry={modalEntries.popIn}
+        exit={modalExits.popOut}
+        entryTime={250}
+        exitTime={200}
+        onHidden={onGone}
+        onSwiped={() => {}}
+        onBackdropPress={() => {}}
+        onDismiss={() =>
+          press(buttons.length === 1 ? buttons[0] : buttons.find(({ style }) => style === 'cancel'))
+        }
+        style={{ paddingHorizontal: scaleWidth(24) }}
+      >
+        <LumetraContainer style={styles.card}>
+          <ModalTitle>
+            <LumetraText variant="headline2" color={themeValueProvider.getColor('dialogTitleTextColor')}>
+              {alert.title}
+            </LumetraText>
+          </ModalTitle>
+          {!!alert.message && (
+            <LumetraText
+              variant="body1Regular"
+              color={themeValueProvider.getColor('dialogDescriptionTextColor')}
+            >
+              {alert.message}
+            </LumetraText>
+          )}
+          <View ref={buttonColumn} style={styles.buttons}>
+            {buttons.map((button, index) => (
+              <LumetraButton
+                key={index}
+                size="large"
+                variant={variants[button.style ?? 'default']}
+                title={button.text}
+                onPress={() => press(button)}
+              />
+            ))}
+          </View>
+        </LumetraContainer>
+      </ModalPresenter>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: scaleWidth(24), gap: scaleHeight(12), borderRadius: scaleWidth(14) },
+  buttons: { marginTop: scaleHeight(12), gap: scaleHeight(8) },
+});

@@ -1,0 +1,86 @@
+import { useImperativeHandle, useState, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
+import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { LumetraPressable } from '../primitives';
+import { scaleHeight } from '../scaling';
+import { LumetraCustomToaster } from './LumetraCustomToaster';
+import { StandardToastBox } from './StandardToastBox';
+import type { ToastMessage } from './toastMessages';
+import type { Toaster } from './ToastQueue';
+import { useToastMotion } from './useToastMotion';
+
+export interface LumetraToasterProps {
+  ref?: Ref<Toaster>;
+  /** The toaster has put its message away and is free for the next one. */
+  onToasterHide: () => void;
+}
+
+/** Draws one message at a time over the top of the screen, which stays usable. */
+export function LumetraToaster({ ref, onToasterHide }: LumetraToasterProps) {
+  const [shown, setShown] = useState<{ id: number; message: ToastMessage } | null>(null);
+
+  useImperativeHandle(
+    ref,
+    () => ({
+      show(message) {
+        if (message) setShown((previous) => ({ id: (previous?.id ?? 0) + 1, message }));
+      },
+    }),
+    [],
+  );
+
+  if (!shown) return null;
+  return (
+    <Toast
+      key={shown.id}
+      message={shown.message}
+      onGone={() => {
+        setShown(null);
+        onToasterHide();
+      }}
+    />
+  );
+}
+
+function Toast({ message, onGone }: { message: ToastMessage; onGone: () => void }) {
+  const { top } = useSafeAreaInsets();
+  const { hide, swipe, style, onLayout } = useToastMotion(onGone);
+  return (
+    // Stands beside the app, so the app's own root hears no gesture made here.
+    <GestureHandlerRootView pointerEvents="box-none" style={styles.layer}>
+      <GestureDetector gesture={swipe}>
+        <Animated.View
+          testID="lumetraToasterModal"
+          role="alert"
+          accessibilityLiveRegion="assertive"
+          onLayout={onLayout}
+          style={[styles.toast, { paddingTop: top + scaleHeight(20) }, style]}
+        >
+          {message.type === 'custom' ? (
+            <View>
+              <LumetraPressable
+                accessibilityLabel={message.title}
+                onPress={() => {
+                  message.onGoToDetail?.();
+                  if (message.shouldHideOnPress) hide();
+                }}
+                style={StyleSheet.absoluteFill}
+              />
+              <LumetraCustomToaster {...message} onClose={hide} />
+            </View>
+          ) : (
+            <StandardToastBox {...message} />
+          )}
+        </Animated.View>
+      </GestureDetector>
+    </GestureHandlerRootView>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', top: 0, start: 0, end: 0, alignItems: 'center' },
+  toast: { alignSelf: 'center' },
+});

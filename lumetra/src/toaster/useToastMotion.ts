@@ -1,0 +1,87 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
+import { Gesture } from 'react-native-gesture-handler';
+import {
+  Easing,
+  ReduceMotion,
+  useAnimatedStyle,
+  useReducedMotion,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { SCREEN_WIDTH, scaleWidth } from '../scaling';
+
+const DISPLAY_TIME = 5000;
+const SLIDE_TIME = 800;
+const SWIPE_DISTANCE = scaleWidth(20);
+
+const slide = {
+  duration: SLIDE_TIME,
+  easing: Easing.out(Easing.cubic),
+  // Whoever wants less motion gets a fade, which takes as long.
+  reduceMotion: ReduceMotion.Never,
+};
+
+/** Slides a toast in, and out again when its time is over or a finger or `hide` sends it away. */
+export function useToastMotion(onGone: () => void) {
+  const isMotionReduced = useReducedMotion();
+  const [isLeaving, setIsLeaving] = useState(false);
+  const x = useSharedValue(0);
+  const y = useSharedValue(0);
+  const height = useSharedValue(0);
+  /** 1 above the screen's edge, 0 in its place. */
+  const awayness = useSharedValue(1);
+
+  const hide = () => setIsLeaving(true);
+  const reportGone = useEffectEvent(onGone);
+
+  useEffect(() => {
+    const timer = setTimeout(
+      isLeaving ? () => reportGone() : () => setIsLeaving(true),
+      isLeaving ? SLIDE_TIME : DISPLAY_TIME,
+    );
+    return () => clearTimeout(timer);
+  }, [isLeaving]);
+
+  useEffect(() => {
+    if (!isLeaving) return;
+    const isSwipedAside = !isMotionReduced && Math.abs(x.get()) > SWIPE_DISTANCE;
+    if (isSwipedAside) x.set(withTiming(Math.sign(x.get()) * SCREEN_WIDTH, slide));
+    else awayness.set(withTiming(1, slide));
+  }, [isLeaving, isMotionReduced, awayness, x]);
+
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (height.get() === 0) awayness.set(withTiming(0, slide));
+    height.set(nativeEvent.layout.height);
+  };
+
+  const swipe = Gesture.Pan()
+    .enabled(!isLeaving)
+    .onUpdate(({ translationX, translationY }) => {
+      const isAside = Math.abs(translationX) > Math.abs(translationY);
+      x.set(isAside ? translationX : 0);
+      y.set(isAside ? 0 : Math.min(0, translationY));
+    })
+    .onEnd(() => {
+      if (Math.abs(x.get()) > SWIPE_DISTANCE || -y.get() > SWIPE_DISTANCE) {
+        scheduleOnRN(hide);
+      } else {
+        x.set(withTiming(0));
+        y.set(withTiming(0));
+      }
+    });
+
+  const style = useAnimatedStyle(() => {
+    const away = awayness.get();
+    if (height.get() === 0) return { opacity: 0 };
+    if (isMotionReduced) return { opacity: 1 - away };
+    return {
+      opacity: 1,
+      transform: [{ translateX: x.get() }, { translateY: y.get() - away * (height.get() + y.get()) }],
+    };
+  });
+
+  return { hide, swipe, style, onLayout };
+}
