@@ -10,6 +10,7 @@ export const pages: Record<string, () => Promise<{ default: ComponentType }>> = 
   sheets: () => import('./pages/Sheets'),
   feedback: () => import('./pages/Feedback'),
   swipers: () => import('./pages/Swipers'),
+  icons: () => import('./pages/Icons'),
   theme: () => import('./pages/Theme'),
   emoji: () => import('./pages/Emoji'),
   words: () => import('./pages/Words'),

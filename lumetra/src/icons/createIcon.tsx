@@ -1,38 +1,70 @@
-import type { ComponentType } from 'react';
-import { Path, Svg, type SvgProps } from 'react-native-svg';
+import { G, Path } from 'react-native-svg';
 
-import { scaleWidth } from '../scaling';
+import { IconBox, useIconColor, type LumetraIcon } from './IconBox';
 
-const ICON_SIZE_MAPPING = {
-  smaller: scaleWidth(12),
-  small: scaleWidth(16),
-  medium: scaleWidth(20),
-  default: scaleWidth(24),
-  big: scaleWidth(28),
-  large: scaleWidth(32),
-  massive: scaleWidth(48),
-};
-
-export type IconSize = keyof typeof ICON_SIZE_MAPPING;
-
-export interface LumetraIconProps extends Omit<SvgProps, 'color' | 'fillOpacity'> {
-  size?: IconSize | null;
-  /** Colour of the glyph; the theme's "iconDefaultColor" when absent. */
-  color?: string | null;
-  /** Colour of the disc under a circular icon; the theme's "iconDefaultFillColor" when absent. */
-  fillColor?: string | null;
-  fillOpacity?: number | null;
+export interface GlyphProps {
+  paths: readonly string[];
+  /** One colour for all shapes, or one for each. */
+  color: string | readonly string[];
+  /** Indexes of the shapes that the non-zero rule fills; even-odd fills the others. */
+  nonZero?: readonly number[];
 }
 
-export type LumetraIcon = ComponentType<LumetraIconProps>;
+export function Glyph({ paths, color, nonZero }: GlyphProps) {
+  return paths.map((path, index) => {
+    const rule = nonZero?.includes(index) ? undefined : 'evenodd';
+    const fill = typeof color === 'string' ? color : color[index];
+    return <Path key={index} d={path} fill={fill} fillRule={rule} clipRule={rule} />;
+  });
+}
 
-export function createIcon(path: string): LumetraIcon {
+interface Artwork extends Pick<GlyphProps, 'nonZero'> {
+  /** Without one (null) the artwork keeps its size in the top left corner of any box. */
+  viewBox?: string | null;
+}
+
+/** An icon of filled shapes in one colour. */
+export function createIcon(
+  paths: readonly string[],
+  { viewBox = '0 0 20 20', nonZero }: Artwork = {},
+): LumetraIcon {
   return function Icon(props) {
-    const side = ICON_SIZE_MAPPING[props.size ?? 'default'];
+    const color = useIconColor(props.color, 'iconDefaultColor');
     return (
-      <Svg width={side} height={side} viewBox="0 0 20 20" fill="none" {...(props as SvgProps)}>
-        <Path fill={props.color || 'rgba(36, 46, 66, 1)'} fillRule="evenodd" d={path} />
-      </Svg>
+      <IconBox viewBox={viewBox ?? undefined} {...props}>
+        <Glyph paths={paths} color={color} nonZero={nonZero} />
+      </IconBox>
+    );
+  };
+}
+
+/** An icon of lines. They set no fill, so that a `fill` given to the icon fills them. */
+export function createLineIcon(
+  paths: readonly string[],
+  strokeWidth: number,
+  viewBox = '0 0 20 20',
+): LumetraIcon {
+  return function LineIcon(props) {
+    const color = useIconColor(props.color, 'iconDefaultColor');
+    return (
+      <IconBox viewBox={viewBox} {...props}>
+        <G stroke={color} strokeWidth={strokeWidth} strokeLinecap="round" strokeLinejoin="round">
+          {paths.map((path) => (
+            <Path key={path} d={path} />
+          ))}
+        </G>
+      </IconBox>
+    );
+  };
+}
+
+/** A brand's mark in its own colours, which neither the caller nor the theme changes. */
+export function createBrandIcon(paths: readonly string[], colors: readonly string[]): LumetraIcon {
+  return function BrandIcon(props) {
+    return (
+      <IconBox viewBox="0 0 20 20" {...props}>
+        <Glyph paths={paths} color={colors} />
+      </IconBox>
     );
   };
 }

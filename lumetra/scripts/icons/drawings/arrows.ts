@@ -1,0 +1,22 @@
+import { fill, line, type Drawing } from './parts';
+
+export const arrows = {
+  IcArrowDown: [['M12 5v14M6 13l6 6 6-6']],
+  IcArrowLeft: [['M19 12H5M11 6l-6 6 6 6']],
+  IcArrowRight: [['M5 12h14M13 6l6 6-6 6']],
+  IcArrowUp: [['M12 19V5M6 11l6-6 6 6']],
+  IcChevronDown: [['M6 9l6 6 6-6']],
+  IcChevronLeft: [['M15 6l-6 6 6 6']],
+  IcChevronRight: [['M9 6l6 6-6 6']],
+  IcChevronUp: [['M6 15l6-6 6 6']],
+  IcLogin: [['M3 12h12M11 8l4 4-4 4M14 4h3a3 3 0 0 1 3 3v10a3 3 0 0 1-3 3h-3']],
+  IcProgressDown: [['M6 9.5h12l-6 5z', fill('M6 9.5h12l-6 5z')]],
+  IcProgressUp: [['M6 14.5h12l-6-5z', fill('M6 14.5h12l-6-5z')]],
+  IcReload: [['M4.5 9a8 8 0 0 1 15.4 2M19.5 15a8 8 0 0 1-15.4-2'], ['M4 5v4h4'], ['M20 19v-4h-4']],
+  IcRestore: [['M4.3 14.5a8 8 0 1 1 2.9 4'], ['M3.6 19.5l.7-5 5 .7']],
+  IcShare: [['M12 15V3M8 7l4-4 4 4M5 11v7a3 3 0 0 0 3 3h8a3 3 0 0 0 3-3v-7']],
+  IcSort: [['M7 20V4M3 8l4-4 4 4M17 4v16M13 16l4 4 4-4']],
+  IcUpload: [['M12 16V4M6 10l6-6 6 6M5 20h14']],
+  IcCycle: [[line(2.4, 'M15.6 4.8a8 8 0 1 1-7.2 0')]],
+  IcTimer: [['M8 19a8 8 0 1 1 8 0']],
+} satisfies Record<string, Drawing>;

@@ -1,0 +1,125 @@
+import { circle, clear, cut, dot, fill, line, type Drawing } from './parts';
+
+const ring = circle(12, 12, 9);
+const page = 'M14 3H8a3 3 0 0 0-3 3v12a3 3 0 0 0 3 3h8a3 3 0 0 0 3-3V8z';
+const calendar = 'M7 5h10a3 3 0 0 1 3 3v10a3 3 0 0 1-3 3H7a3 3 0 0 1-3-3V8a3 3 0 0 1 3-3zM8 3v4M16 3v4';
+const bookmark = 'M9 3h6a3 3 0 0 1 3 3v14l-6-4-6 4V6a3 3 0 0 1 3-3z';
+const heart = 'M12 20l-7.5-7.4a5 5 0 1 1 7.5-6.6 5 5 0 1 1 7.5 6.6z';
+const star = 'M12 17.8l-6.2 3.2 1.2-6.9-5-4.8 6.9-1L12 2l3.1 6.3 6.9 1-5 4.8 1.2 6.9z';
+const eye = 'M21 12c-2.4 4-5.4 6-9 6s-6.6-2-9-6c2.4-4 5.4-6 9-6s6.6 2 9 6z';
+const padlock = 'M5 14a7 7 0 1 0 14 0 7 7 0 1 0-14 0z';
+const speaker =
+  'M4 9h2.4L10.5 5a.9.9 0 0 1 1.5.7v12.6a.9.9 0 0 1-1.5.7l-4.1-4H4a1 1 0 0 1-1-1v-4a1 1 0 0 1 1-1z';
+const slash = 'M4 4l16 16';
+
+export const controls = {
+  IcAddToQueue: [
+    [
+      'M13 4H7a3 3 0 0 0-3 3v10a3 3 0 0 0 3 3h10a3 3 0 0 0 3-3v-6M19 2v6M16 5h6',
+      fill('M4 15h16v2a3 3 0 0 1-3 3H7a3 3 0 0 1-3-3z'),
+    ],
+  ],
+  IcBadgeWithCheck: [
+    [
+      fill(
+        'M9.8 3.3a3.2 3.2 0 0 1 4.4 0 3.2 3.2 0 0 0 2.6.8 3.2 3.2 0 0 1 3.1 3.1 3.2 3.2 0 0 0 .8 2.6 3.2 3.2 0 0 1 0 4.4 3.2 3.2 0 0 0-.8 2.6 3.2 3.2 0 0 1-3.1 3.1 3.2 3.2 0 0 0-2.6.8 3.2 3.2 0 0 1-4.4 0 3.2 3.2 0 0 0-2.6-.8 3.2 3.2 0 0 1-3.1-3.1 3.2 3.2 0 0 0-.8-2.6 3.2 3.2 0 0 1 0-4.4 3.2 3.2 0 0 0 .8-2.6 3.2 3.2 0 0 1 3.1-3.1 3.2 3.2 0 0 0 2.6-.8z',
+      ),
+    ],
+  ],
+  IcBookmarkActive: [[fill(bookmark)], [bookmark]],
+  IcBookmarkInactive: [[bookmark]],
+  IcCalendar: [[calendar, fill('M4 8h16v3.5H4z')]],
+  IcCalendar2: [[calendar]],
+  IcCalendarWithStar: [
+    [calendar],
+    [
+      line(1, 'M12 10.2l1 2.1 2.3.3-1.7 1.6.4 2.3-2-1.1-2 1.1.4-2.3-1.7-1.6 2.3-.3z'),
+      fill('M12 10.2l1 2.1 2.3.3-1.7 1.6.4 2.3-2-1.1-2 1.1.4-2.3-1.7-1.6 2.3-.3z'),
+    ],
+  ],
+  IcChart: [[line(4.4, 'M7.5 13v4.5M16.5 6.5v11')]],
+  IcCheck: [[line(1.8, 'M5 12.5l4.5 4.5L19 7.5')]],
+  IcClock: [[ring, 'M12 7v5l3 2']],
+  IcClose: [['M6 6l12 12M18 6L6 18']],
+  IcContact: [
+    [
+      'M6 5h12a3 3 0 0 1 3 3v8a3 3 0 0 1-3 3H6a3 3 0 0 1-3-3V8a3 3 0 0 1 3-3zM4 7l6.2 4.8a3 3 0 0 0 3.6 0L20 7',
+    ],
+  ],
+  IcConnectDevice: [
+    [
+      'M3 8a3 3 0 0 1 3-3h12a3 3 0 0 1 3 3v8a3 3 0 0 1-3 3h-3M3 12a7 7 0 0 1 7 7M3 16a3 3 0 0 1 3 3',
+      dot(3.2, 19.8),
+    ],
+  ],
+  IcCopy: [
+    [
+      'M11 8h7a3 3 0 0 1 3 3v7a3 3 0 0 1-3 3h-7a3 3 0 0 1-3-3v-7a3 3 0 0 1 3-3zM4.6 15.6A3 3 0 0 1 3 13V6a3 3 0 0 1 3-3h7a3 3 0 0 1 2.6 1.6',
+    ],
+  ],
+  IcCustomize: [['M4 8h3M13 8h7M4 16h7M17 16h3', circle(10, 8, 3), circle(14, 16, 3)]],
+  IcDrag: [['M4 7h16M4 12h16M4 17h16']],
+  IcDuration: [[circle(12, 13.5, 7.5), 'M12 13.5l2.5-3M10 2.5h4M12 2.5V6M18.5 6.5l1-1']],
+  IcEdit: [['M4 20l.9-4.2L16 4.7a2.3 2.3 0 0 1 3.3 3.3L8.2 19.1zM13.5 7.2l3.3 3.3']],
+  IcExplore: [
+    [
+      'M7 3h10a3 3 0 0 1 3 3v6a3 3 0 0 1-3 3H7a3 3 0 0 1-3-3V6a3 3 0 0 1 3-3zM4 18.5c2.4 1.4 5 2 8 2s5.6-.6 8-2',
+    ],
+  ],
+  IcFaq: [['M8 8.5a4 4 0 1 1 6.2 3.3C12.7 12.8 12 13.5 12 15', dot(12, 19)]],
+  IcFilter: [['M4 4h16v2.2a2 2 0 0 1-.6 1.4L14.5 12.5V18l-5 2.5v-8L4.6 7.6A2 2 0 0 1 4 6.2z']],
+  IcForbidden: [[ring], ['M8.5 8.5l7 7']],
+  IcHeartActive: [[fill(heart), heart]],
+  IcHeartInactive: [[heart]],
+  IcHide: [[eye, circle(12, 12, 2.5), clear(5, slash)], [slash]],
+  IcHome: [
+    [
+      'M4 11.2a3 3 0 0 1 1.1-2.3l5-4.2a3 3 0 0 1 3.8 0l5 4.2a3 3 0 0 1 1.1 2.3V17a3 3 0 0 1-3 3H7a3 3 0 0 1-3-3zM9.5 20v-4.5a2.5 2.5 0 0 1 5 0V20',
+    ],
+  ],
+  IcInfo: [[ring, 'M12 12v4', dot(12, 8)]],
+  IcLanguage: [
+    ['M3 6h9M7.5 3.5V6M10 6c-.5 3.8-2.7 6.5-6.5 8M5 9c.8 2 2.5 3.5 5 4.5M12 21l4.5-10L21 21M13.6 17.5h5.8'],
+  ],
+  IcLearningCenter: [
+    [
+      'M9 17c0-1.6-.6-2.3-1.3-3a6 6 0 1 1 8.6 0c-.7.7-1.3 1.4-1.3 3zM10 21h4M12 1.5v.1M3 4l.1.1M21 4l-.1.1M1.5 11h.1M22.5 11h-.1',
+    ],
+  ],
+  IcList: [['M9.5 6H20M9.5 12H20M9.5 18H20', dot(5, 6, 1.5), dot(5, 12, 1.5), dot(5, 18, 1.5)]],
+  IcLogout: [['M12 3v8M7.2 5.6a8 8 0 1 0 9.6 0']],
+  IcMinus: [['M5 12h14']],
+  IcMore: [[dot(5, 12, 1.75), dot(12, 12, 1.75), dot(19, 12, 1.75)]],
+  IcNone: [[ring], ['M9 9l6 6M15 9l-6 6']],
+  IcNotification: [
+    [
+      'M6 10a6 6 0 0 1 12 0v3.5l1.7 2.6a.9.9 0 0 1-.8 1.4H5.1a.9.9 0 0 1-.8-1.4L6 13.5zM9.8 20.6a3 3 0 0 0 4.4 0',
+    ],
+  ],
+  IcPaper: [[page], ['M14 3v3a2 2 0 0 0 2 2h3']],
+  IcPlus: [['M12 5v14M5 12h14']],
+  IcPreferences: [['M4 8h11M9 16h11', fill('M15 5h5v6h-5zM4 13h5v6H4z')]],
+  IcRemove: [
+    [
+      'M4 6.5h16M9 6.5V5a2 2 0 0 1 2-2h2a2 2 0 0 1 2 2v1.5M6 6.5l.8 11.7a3 3 0 0 0 3 2.8h4.4a3 3 0 0 0 3-2.8L18 6.5M10 11v5M14 11v5',
+    ],
+  ],
+  IcSearch: [[circle(10.5, 10.5, 7), 'M15.7 15.7L21 21']],
+  IcSecurity: [[padlock, 'M8 8.3V7a4 4 0 0 1 8 0v1.3', dot(12, 14, 1.6)]],
+  IcSendInvite: [['M10 14L21 3M21 3l-6.4 17.5a.6.6 0 0 1-1.1 0L10 14l-6.5-3.5a.6.6 0 0 1 0-1.1z']],
+  IcSettings: [
+    [
+      'M9.7 4.5a2.3 2.3 0 0 1 4.6 0 2.3 2.3 0 0 0 3.3 1.9 2.3 2.3 0 0 1 2.3 4 2.3 2.3 0 0 0 0 3.8 2.3 2.3 0 0 1-2.3 4 2.3 2.3 0 0 0-3.3 1.9 2.3 2.3 0 0 1-4.6 0 2.3 2.3 0 0 0-3.3-1.9 2.3 2.3 0 0 1-2.3-4 2.3 2.3 0 0 0 0-3.8 2.3 2.3 0 0 1 2.3-4 2.3 2.3 0 0 0 3.3-1.9z',
+      circle(12, 12.3, 3),
+    ],
+  ],
+  IcShow: [[eye], [circle(12, 12, 2.5)]],
+  IcStar: [[star]],
+  IcStarFilled: [[fill(star), star]],
+  IcStats: [[line(3, 'M8 12.5V19M16 5v14')]],
+  IcSuccess: [[ring, 'M8.3 12.3l2.6 2.6 4.9-5.1']],
+  IcUnlock: [[padlock, 'M8 8.3V6.5a4 4 0 0 1 7.6-1.7', dot(12, 14, 1.6)]],
+  IcVolumeActive: [[speaker, 'M16 9a5 5 0 0 1 0 6']],
+  IcVolumeInactive: [[speaker, clear(5, slash), slash]],
+  IcWarning: [[ring, 'M12 7.5v5', dot(12, 16.2)]],
+} satisfies Record<string, Drawing>;

@@ -1,0 +1,14 @@
+import type { Part } from '../outline';
+
+/** Shapes in the order of drawing. A plain path is a line of the set's width, 2 units of the 24-unit grid. */
+export type Drawing = (string | Part)[][];
+
+export const line = (width: number, path: string): Part => ({ path, width });
+export const fill = (path: string): Part => ({ path, width: 0 });
+export const cut = (path: string): Part => ({ path, width: 0, erases: true });
+/** Keeps what was drawn at a distance from a line that follows. */
+export const clear = (width: number, path: string): Part => ({ path, width, erases: true });
+
+export const circle = (x: number, y: number, radius: number) =>
+  `M${x - radius} ${y}a${radius} ${radius} 0 1 0 ${2 * radius} 0a${radius} ${radius} 0 1 0 ${-2 * radius} 0z`;
+export const dot = (x: number, y: number, radius = 1.25) => fill(circle(x, y, radius));

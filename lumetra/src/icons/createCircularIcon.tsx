@@ -1,0 +1,44 @@
+import { Circle } from 'react-native-svg';
+
+import { Glyph, type GlyphProps } from './createIcon';
+import { IconBox, useIconColor, type LumetraIcon, type LumetraIconProps } from './IconBox';
+
+interface Disc extends Pick<GlyphProps, 'nonZero'> {
+  width?: 24 | 32;
+  opacity?: number | ((props: LumetraIconProps) => number);
+  /** A colour that the caller can't change. */
+  color?: string;
+}
+
+const SHARE_OF_GLYPH = 20 / 32;
+
+/** `fillOpacity` of the three icons that take one. */
+export const givenOpacity = ({ fillOpacity }: LumetraIconProps) => fillOpacity ?? 0.8;
+
+/** An icon on a disc that fills its box. */
+export function createCircularIcon(
+  paths: readonly string[],
+  { width = 32, opacity = 0.8, color: fixedColor, nonZero }: Disc = {},
+): LumetraIcon {
+  const inset = (width * (1 - SHARE_OF_GLYPH)) / 2;
+  // Glyphs begin with a relative move, so a move before it shifts them whole.
+  const centred = paths.map((path) => `M${inset} ${inset}${path}`);
+  const middle = width / 2;
+
+  return function CircularIcon(props) {
+    const color = useIconColor(props.color, 'iconDefaultColor');
+    const discColor = useIconColor(fixedColor ?? props.fillColor, 'iconDefaultFillColor');
+    return (
+      <IconBox viewBox={`0 0 ${width} ${width}`} {...props}>
+        <Circle
+          cx={middle}
+          cy={middle}
+          r={middle}
+          fill={discColor}
+          opacity={typeof opacity === 'number' ? opacity : opacity(props)}
+        />
+        <Glyph paths={centred} color={color} nonZero={nonZero} />
+      </IconBox>
+    );
+  };
+}

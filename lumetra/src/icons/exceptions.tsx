@@ -1,0 +1,98 @@
+import { useId } from 'react';
+import { Defs, Path, RadialGradient, Stop, Svg } from 'react-native-svg';
+
+import { useLumetraTheme } from '../provider';
+import { scaleWidth } from '../scaling';
+import type { LumetraColorKey } from '../theme';
+import { Glyph } from './createIcon';
+import { IconBox, useIconColor, type LumetraIcon, type LumetraIconProps } from './IconBox';
+import { outlines } from './outlines';
+
+/** These icons take an empty colour as it is; only without any do they ask the theme. */
+function useGivenColor(color: string | null | undefined, colorKey: LumetraColorKey): string {
+  const { themeValueProvider } = useLumetraTheme();
+  return color ?? themeValueProvider.getColor(colorKey);
+}
+
+export function IcForbidden(props: LumetraIconProps) {
+  return (
+    <IconBox viewBox="0 0 20 20" {...props}>
+      <Glyph paths={outlines.IcForbidden} color={useGivenColor(props.color, 'iconDefaultColor')} />
+    </IconBox>
+  );
+}
+
+export function IcPms(props: LumetraIconProps) {
+  return (
+    <IconBox viewBox="0 0 24 24" {...props}>
+      <Glyph paths={outlines.IcPms} color={useGivenColor(props.color, 'iconDefaultColor')} />
+    </IconBox>
+  );
+}
+
+/** The check stays white on a badge of any colour. */
+export function IcBadgeWithCheck(props: LumetraIconProps) {
+  return (
+    <IconBox viewBox="0 0 20 20" {...props}>
+      <Glyph paths={outlines.IcBadgeWithCheck} color={useIconColor(props.color, 'iconDefaultColor')} />
+      <Path
+        d="M6.9 10.2l2.2 2.2 4-4.4"
+        stroke="#fff"
+        strokeWidth={1.17188}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+      />
+    </IconBox>
+  );
+}
+
+const INSTAGRAM_COLORS = [
+  [0.052, '#FEDA77'],
+  [0.297, '#F58529'],
+  [0.552, '#DD2A7B'],
+  [0.776, '#8134AF'],
+  [0.984, '#515BD4'],
+] as const;
+
+/** Takes a size and nothing else. */
+export const IcInstagramColor: LumetraIcon = function IcInstagramColor({ size }) {
+  // Two gradients of one name on a page would both be drawn as the first.
+  const gradient = useId();
+  return (
+    <IconBox viewBox="0 0 20 20" size={size}>
+      <Defs>
+        <RadialGradient
+          id={gradient}
+          cx={0}
+          cy={0}
+          r={1}
+          gradientUnits="userSpaceOnUse"
+          gradientTransform="translate(8.49919 16) rotate(-109.652) scale(14.8659 14.8644)"
+        >
+          {INSTAGRAM_COLORS.map(([offset, color]) => (
+            <Stop key={color} offset={offset} stopColor={color} />
+          ))}
+        </RadialGradient>
+      </Defs>
+      <Glyph paths={outlines.IcInstagramColor} color={[`url(#${gradient})`, 'white']} />
+    </IconBox>
+  );
+};
+
+/** The maker's name. It has one size; `width` and `height` change it. */
+export function IcVeloraLogo({ size: _size, color, ...rest }: LumetraIconProps) {
+  return (
+    <IconBox viewBox="0 0 120 22" width={scaleWidth(120)} height={scaleWidth(22)} {...rest}>
+      <Glyph paths={outlines.IcVeloraLogo} color={useGivenColor(color, 'globalUiCoolGray200')} />
+    </IconBox>
+  );
+}
+
+/** The maker's initial. */
+export function IcLetterVLogo({ width, height, color }: { width?: number; height?: number; color?: string }) {
+  return (
+    <Svg width={width || scaleWidth(22)} height={height || scaleWidth(29)} viewBox="0 0 22 29" fill="none">
+      <Glyph paths={outlines.IcLetterVLogo} color={color || '#fff'} />
+    </Svg>
+  );
+}
