@@ -25,7 +25,7 @@ const dateFormatterOf = (language: keyof typeof LANGUAGE_TO_DEFAULT_DATE_FORMATT
     }
   };
 
-/** What the host app registers under "IDateFormatter". Italian has none and takes the English. */
+/** What the host app registers under "IDateFormatter". */
 export const DateFormatters = {
   EnglishDateFormatter: dateFormatterOf('en'),
   TurkishDateFormatter: dateFormatterOf('tr'),
@@ -38,6 +38,7 @@ export const DateFormatters = {
   FrenchDateFormatter: dateFormatterOf('fr'),
   JapaneseDateFormatter: dateFormatterOf('ja'),
   IndonesianDateFormatter: dateFormatterOf('id'),
+  ItalianDateFormatter: dateFormatterOf('it'),
 };
 
 /** Token "IDateFormatterFactory". */

@@ -1,10 +1,30 @@
 /** A template that begins with it gives a text with a capital first letter. */
 export const UPPERCASE_PREFIX_FOR_DATE_AND_TIME_FORMATTING = '{UC}';
 
-/**
- * Screens name a template, never a pattern: each language orders day, month and year in its own way.
- * Italian dates are written as the English ones.
- */
+const englishDates = {
+  dateFormat1: 'MMM DD, hh:mmA',
+  dateFormat2: 'MMM D',
+  dateFormat3: 'MMMM D',
+  dateFormat4: 'MM/DD',
+  dateFormat5: 'MMM',
+  dateFormat6: "MMM 'YY",
+  dateFormat7: 'MMM D, YYYY',
+  dateFormat8: 'MMMM D, YYYY',
+  dateFormat9: 'MM/DD/YYYY',
+  dateFormat10: 'MMMM YYYY',
+  dateFormat11: 'ddd',
+  dateFormat12: 'dddd, hh:mmA',
+  dateFormat13: "MMM D, 'YY",
+  dateFormat14: 'dddd',
+} as const;
+
+const englishTimes = {
+  timeFormat1: 'HH:mm:ss',
+  timeFormat2: 'h:mmA',
+  timeFormat3: 'HH:mm',
+} as const;
+
+/** Screens name a template, never a pattern: each language orders day, month and year in its own way. */
 export const LANGUAGE_TO_DEFAULT_DATE_FORMATTING_TEMPLATE = {
   tr: {
     dateFormat1: 'D MMM HH:mm',
@@ -22,22 +42,7 @@ export const LANGUAGE_TO_DEFAULT_DATE_FORMATTING_TEMPLATE = {
     dateFormat13: "MMM D, 'YY",
     dateFormat14: 'dddd',
   },
-  en: {
-    dateFormat1: 'MMM DD, hh:mmA',
-    dateFormat2: 'MMM D',
-    dateFormat3: 'MMMM D',
-    dateFormat4: 'MM/DD',
-    dateFormat5: 'MMM',
-    dateFormat6: "MMM 'YY",
-    dateFormat7: 'MMM D, YYYY',
-    dateFormat8: 'MMMM D, YYYY',
-    dateFormat9: 'MM/DD/YYYY',
-    dateFormat10: 'MMMM YYYY',
-    dateFormat11: 'ddd',
-    dateFormat12: 'dddd, hh:mmA',
-    dateFormat13: "MMM D, 'YY",
-    dateFormat14: 'dddd',
-  },
+  en: englishDates,
   es: {
     dateFormat1: 'DD MMM, hh:mm a',
     dateFormat2: 'D MMM',
@@ -182,9 +187,10 @@ export const LANGUAGE_TO_DEFAULT_DATE_FORMATTING_TEMPLATE = {
     dateFormat13: 'MMM D, YYYY',
     dateFormat14: 'dddd',
   },
+  it: englishDates,
 } as const;
 
-export type LumetraDateFormatKeys = keyof (typeof LANGUAGE_TO_DEFAULT_DATE_FORMATTING_TEMPLATE)['en'];
+export type LumetraDateFormatKeys = keyof typeof englishDates;
 
 export const LANGUAGE_TO_DEFAULT_TIME_FORMATTING_TEMPLATE = {
   tr: {
@@ -192,11 +198,7 @@ export const LANGUAGE_TO_DEFAULT_TIME_FORMATTING_TEMPLATE = {
     timeFormat2: 'HH:mm',
     timeFormat3: 'HH:mm',
   },
-  en: {
-    timeFormat1: 'HH:mm:ss',
-    timeFormat2: 'h:mmA',
-    timeFormat3: 'HH:mm',
-  },
+  en: englishTimes,
   es: {
     timeFormat1: 'HH:mm:ss',
     timeFormat2: 'hh:mm a',
@@ -242,6 +244,7 @@ export const LANGUAGE_TO_DEFAULT_TIME_FORMATTING_TEMPLATE = {
     timeFormat2: 'HH:mm',
     timeFormat3: 'HH:mm',
   },
+  it: englishTimes,
 } as const;
 
-export type LumetraTimeFormatKeys = keyof (typeof LANGUAGE_TO_DEFAULT_TIME_FORMATTING_TEMPLATE)['en'];
+export type LumetraTimeFormatKeys = keyof typeof englishTimes;

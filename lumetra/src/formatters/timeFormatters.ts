@@ -25,7 +25,7 @@ const timeFormatterOf = (language: keyof typeof LANGUAGE_TO_DEFAULT_TIME_FORMATT
     }
   };
 
-/** What the host app registers under "ITimeFormatter". Italian has none and takes the English. */
+/** What the host app registers under "ITimeFormatter". */
 export const TimeFormatters = {
   EnglishTimeFormatter: timeFormatterOf('en'),
   TurkishTimeFormatter: timeFormatterOf('tr'),
@@ -38,6 +38,7 @@ export const TimeFormatters = {
   GermanTimeFormatter: timeFormatterOf('de'),
   FrenchTimeFormatter: timeFormatterOf('fr'),
   IndonesianTimeFormatter: timeFormatterOf('id'),
+  ItalianTimeFormatter: timeFormatterOf('it'),
 };
 
 /** Token "ITimeFormatterFactory". */

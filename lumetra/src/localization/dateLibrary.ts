@@ -1,4 +1,4 @@
-import dayjs from 'dayjs';
+import dayjs, { type ConfigType, type Dayjs } from 'dayjs';
 import advancedFormat from 'dayjs/plugin/advancedFormat';
 import duration from 'dayjs/plugin/duration';
 import isSameOrAfter from 'dayjs/plugin/isSameOrAfter';
@@ -27,3 +27,7 @@ export async function loadDateLocale(language: string): Promise<void> {
 export function setDateLocale(language: string): void {
   dayjs.locale(localeName(language));
 }
+
+/** The date in the words of a language that is loaded. */
+export const dateIn = (language: string, date?: ConfigType): Dayjs =>
+  dayjs(date).locale(localeName(language));

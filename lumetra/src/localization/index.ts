@@ -1,1 +1,2 @@
 export type { LocalizationKey, LocalizationKeys } from './LocalizationKey';
+export { useDayjs } from './useDayjs';

@@ -3,6 +3,7 @@ import { createContext, useContext, useState, type ReactNode } from 'react';
 import { useService } from '../container/LumetraDependencyContainer';
 import type { LocalizationKey } from '../localization';
 import type { ILocalizationService, LocalizationArgument } from '../services/localization';
+import { LumetraNumberEditor } from '../utilities/LumetraNumberEditor';
 
 export interface ILocalizationContext {
   /** The text of a key, "{0}", "{1}" … in it filled from `args`. The language is the current one unless told. */
@@ -29,7 +30,7 @@ const LocalizationContext = createContext<ILocalizationContext>({
  *
  * @example
  * const { localize } = useLocalization();
- * const title = localize('todayScreenTitle');
+ * const title = localize('todayScreen_title_text');
  */
 export const useLocalization = (): ILocalizationContext => useContext(LocalizationContext);
 
@@ -37,15 +38,16 @@ export function LocalizationProvider({ children }: { children?: ReactNode }) {
   const service = useService<ILocalizationService>('ILocalizationService');
   const [languageTag, setLanguageTag] = useState(() => service.getLanguage());
 
+  // The compiler keeps what a component made with these functions until they change, so a new language needs new ones.
   const context: ILocalizationContext = {
-    localize: (key, args = [], language) => service.localize(key, args, language),
+    localize: (key, args = [], language = languageTag) => service.localize(key, args, language),
     languageTag,
     async setLanguage(tag) {
       await service.setLanguage(tag);
       // A later choice may have overtaken this one.
       setLanguageTag(service.getLanguage());
     },
-    localizeNum: (value) => service.localizeNum(value),
+    localizeNum: (value) => LumetraNumberEditor.convertToLocalizedNumber(value, languageTag),
   };
   return <LocalizationContext.Provider value={context}>{children}</LocalizationContext.Provider>;
 }

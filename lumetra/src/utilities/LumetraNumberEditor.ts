@@ -1,4 +1,5 @@
-const ARABIC_DIGITS = '۰١٢٣٤٥٦٧٨٩';
+/** All ten are Arabic-Indic. The Persian zero looks alike, but beside these "10:30" would read as "30:10". */
+const ARABIC_DIGITS = '\u0660\u0661\u0662\u0663\u0664\u0665\u0666\u0667\u0668\u0669';
 
 export const LumetraNumberEditor = {
   /** The number, or each digit of a text, in the digits of the language. Empty for a missing value. */

@@ -44,7 +44,7 @@ it.each([
 ])('begins the week in "%s" on %s', async (language, englishName, shortName) => {
   await loadDateLocale(language);
   setDateLocale(language);
-  const weekdays = getLocaleAwareWeekdays();
+  const weekdays = getLocaleAwareWeekdays(language);
   expect(weekdays[0]).toMatchObject({ englishName, shortName });
   expect(weekdays[0]!.day).toBe(dayjs().startOf('week').day());
   expect(new Set(weekdays.map(({ day }) => day)).size).toBe(7);
@@ -72,6 +72,12 @@ describe('LumetraColorEditor', () => {
 it('writes feet and inches', () => {
   expect(LumetraMeasurementEditor.formatImperialWeightDisplay(5, 'en')).toBe('5’');
   expect(LumetraMeasurementEditor.formatImperialWeightDisplay(5.11, 'en')).toBe('5’11”');
+});
+
+it('keeps Arabic digits together as one number', () => {
+  expect(LumetraNumberEditor.convertToLocalizedNumber('10:30', 'ar')).toMatch(
+    /^[\u0660-\u0669]+:[\u0660-\u0669]+$/,
+  );
 });
 
 it('tells a missing number from 0', () => {

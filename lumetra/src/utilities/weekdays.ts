@@ -1,6 +1,4 @@
-import dayjs from 'dayjs';
-
-import '../localization/dateLibrary';
+import { dateIn } from '../localization/dateLibrary';
 
 /** Days of the week as the date library counts them. */
 export enum LumetraDayOfWeek {
@@ -22,16 +20,16 @@ export interface WeekdayInfo {
   shortName: string;
 }
 
-/** On which day a week begins in the language of the app: 0 is Sunday. */
-export function getFirstDayOfWeek(): LumetraDayOfWeek {
-  return dayjs.localeData().firstDayOfWeek();
+/** On which day a week begins in the language: 0 is Sunday. */
+export function getFirstDayOfWeek(languageTag: string): LumetraDayOfWeek {
+  return dateIn(languageTag).localeData().firstDayOfWeek();
 }
 
-/** The seven days from Sunday to Saturday, named in the language of the app. */
-export function getWeekdays(): WeekdayInfo[] {
-  const names = dayjs.weekdays();
-  const shortNames = dayjs.weekdaysShort();
-  return names.map((name, day) => ({
+/** The seven days from Sunday to Saturday, named in the language. */
+export function getWeekdays(languageTag: string): WeekdayInfo[] {
+  const locale = dateIn(languageTag).localeData();
+  const shortNames = locale.weekdaysShort();
+  return locale.weekdays().map((name, day) => ({
     englishName: LumetraDayOfWeek[day]!,
     day,
     name,
@@ -40,8 +38,8 @@ export function getWeekdays(): WeekdayInfo[] {
 }
 
 /** As `getWeekdays`, beginning with the first day of the language's week. */
-export function getLocaleAwareWeekdays(): WeekdayInfo[] {
-  const weekdays = getWeekdays();
-  const first = getFirstDayOfWeek();
+export function getLocaleAwareWeekdays(languageTag: string): WeekdayInfo[] {
+  const weekdays = getWeekdays(languageTag);
+  const first = getFirstDayOfWeek(languageTag);
   return [...weekdays.slice(first), ...weekdays.slice(0, first)];
 }
