@@ -120,3 +120,15 @@ it('stays signed in when every answer to a refresh was lost, also over a restart
   const restarted = await startApp(network.url, device);
   expect(await titles(restarted.appApi)).toEqual(['Read']);
 }, 20_000);
+
+it('fails only for the account while the developer switch for it is on', async () => {
+  const { device, appApi, identityApi } = await startWithHabit('Read');
+  device.storage.set('OnlyIdentityAPIFailSimulatorEntry', { enabled: true });
+  expect(await identityApi.getUserInfo()).toMatchObject({
+    statusCode: 500,
+    error: { errorCode: 'IDENTITY_SIMULATED_500' },
+  });
+  expect(await titles(appApi)).toEqual(['Read']);
+  device.storage.clear();
+  expect((await identityApi.getUserInfo()).statusCode).toBe(200);
+}, 20_000);

@@ -11,6 +11,7 @@ import { registerDeepLinkService } from './deepLink/register';
 import { registerFormatters, registerLocalizationServices } from './localization/register';
 import { registerPopUpQueueServices } from './popUpQueue/register';
 import { registerRemoteConfigServices } from './remoteConfig/register';
+import { registerScreenRecorder } from './screenRecorder/register';
 import {
   isolatedContainer,
   resolveAllServices,
@@ -32,6 +33,7 @@ const REGISTRATIONS = [
   registerApiServices,
   registerCQRSServices,
   registerFormatters,
+  registerScreenRecorder,
   registerPopUpQueueServices,
   registerDeepLinkService,
 ];

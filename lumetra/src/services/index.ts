@@ -9,5 +9,6 @@ export * from './keychain';
 export * from './localization';
 export * from './popUpQueue';
 export * from './queryProcessor';
+export * from './screenRecorder';
 export * from './storage';
 export * from './validator';

@@ -9,9 +9,11 @@ import { container } from 'tsyringe';
 
 import { DotEnv } from '#/config/DotEnv';
 
-/** Each list runs in this order. */
-const LOGIN_PROCESSORS = [IdentityRegionAuthLoginProcessor];
-const LOGOUT_PROCESSORS = [TimezoneEntryAuthLogoutProcessor];
+import { registerList, type ServiceClasses } from '../registerList';
+
+/** Both run in this order. */
+const LOGIN_PROCESSORS: ServiceClasses = { IdentityRegionAuthLoginProcessor };
+const LOGOUT_PROCESSORS: ServiceClasses = { TimezoneEntryAuthLogoutProcessor };
 
 export function registerAuthenticationServices(): void {
   container.registerInstance<ApiSettings>('IApiSettings', {
@@ -21,6 +23,6 @@ export function registerAuthenticationServices(): void {
   });
   container.registerSingleton('IdentityApiService', LumetraIdentityAPIService);
   container.registerSingleton('IAuthenticationService', AuthenticationService);
-  for (const processor of LOGIN_PROCESSORS) container.register('IAuthLoginProcessor', processor);
-  for (const processor of LOGOUT_PROCESSORS) container.register('IAuthLogoutProcessor', processor);
+  registerList('IAuthLoginProcessor', LOGIN_PROCESSORS);
+  registerList('IAuthLogoutProcessor', LOGOUT_PROCESSORS);
 }

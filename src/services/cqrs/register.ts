@@ -13,15 +13,15 @@ import {
 } from '@orlenta/lumetra';
 import { container } from 'tsyringe';
 
+import { registerList, type ServiceClasses } from '../registerList';
 import {
   GetCurrentRouteNameQueryExecutor,
   GetNavigationRefQueryExecutor,
   GetUserTimezoneQueryExecutor,
 } from './hostQueryExecutors';
-import { registerHandlers, type HandlerClasses } from './registerHandlers';
 
 /** An area with handlers of its own exports them as such a list, which is spread in here: `...habitCommandHandlers`. */
-const ASYNC_COMMAND_HANDLERS: HandlerClasses = {
+const ASYNC_COMMAND_HANDLERS: ServiceClasses = {
   MarkStoryAsSeenCommandHandler,
   LogStoryAnalyticsCommandHandler,
   ApproveTermsCommandHandler,
@@ -31,13 +31,13 @@ const ASYNC_COMMAND_HANDLERS: HandlerClasses = {
   UpdateIdentityUserCommandHandler,
 };
 
-const ASYNC_QUERY_EXECUTORS: HandlerClasses = {
+const ASYNC_QUERY_EXECUTORS: ServiceClasses = {
   GetUserTimezoneQueryExecutor,
   GetStoryListQueryExecutor,
   GetStoryItemsQueryExecutor,
 };
 
-const QUERY_EXECUTORS: HandlerClasses = {
+const QUERY_EXECUTORS: ServiceClasses = {
   GetCurrentRouteNameQueryExecutor,
   GetNavigationRefQueryExecutor,
 };
@@ -45,7 +45,7 @@ const QUERY_EXECUTORS: HandlerClasses = {
 export function registerCQRSServices(): void {
   container.register('ICommandBus', CommandBus);
   container.register('IQueryProcessor', QueryProcessor);
-  registerHandlers('IAsyncCommandHandler', ASYNC_COMMAND_HANDLERS);
-  registerHandlers('IAsyncQueryExecutor', ASYNC_QUERY_EXECUTORS);
-  registerHandlers('IQueryExecutor', QUERY_EXECUTORS);
+  registerList('IAsyncCommandHandler', ASYNC_COMMAND_HANDLERS);
+  registerList('IAsyncQueryExecutor', ASYNC_QUERY_EXECUTORS);
+  registerList('IQueryExecutor', QUERY_EXECUTORS);
 }

@@ -3,13 +3,14 @@ import { getTimeZone } from '@orlenta/platform';
 import { LumetraPubSub } from '../../bus/LumetraPubSub';
 import { AuthLoginPubSubData, AuthLogoutPubSubData, AuthRegisteredPubSubData } from '../../bus/messages';
 import { LumetraErrorNames } from '../../constants/LumetraErrorNames';
-import { resolveAllServices, resolveService } from '../../container/LumetraDependencyContainer';
+import { resolveService } from '../../container/LumetraDependencyContainer';
 import type { ICrashlyticsService } from '../crashlytics/ICrashlyticsService';
 import type { ApiSettings } from '../http/ApiSettings';
 import type { HttpServiceError } from '../http/HttpServiceResponse';
 import { HttpStatusCode } from '../http/HttpStatusCode';
 import type { LumetraIdentityAPIService } from '../identity/LumetraIdentityAPIService';
 import { credentialsFrom, type IdentityUser } from '../identity/types';
+import { resolveList } from '../lists/resolveList';
 import type { ILocalizationService } from '../localization/ILocalizationService';
 import { GetCurrentRouteNameQuery } from '../queryProcessor/hostQueries';
 import type { IQueryProcessor } from '../queryProcessor/IQueryProcessor';
@@ -41,9 +42,9 @@ export class AuthenticationService implements IAuthenticationService {
   private readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
   private readonly keychain = resolveService<IKeychain>('IKeychain');
   private readonly clientId = resolveService<ApiSettings>('IApiSettings').clientId;
-  private readonly authenticators = resolveAllServices<IThirdPartyAuthenticator>('IThirdPartyAuthenticator');
-  private readonly loginProcessors = resolveAllServices<IAuthLoginProcessor>('IAuthLoginProcessor');
-  private readonly logoutProcessors = resolveAllServices<IAuthLogoutProcessor>('IAuthLogoutProcessor');
+  private readonly authenticators = resolveList<IThirdPartyAuthenticator>('IThirdPartyAuthenticator');
+  private readonly loginProcessors = resolveList<IAuthLoginProcessor>('IAuthLoginProcessor');
+  private readonly logoutProcessors = resolveList<IAuthLogoutProcessor>('IAuthLogoutProcessor');
 
   async init(): Promise<void> {
     const credentials = this.identityApi.getCredentials();

@@ -7,3 +7,4 @@ export {
   useAuthenticationStore,
   type AuthenticationStore,
 } from './useAuthenticationStore';
+export { useAuthentication } from './useAuthentication';

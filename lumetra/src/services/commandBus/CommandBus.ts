@@ -1,4 +1,4 @@
-import { handlersByIdentifier, type HandlerTable } from '../handlerTable/handlersByIdentifier';
+import { handlersByIdentifier, type HandlerTable } from '../lists/handlersByIdentifier';
 import type { Command } from './Command';
 import type { IAsyncCommandHandler, ICommandBus, ICommandHandler } from './ICommandBus';
 

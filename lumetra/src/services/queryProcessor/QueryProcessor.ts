@@ -1,4 +1,4 @@
-import { handlersByIdentifier, type HandlerTable } from '../handlerTable/handlersByIdentifier';
+import { handlersByIdentifier, type HandlerTable } from '../lists/handlersByIdentifier';
 import type { IAsyncQueryExecutor, IQueryExecutor, IQueryProcessor } from './IQueryProcessor';
 import type { Query } from './Query';
 

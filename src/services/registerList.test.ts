@@ -2,7 +2,7 @@ import { Command, CommandBus, Query, QueryProcessor } from '@orlenta/lumetra';
 import { container } from 'tsyringe';
 import { beforeAll, expect, it } from 'vitest';
 
-import { registerHandlers } from './registerHandlers';
+import { registerList } from './registerList';
 
 const built: string[] = [];
 const recorded: unknown[][] = [];
@@ -50,9 +50,9 @@ beforeAll(() => {
   container.registerInstance('ICrashlyticsService', {
     recordError: (error: Error, tag: string) => recorded.push([error.message, tag]),
   });
-  registerHandlers('IAsyncCommandHandler', { OldSaveHandler, BrokenHandler, SaveHandler });
-  registerHandlers('IQueryExecutor', { CountExecutor });
-  registerHandlers('IAsyncQueryExecutor', { CountExecutor });
+  registerList('IAsyncCommandHandler', { OldSaveHandler, BrokenHandler, SaveHandler });
+  registerList('IQueryExecutor', { CountExecutor });
+  registerList('IAsyncQueryExecutor', { CountExecutor });
 });
 
 it('reaches the handler bound last, builds each once, and does without the one that breaks', async () => {

@@ -1,0 +1,18 @@
+/** Token "IThirdPartyScreenRecorder": watches how people use the screens. */
+export interface IThirdPartyScreenRecorder {
+  init(): void;
+  getIsEnabled(): boolean;
+  /** Hides a view with personal content from the recording; made to be passed as its `ref`. */
+  occludeSensitiveView(view: unknown): void;
+}
+
+/** Nobody is recorded. */
+export class ThirdPartyScreenRecorderMock implements IThirdPartyScreenRecorder {
+  init(): void {}
+
+  getIsEnabled(): boolean {
+    return false;
+  }
+
+  occludeSensitiveView(): void {}
+}

@@ -1,0 +1,1 @@
+export { ThirdPartyScreenRecorderMock, type IThirdPartyScreenRecorder } from './ThirdPartyScreenRecorderMock';
