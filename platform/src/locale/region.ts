@@ -7,5 +7,7 @@ export function getTimeZone(): string {
 
 /** The country that the device is set to, such as "TR"; empty when it names none. */
 export function getCountryCode(): string {
-  return getLocales()[0].regionCode ?? '';
+  const region = getLocales()[0].regionCode ?? '';
+  // "es-419" is the Spanish of a whole continent.
+  return /^[A-Z]{2}$/.test(region) ? region : '';
 }
