@@ -1,0 +1,104 @@
+import { expect, test, type Locator, type Page } from '@playwright/test';
+
+import { dragByMouse, dragByTouch, openGallery } from './gallery';
+
+const button = (page: Page | Locator, name: string) => page.getByRole('button', { name, exact: true });
+const events = (page: Page) => page.getByTestId('events');
+
+async function openModal(page: Page, name: string): Promise<Locator> {
+  await button(page, name).click();
+  await expect(events(page)).toHaveText(/ ?will-show show$/);
+  return page.getByRole('dialog', { name, exact: true });
+}
+
+test.beforeEach(({ page }) => openGallery(page, 'sheets'));
+
+const pressBackdrop = (page: Page) => page.mouse.click(187, 40);
+
+const waysOut: Record<string, (page: Page, modal: Locator) => Promise<unknown>> = {
+  'its own button': (_, modal) => button(modal, 'Done').click(),
+  'the close button': (_, modal) => button(modal, 'Close').click(),
+  'the backdrop': pressBackdrop,
+  'a finger': (_, modal) => dragByTouch(modal.getByText('Small steps'), { y: 160 }),
+  'a mouse that drags a button': (_, modal) => dragByMouse(button(modal, 'Done'), { y: 160 }),
+  Escape: (page) => page.keyboard.press('Escape'),
+  "the browser's back button": (page) => page.goBack(),
+};
+for (const [way, leave] of Object.entries(waysOut)) {
+  test(`a sheet closed by ${way} tells of it and leaves the screen alone`, async ({ page }) => {
+    const sheet = await openModal(page, 'Sheet');
+    await leave(page, sheet);
+    await expect(sheet).toBeHidden();
+    const backdrop = way === 'the backdrop' ? 'backdrop ' : '';
+    await expect(events(page)).toHaveText(`will-show show ${backdrop}will-hide hide`);
+    await expect(button(page, 'Sheet')).toBeFocused();
+  });
+}
+
+test('a sheet that no swipe may close stays', async ({ page }) => {
+  const sheet = await openModal(page, 'Sheet without swipe');
+  await dragByTouch(sheet.getByText('Small steps'), { y: 200 });
+  await pressBackdrop(page);
+  await expect(events(page)).toHaveText('will-show show backdrop');
+  await expect(sheet).toBeVisible();
+});
+
+test('a sheet goes back to its place after half a swipe', async ({ page }) => {
+  const sheet = await openModal(page, 'Sheet');
+  const title = sheet.getByText('Sheet', { exact: true });
+  const place = await title.boundingBox();
+  await dragByTouch(title, { y: 60, steps: 30 });
+  await expect.poll(() => title.boundingBox()).toEqual(place);
+  await expect(events(page)).toHaveText('will-show show');
+});
+
+test('a list in a sheet scrolls under the finger, and moves the sheet when it is at its top', async ({
+  page,
+}) => {
+  const sheet = await openModal(page, 'Long sheet');
+  const firstLine = sheet.getByText('Line 1', { exact: true });
+  const top = await firstLine.boundingBox();
+  const from = { x: 187, y: 600 };
+  await dragByTouch(sheet, { from, y: -250 });
+  await expect(firstLine).not.toBeInViewport();
+  await expect(async () => {
+    await dragByTouch(sheet, { from, y: 150 });
+    await expect.poll(() => firstLine.boundingBox(), { timeout: 1000 }).toEqual(top);
+  }).toPass();
+  await expect(sheet).toBeVisible();
+
+  await dragByTouch(sheet, { from, y: 200 });
+  await expect(sheet).toBeHidden();
+});
+
+test('a press on the backdrop of a card closes nothing, a swipe does', async ({ page }) => {
+  const card = await openModal(page, 'Card');
+  await pressBackdrop(page);
+  await expect(card).toBeVisible();
+  await dragByTouch(card.getByText('Small steps'), { y: 160 });
+  await expect(events(page)).toHaveText('will-show show backdrop will-hide hide');
+});
+
+test('the focus goes round inside a modal, and Escape closes only the upper one', async ({ page }) => {
+  const lower = await openModal(page, 'Card without backdrop');
+  for (const name of ['Close', 'Card on a card', 'Done', 'Close']) {
+    await page.keyboard.press('Tab');
+    await expect(button(lower, name)).toBeFocused();
+  }
+  await page.keyboard.press('Shift+Tab');
+  await expect(button(lower, 'Done')).toBeFocused();
+
+  const upper = await openModal(page, 'Card on a card');
+  await page.keyboard.press('Escape');
+  await expect(upper).toBeHidden();
+  await expect(lower).toBeVisible();
+});
+
+test('a field that takes the focus at once does not push the rising sheet', async ({ page }) => {
+  const sheet = await openModal(page, 'Sheet with a field');
+  await expect(sheet.getByRole('textbox', { name: 'Name' })).toBeFocused();
+  const { y, height } = (await sheet.boundingBox())!;
+  expect([y, height]).toEqual([0, 812]);
+  const done = (await button(sheet, 'Done').boundingBox())!;
+  expect(done.y + done.height).toBeLessThan(812);
+});
