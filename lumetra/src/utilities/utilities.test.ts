@@ -7,6 +7,7 @@ import { LumetraColorEditor } from './LumetraColorEditor';
 import { LumetraMathHelper } from './LumetraMathHelper';
 import { LumetraNumberEditor } from './LumetraNumberEditor';
 import { LumetraUnitLocalizer } from './LumetraUnitLocalizer';
+import { patternOf } from './patternOf';
 import { getPluralGroup } from './pluralGroup';
 import { getLocaleAwareWeekdays } from './weekdays';
 
@@ -67,6 +68,10 @@ describe('LumetraColorEditor', () => {
   ])('refuses what it cannot read (%#)', (edit, message) => {
     expect(edit).toThrow(message);
   });
+});
+
+it('finds a text as it is written', () => {
+  expect(patternOf('Sign in. (now)').exec('Sign in! now, or: Sign in. (now)')?.index).toBe(18);
 });
 
 it('writes feet and inches', () => {
