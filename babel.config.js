@@ -1,4 +1,11 @@
+/** For phones, worklets carry their own source text along. In a browser that is a fifth of the download, unused. */
+const workletsForBrowsers = () => ({
+  plugins: [['react-native-worklets/plugin', { omitNativeOnlyData: true }]],
+});
+
 module.exports = (api) => {
-  api.cache(true);
-  return { presets: ['babel-preset-expo'] };
+  const isWeb = api.caller((caller) => caller?.platform === 'web');
+  return isWeb
+    ? { presets: [workletsForBrowsers, ['babel-preset-expo', { reanimated: false }]] }
+    : { presets: ['babel-preset-expo'] };
 };

@@ -2,6 +2,10 @@ const http = require('node:http');
 
 const { getDefaultConfig } = require('expo/metro-config');
 
+// Leaves out of a released bundle what nobody imports; without it the browser downloads a fifth more.
+process.env.EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH ??= '1';
+process.env.EXPO_UNSTABLE_TREE_SHAKING ??= '1';
+
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('woff2');
 
