@@ -1,0 +1,2 @@
+export * from './CommandsIndex';
+export * from './QueriesIndex';

@@ -1,0 +1,66 @@
+import type { Habit, HabitItem, HabitStickerRequest, SubhabitCompletion } from '@orlenta/contract';
+import { Command } from '@orlenta/lumetra';
+
+import type { ScreenName } from '#/constants/AppConstantsIndex';
+
+/** Saves habits; one without an `id` is new. */
+export class InsertOrUpdateHabitCommand extends Command {
+  readonly identifier = 'InsertOrUpdateHabit';
+  /** The habits as the server keeps them. */
+  response?: Habit[];
+
+  constructor(readonly model: Habit[]) {
+    super();
+  }
+}
+
+/** Ticks an open habit on the day of the date, and reopens a done one. */
+export class UpdateHabitCompletionStatusCommand extends Command {
+  readonly identifier = 'UpdateHabitCompletionStatusCommand';
+
+  constructor(readonly data: { habitData: HabitItem; completionDate: string }) {
+    super();
+  }
+}
+
+/** Takes a habit from the list of the day that the week strip shows. */
+export class SkipHabitItemCommand extends Command {
+  readonly identifier = 'SkipHabitItemCommand';
+
+  constructor(readonly habit: { habitData: HabitItem }) {
+    super();
+  }
+}
+
+export class DeleteHabitItemCommand extends Command {
+  readonly identifier = 'DeleteHabitItemCommand';
+
+  constructor(readonly habit: { habitData: Habit; referrerScreen?: ScreenName }) {
+    super();
+  }
+}
+
+export class UpdateStickerHabitDataCommand extends Command {
+  readonly identifier = 'UpdateStickerHabitDataCommand';
+
+  constructor(readonly data: HabitStickerRequest) {
+    super();
+  }
+}
+
+export class DeleteHabitStickerCommand extends Command {
+  readonly identifier = 'DeleteHabitStickerCommand';
+
+  constructor(readonly data: Pick<HabitStickerRequest, 'habitId'>) {
+    super();
+  }
+}
+
+/** One entry for each sub-task whose state changes: the server turns it over. */
+export class UpdateSubHabitCompletionStatusCommand extends Command {
+  readonly identifier = 'UpdateSubHabitCompletionStatusCommand';
+
+  constructor(readonly data: SubhabitCompletion[]) {
+    super();
+  }
+}

@@ -1,0 +1,19 @@
+import type { DeleteLogRequest, SaveLogRequest } from '@orlenta/contract';
+import { Command } from '@orlenta/lumetra';
+
+/** Replaces the reflection of the date's day. Without entries it fails, and there is nothing to tell. */
+export class InsertOrUpdateLoggingCommand extends Command {
+  readonly identifier = 'InsertOrUpdateLogging';
+
+  constructor(readonly model: { data: SaveLogRequest['logData']; date: Date }) {
+    super();
+  }
+}
+
+export class DeleteLogCommand extends Command {
+  readonly identifier = 'DeleteLogCommand';
+
+  constructor(readonly data: DeleteLogRequest) {
+    super();
+  }
+}

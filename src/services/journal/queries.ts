@@ -1,0 +1,58 @@
+import type { HabitItem, LogEntry } from '@orlenta/contract';
+import { Query } from '@orlenta/lumetra';
+
+import type { QueryAnswer } from '../cqrs/QueryAnswer';
+
+export interface JournalHabitItem extends Pick<
+  HabitItem,
+  'id' | 'title' | 'symbol' | 'primaryColor' | 'completionDate'
+> {
+  /** The goal, for a habit that has one. */
+  subtitle?: string;
+}
+
+export interface JournalDay {
+  /** The local start of the day, ISO 8601. */
+  date: string;
+  totalHabitCountForDay: number;
+  completedItemCount: number;
+  /** In rows of at most seven. */
+  completedHabitItems: JournalHabitItem[][];
+  /** In rows of at most seven. */
+  loggingItems: LogEntry[][];
+}
+
+export interface JournalMonthSection {
+  /** 0 to 11 */
+  month: number;
+  year: number;
+  data: JournalDay[];
+}
+
+/**
+ * The days on which something was done or written, earliest first. With `checkForCommittedHabits` an empty answer
+ * tells who has no habits yet (an empty list) from who has done nothing in that time (null).
+ */
+export class GetJournalDetailsQuery extends Query<QueryAnswer<JournalMonthSection[] | null>> {
+  readonly identifier = 'GetJournalDetails';
+
+  constructor(
+    readonly startDate: Date,
+    readonly endDate: Date,
+    readonly checkForCommittedHabits?: boolean,
+  ) {
+    super();
+  }
+}
+
+/** Only what was written in that time. */
+export class GetReflectionDataQuery extends Query<QueryAnswer<LogEntry[] | undefined>> {
+  readonly identifier = 'GetReflectionData';
+
+  constructor(
+    readonly startDate: Date,
+    readonly endDate: Date,
+  ) {
+    super();
+  }
+}

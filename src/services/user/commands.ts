@@ -1,0 +1,42 @@
+import type { ResetDataType, UserDetail } from '@orlenta/contract';
+import { Command } from '@orlenta/lumetra';
+
+/** Writes the given fields over what the user has told before. */
+export class InsertOrUpdateUserOnboardingDataCommand extends Command {
+  readonly identifier = 'InsertOrUpdateUserOnboardingData';
+
+  constructor(readonly model: Partial<UserDetail>) {
+    super();
+  }
+}
+
+/** Brings the user store up to date. */
+export class SyncUserStoreCommand extends Command {
+  readonly identifier = 'SyncUserStoreCommand';
+  /** -1 when nobody answered. */
+  statusCode?: number;
+}
+
+export const ResetUserDataType = {
+  /** The habits and their history. */
+  HABIT: 'habit',
+  /** Reflections and personal data, too. */
+  ALL: 'all',
+} as const satisfies Record<string, ResetDataType>;
+
+export class ResetUserDataCommand extends Command {
+  readonly identifier = 'ResetUserDataCommand';
+
+  constructor(readonly dataType: ResetDataType) {
+    super();
+  }
+}
+
+/** Counts the day of the date (ISO 8601) as one on which the app was opened. */
+export class InsertOrUpdateOpenAppLogCommand extends Command {
+  readonly identifier = 'InsertOrUpdateOpenAppLogCommand';
+
+  constructor(readonly date: string) {
+    super();
+  }
+}
