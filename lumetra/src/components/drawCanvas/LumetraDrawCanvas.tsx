@@ -64,7 +64,10 @@ export function LumetraDrawCanvas({
     .minDistance(0)
     .runOnJS(true)
     .onBegin(addPoint)
-    .onUpdate(addPoint)
+    .onChange((event) => {
+      // The first report may tell of the point where the touch began.
+      if (event.changeX || event.changeY) addPoint(event);
+    })
     .onFinalize(() => {
       onTouchEnd?.();
       draw({ type: 'end' });

@@ -1,10 +1,10 @@
 import { StyleSheet, View, type ColorValue } from 'react-native';
 
-import type { IconSize, LumetraIcon } from '../../icons';
+import type { LumetraIcon } from '../../icons';
 import { LumetraPressable, LumetraStyleFormatter, LumetraText, type LumetraMargin } from '../../primitives';
 import { useLumetraTheme } from '../../provider';
 import { scaleHeight, scaleWidth } from '../../scaling';
-import type { LumetraFontVariant, LumetraThemeValueProvider } from '../../theme';
+import type { IconSize, LumetraFontVariant, LumetraThemeValueProvider } from '../../theme';
 
 export interface LumetraListItemProps {
   label?: string;

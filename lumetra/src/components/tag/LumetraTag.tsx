@@ -1,10 +1,10 @@
 import { StyleSheet, View, type ColorValue, type TextStyle } from 'react-native';
 
-import type { IconSize, LumetraIcon } from '../../icons';
+import type { LumetraIcon } from '../../icons';
 import { LumetraStyleFormatter, LumetraText, type LumetraLayoutProps } from '../../primitives';
 import { useLumetraTheme } from '../../provider';
 import { scaleHeight, scaleWidth } from '../../scaling';
-import type { LumetraFontVariant, LumetraThemeValueProvider } from '../../theme';
+import type { IconSize, LumetraFontVariant, LumetraThemeValueProvider } from '../../theme';
 
 export interface LumetraTagProps extends Omit<LumetraLayoutProps, 'bgColor'> {
   text?: string;
