@@ -20,25 +20,25 @@ export interface LumetraToasterProps {
 
 /** Draws one message at a time over the top of the screen, which stays usable. */
 export function LumetraToaster({ ref, onToasterHide }: LumetraToasterProps) {
-  const [shown, setShown] = useState<{ id: number; message: ToastMessage } | null>(null);
+  const [{ count, message }, setShown] = useState<{ count: number; message?: ToastMessage }>({ count: 0 });
 
   useImperativeHandle(
     ref,
     () => ({
-      show(message) {
-        if (message) setShown((previous) => ({ id: (previous?.id ?? 0) + 1, message }));
+      show(next) {
+        if (next) setShown((previous) => ({ count: previous.count + 1, message: next }));
       },
     }),
     [],
   );
 
-  if (!shown) return null;
+  if (!message) return null;
   return (
     <Toast
-      key={shown.id}
-      message={shown.message}
+      key={count}
+      message={message}
       onGone={() => {
-        setShown(null);
+        setShown({ count });
         onToasterHide();
       }}
     />
