@@ -2,6 +2,7 @@ import 'reflect-metadata';
 
 import type { ILocalizationService } from '@orlenta/lumetra';
 import { hideBootSplash } from '@orlenta/platform';
+import { loadFonts } from '@orlenta/platform';
 import { registerRootComponent } from 'expo';
 import { Suspense, lazy } from 'react';
 
@@ -25,7 +26,8 @@ registerFormatters();
 /** Shows one page of the design system: `?page=controls`. */
 const asked = new URLSearchParams(window.location.search).get('page') ?? '';
 const Page = lazy(async () => {
-  await resolveService<ILocalizationService>('ILocalizationService').init();
+  const localization = resolveService<ILocalizationService>('ILocalizationService');
+  await Promise.all([localization.init(), loadFonts(localization.getLanguage())]);
   return (pages[asked] ?? pages.contents!)();
 });
 

@@ -5,18 +5,16 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-context';
 
 import { ThemeValueProvider } from './theme';
-import { useFonts } from './useFonts';
 
 const THEME = 'LIGHT';
 
-/** What everything drawn by the app stands in. Renders only once the services are registered. */
+/** What everything drawn by the app stands in. Needs the services registered, and the fonts for its first text. */
 export function RootProvider({ children }: { children?: ReactNode }) {
   const [themeValueProvider] = useState(() => new ThemeValueProvider(THEME));
-  const areFontsLoaded = useFonts();
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <LumetraProvider selectedTheme={THEME} themeValueProvider={themeValueProvider}>
-        <GestureHandlerRootView style={styles.fill}>{areFontsLoaded && children}</GestureHandlerRootView>
+        <GestureHandlerRootView style={styles.fill}>{children}</GestureHandlerRootView>
       </LumetraProvider>
     </SafeAreaProvider>
   );

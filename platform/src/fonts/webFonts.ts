@@ -92,5 +92,3 @@ export async function loadFonts(languageTag: string): Promise<void> {
     new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT)),
   ]);
 }
-
-export const withStandIns = (face: string): string => `${face}, system-ui, sans-serif`;
