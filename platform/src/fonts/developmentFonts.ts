@@ -1,0 +1,31 @@
+import Almarai_400Regular from '@expo-google-fonts/almarai/400Regular/Almarai_400Regular.ttf';
+import Almarai_700Bold from '@expo-google-fonts/almarai/700Bold/Almarai_700Bold.ttf';
+import Inter_400Regular from '@expo-google-fonts/inter/400Regular/Inter_400Regular.ttf';
+import Inter_500Medium from '@expo-google-fonts/inter/500Medium/Inter_500Medium.ttf';
+import Inter_500Medium_Italic from '@expo-google-fonts/inter/500Medium_Italic/Inter_500Medium_Italic.ttf';
+import Inter_600SemiBold from '@expo-google-fonts/inter/600SemiBold/Inter_600SemiBold.ttf';
+import Inter_700Bold from '@expo-google-fonts/inter/700Bold/Inter_700Bold.ttf';
+import Inter_800ExtraBold_Italic from '@expo-google-fonts/inter/800ExtraBold_Italic/Inter_800ExtraBold_Italic.ttf';
+
+// Stands here until the development server knows web fonts.
+const faces = {
+  'Inter-Regular': Inter_400Regular,
+  'Inter-Medium': Inter_500Medium,
+  'Inter-MediumItalic': Inter_500Medium_Italic,
+  'Inter-SemiBold': Inter_600SemiBold,
+  'Inter-Bold': Inter_700Bold,
+  'Inter-ExtraBoldItalic': Inter_800ExtraBold_Italic,
+  'Almarai-Regular': Almarai_400Regular,
+  'Almarai-Bold': Almarai_700Bold,
+};
+
+export async function loadFonts(_languageTag: string): Promise<void> {
+  if (typeof document === 'undefined') return;
+  await Promise.all(
+    Object.entries(faces).map(([name, file]) => {
+      const face = new FontFace(name, `url(${file})`, { weight: '400 900' });
+      (document.fonts as unknown as Set<FontFace>).add(face);
+      return face.load();
+    }),
+  );
+}
