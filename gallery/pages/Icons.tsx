@@ -2,13 +2,19 @@ import * as lumetra from '@orlenta/lumetra';
 import type { LumetraIcon } from '@orlenta/lumetra';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
-const icons = Object.entries(lumetra).filter(([name]) => /^Ic[A-Z]/.test(name)) as [string, LumetraIcon][];
+const icons = (Object.entries(lumetra) as [string, LumetraIcon][])
+  .filter(([name]) => /^Ic[A-Z]/.test(name) && !name.endsWith('Logo'))
+  .sort(([a], [b]) => a.localeCompare(b));
 const withNames = new URLSearchParams(window.location.search).has('names');
 
 /** Every icon, small, medium and massive. `?names=1` writes the names below. */
 export default function Icons() {
   return (
     <ScrollView contentContainerStyle={styles.sheet}>
+      <View style={styles.logos}>
+        <lumetra.IcVeloraLogo />
+        <lumetra.IcLetterVLogo color="#242E42" />
+      </View>
       {icons.map(([name, Icon]) => (
         <View key={name} testID={name} style={styles.icon}>
           <View style={styles.row}>
@@ -25,6 +31,7 @@ export default function Icons() {
 
 const styles = StyleSheet.create({
   sheet: { flexDirection: 'row', flexWrap: 'wrap', padding: 8, backgroundColor: '#E9E9FA' },
+  logos: { flexDirection: 'row', width: '100%', alignItems: 'center', gap: 16 },
   icon: { width: 118, alignItems: 'center', paddingVertical: 6 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: { fontSize: 9 },

@@ -59,11 +59,15 @@ export function createLineIcon(
 }
 
 /** A brand's mark in its own colours, which neither the caller nor the theme changes. */
-export function createBrandIcon(paths: readonly string[], colors: readonly string[]): LumetraIcon {
+export function createBrandIcon(
+  paths: readonly string[],
+  colors: readonly string[],
+  { nonZero }: Pick<GlyphProps, 'nonZero'> = {},
+): LumetraIcon {
   return function BrandIcon(props) {
     return (
       <IconBox viewBox="0 0 20 20" {...props}>
-        <Glyph paths={paths} color={colors} />
+        <Glyph paths={paths} color={colors} nonZero={nonZero} />
       </IconBox>
     );
   };

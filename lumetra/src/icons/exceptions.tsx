@@ -5,7 +5,7 @@ import { useLumetraTheme } from '../provider';
 import { scaleWidth } from '../scaling';
 import type { LumetraColorKey } from '../theme';
 import { Glyph } from './createIcon';
-import { IconBox, useIconColor, type LumetraIcon, type LumetraIconProps } from './IconBox';
+import { IconBox, useIconColor, type LumetraIconProps } from './IconBox';
 import { outlines } from './outlines';
 
 /** These icons take an empty colour as it is; only without any do they ask the theme. */
@@ -55,7 +55,7 @@ const INSTAGRAM_COLORS = [
 ] as const;
 
 /** Takes a size and nothing else. */
-export const IcInstagramColor: LumetraIcon = function IcInstagramColor({ size }) {
+export function IcInstagramColor({ size }: LumetraIconProps) {
   // Two gradients of one name on a page would both be drawn as the first.
   const gradient = useId();
   return (
@@ -77,7 +77,7 @@ export const IcInstagramColor: LumetraIcon = function IcInstagramColor({ size })
       <Glyph paths={outlines.IcInstagramColor} color={[`url(#${gradient})`, 'white']} />
     </IconBox>
   );
-};
+}
 
 /** The maker's name. It has one size; `width` and `height` change it. */
 export function IcVeloraLogo({ size: _size, color, ...rest }: LumetraIconProps) {
@@ -89,7 +89,11 @@ export function IcVeloraLogo({ size: _size, color, ...rest }: LumetraIconProps) 
 }
 
 /** The maker's initial. */
-export function IcLetterVLogo({ width, height, color }: { width?: number; height?: number; color?: string }) {
+export function IcLetterVLogo({
+  width,
+  height,
+  color,
+}: Pick<LumetraIconProps, 'width' | 'height' | 'color'>) {
   return (
     <Svg width={width || scaleWidth(22)} height={height || scaleWidth(29)} viewBox="0 0 22 29" fill="none">
       <Glyph paths={outlines.IcLetterVLogo} color={color || '#fff'} />

@@ -1,4 +1,4 @@
-import { circle, clear, cut, dot, fill, line, type Drawing } from './parts';
+import { circle, clear, dot, fill, line, type Drawing } from './parts';
 
 const ring = circle(12, 12, 9);
 const page = 'M14 3H8a3 3 0 0 0-3 3v12a3 3 0 0 0 3 3h8a3 3 0 0 0 3-3V8z';
@@ -7,7 +7,7 @@ const bookmark = 'M9 3h6a3 3 0 0 1 3 3v14l-6-4-6 4V6a3 3 0 0 1 3-3z';
 const heart = 'M12 20l-7.5-7.4a5 5 0 1 1 7.5-6.6 5 5 0 1 1 7.5 6.6z';
 const star = 'M12 17.8l-6.2 3.2 1.2-6.9-5-4.8 6.9-1L12 2l3.1 6.3 6.9 1-5 4.8 1.2 6.9z';
 const eye = 'M21 12c-2.4 4-5.4 6-9 6s-6.6-2-9-6c2.4-4 5.4-6 9-6s6.6 2 9 6z';
-const padlock = 'M5 14a7 7 0 1 0 14 0 7 7 0 1 0-14 0z';
+const padlock = circle(12, 14.5, 6.5);
 const speaker =
   'M4 9h2.4L10.5 5a.9.9 0 0 1 1.5.7v12.6a.9.9 0 0 1-1.5.7l-4.1-4H4a1 1 0 0 1-1-1v-4a1 1 0 0 1 1-1z';
 const slash = 'M4 4l16 16';
@@ -28,7 +28,7 @@ export const controls = {
   ],
   IcBookmarkActive: [[fill(bookmark)], [bookmark]],
   IcBookmarkInactive: [[bookmark]],
-  IcCalendar: [[calendar, fill('M4 8h16v3.5H4z')]],
+  IcCalendar: [[calendar, fill('M4 8h16v4H4z')]],
   IcCalendar2: [[calendar]],
   IcCalendarWithStar: [
     [calendar],
@@ -37,7 +37,7 @@ export const controls = {
       fill('M12 10.2l1 2.1 2.3.3-1.7 1.6.4 2.3-2-1.1-2 1.1.4-2.3-1.7-1.6 2.3-.3z'),
     ],
   ],
-  IcChart: [[line(4.4, 'M7.5 13v4.5M16.5 6.5v11')]],
+  IcChart: [[line(4, 'M8 13v5M16 6v12')]],
   IcCheck: [[line(1.8, 'M5 12.5l4.5 4.5L19 7.5')]],
   IcClock: [[ring, 'M12 7v5l3 2']],
   IcClose: [['M6 6l12 12M18 6L6 18']],
@@ -59,7 +59,7 @@ export const controls = {
   ],
   IcCustomize: [['M4 8h3M13 8h7M4 16h7M17 16h3', circle(10, 8, 3), circle(14, 16, 3)]],
   IcDrag: [['M4 7h16M4 12h16M4 17h16']],
-  IcDuration: [[circle(12, 13.5, 7.5), 'M12 13.5l2.5-3M10 2.5h4M12 2.5V6M18.5 6.5l1-1']],
+  IcDuration: [[circle(12, 14, 7), 'M12 14l2-3M10 3h4M12 3v4M18 7l1-1']],
   IcEdit: [['M4 20l.9-4.2L16 4.7a2.3 2.3 0 0 1 3.3 3.3L8.2 19.1zM13.5 7.2l3.3 3.3']],
   IcExplore: [
     [
@@ -67,23 +67,23 @@ export const controls = {
     ],
   ],
   IcFaq: [['M8 8.5a4 4 0 1 1 6.2 3.3C12.7 12.8 12 13.5 12 15', dot(12, 19)]],
-  IcFilter: [['M4 4h16v2.2a2 2 0 0 1-.6 1.4L14.5 12.5V18l-5 2.5v-8L4.6 7.6A2 2 0 0 1 4 6.2z']],
+  IcFilter: [['M4 4h16v2.2a3 3 0 0 1-.9 2.1L15 12v6l-6 2.5V12L4.9 8.3A3 3 0 0 1 4 6.2z']],
   IcForbidden: [[ring], ['M8.5 8.5l7 7']],
   IcHeartActive: [[fill(heart), heart]],
   IcHeartInactive: [[heart]],
   IcHide: [[eye, circle(12, 12, 2.5), clear(5, slash)], [slash]],
   IcHome: [
     [
-      'M4 11.2a3 3 0 0 1 1.1-2.3l5-4.2a3 3 0 0 1 3.8 0l5 4.2a3 3 0 0 1 1.1 2.3V17a3 3 0 0 1-3 3H7a3 3 0 0 1-3-3zM9.5 20v-4.5a2.5 2.5 0 0 1 5 0V20',
+      'M4 11.2a3 3 0 0 1 1.1-2.3l5-4.2a3 3 0 0 1 3.8 0l5 4.2a3 3 0 0 1 1.1 2.3V17a3 3 0 0 1-3 3H7a3 3 0 0 1-3-3zM9 20v-4a3 3 0 0 1 6 0v4',
     ],
   ],
   IcInfo: [[ring, 'M12 12v4', dot(12, 8)]],
   IcLanguage: [
-    ['M3 6h9M7.5 3.5V6M10 6c-.5 3.8-2.7 6.5-6.5 8M5 9c.8 2 2.5 3.5 5 4.5M12 21l4.5-10L21 21M13.6 17.5h5.8'],
+    ['M3 6h9M7.5 3v3M10 6c-.5 3.8-2.7 6.5-6.5 8M5 9c.8 2 2.3 3.3 4.6 4.2M12 21l4.5-10L21 21M13.5 18h6'],
   ],
   IcLearningCenter: [
     [
-      'M9 17c0-1.6-.6-2.3-1.3-3a6 6 0 1 1 8.6 0c-.7.7-1.3 1.4-1.3 3zM10 21h4M12 1.5v.1M3 4l.1.1M21 4l-.1.1M1.5 11h.1M22.5 11h-.1',
+      'M9 17c0-1.6-.6-2.3-1.2-2.9a6 6 0 1 1 8.4 0c-.6.6-1.2 1.3-1.2 2.9zM10 21h4M2.5 10h-.2M21.7 10h-.2M4 3.5l.2.2M20 3.5l-.2.2',
     ],
   ],
   IcList: [['M9.5 6H20M9.5 12H20M9.5 18H20', dot(5, 6, 1.5), dot(5, 12, 1.5), dot(5, 18, 1.5)]],
@@ -92,20 +92,18 @@ export const controls = {
   IcMore: [[dot(5, 12, 1.75), dot(12, 12, 1.75), dot(19, 12, 1.75)]],
   IcNone: [[ring], ['M9 9l6 6M15 9l-6 6']],
   IcNotification: [
-    [
-      'M6 10a6 6 0 0 1 12 0v3.5l1.7 2.6a.9.9 0 0 1-.8 1.4H5.1a.9.9 0 0 1-.8-1.4L6 13.5zM9.8 20.6a3 3 0 0 0 4.4 0',
-    ],
+    ['M6 10a6 6 0 0 1 12 0v3l1.8 2.5A1 1 0 0 1 19 17H5a1 1 0 0 1-.8-1.5L6 13zM10 20.5a3 3 0 0 0 4 0'],
   ],
   IcPaper: [[page], ['M14 3v3a2 2 0 0 0 2 2h3']],
   IcPlus: [['M12 5v14M5 12h14']],
-  IcPreferences: [['M4 8h11M9 16h11', fill('M15 5h5v6h-5zM4 13h5v6H4z')]],
+  IcPreferences: [['M4 8h10M10 16h10M14 5h6v6h-6zM4 13h6v6H4z']],
   IcRemove: [
     [
-      'M4 6.5h16M9 6.5V5a2 2 0 0 1 2-2h2a2 2 0 0 1 2 2v1.5M6 6.5l.8 11.7a3 3 0 0 0 3 2.8h4.4a3 3 0 0 0 3-2.8L18 6.5M10 11v5M14 11v5',
+      'M4 7h16M9 7V5a2 2 0 0 1 2-2h2a2 2 0 0 1 2 2v2M6 7l.8 11.2a3 3 0 0 0 3 2.8h4.4a3 3 0 0 0 3-2.8L18 7M10 11v5M14 11v5',
     ],
   ],
   IcSearch: [[circle(10.5, 10.5, 7), 'M15.7 15.7L21 21']],
-  IcSecurity: [[padlock, 'M8 8.3V7a4 4 0 0 1 8 0v1.3', dot(12, 14, 1.6)]],
+  IcSecurity: [[padlock, 'M8 9.2V7a4 4 0 0 1 8 0v2.2', dot(12, 14.5, 1.6)]],
   IcSendInvite: [['M10 14L21 3M21 3l-6.4 17.5a.6.6 0 0 1-1.1 0L10 14l-6.5-3.5a.6.6 0 0 1 0-1.1z']],
   IcSettings: [
     [
@@ -116,9 +114,9 @@ export const controls = {
   IcShow: [[eye], [circle(12, 12, 2.5)]],
   IcStar: [[star]],
   IcStarFilled: [[fill(star), star]],
-  IcStats: [[line(3, 'M8 12.5V19M16 5v14')]],
+  IcStats: [[line(2.4, 'M8 12v7M16 5v14')]],
   IcSuccess: [[ring, 'M8.3 12.3l2.6 2.6 4.9-5.1']],
-  IcUnlock: [[padlock, 'M8 8.3V6.5a4 4 0 0 1 7.6-1.7', dot(12, 14, 1.6)]],
+  IcUnlock: [[padlock, 'M8 9.2V6.5a4 4 0 0 1 7.7-1.5', dot(12, 14.5, 1.6)]],
   IcVolumeActive: [[speaker, 'M16 9a5 5 0 0 1 0 6']],
   IcVolumeInactive: [[speaker, clear(5, slash), slash]],
   IcWarning: [[ring, 'M12 7.5v5', dot(12, 16.2)]],
