@@ -1,4 +1,5 @@
 import {
+  CommandBus,
   QueryProcessor,
   useAuthenticationStore,
   INITIAL_AUTH_STORE_STATE,
@@ -23,7 +24,8 @@ export async function startApp(serverUrl: string, device = newDevice()) {
   registerAuthenticationServices();
   registerApiServices();
   registerCQRSServices();
-  // Executors live as long as the process, and this is a new one.
+  // Handlers and executors live as long as the process, and this is a new one.
+  Object.assign(CommandBus, { commandHandlers: undefined, asyncCommandHandlers: undefined });
   Object.assign(QueryProcessor, { queryExecutors: undefined, asyncQueryExecutors: undefined });
   useAuthenticationStore.setState(INITIAL_AUTH_STORE_STATE);
 

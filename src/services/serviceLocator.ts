@@ -22,6 +22,10 @@ export function resolveAllServices<Service>(token: string): Service[] {
   }
 }
 
+/** The token's last registration, or nothing while the app has none. */
+export const findService = <Service>(token: string): Service | undefined =>
+  resolveAllServices<Service>(token).at(-1);
+
 /** Looks a service up when the component first renders and keeps it as long as the component lives. */
 export function useService<Service>(token: string): Service {
   return useState(() => resolveService<Service>(token))[0];

@@ -10,10 +10,21 @@ import { container } from 'tsyringe';
 import { DotEnv } from '#/config/DotEnv';
 
 import { registerList, type ServiceClasses } from '../registerList';
+import { userAuthLoginProcessors } from '../user/authLoginProcessors';
+import {
+  AchievementsAuthLogoutProcessor,
+  LogoutEventAuthLogoutProcessor,
+  ResetUserStoreAuthLogoutProcessor,
+} from '../user/authLogoutProcessors';
 
 /** Both run in this order. */
-const LOGIN_PROCESSORS: ServiceClasses = { IdentityRegionAuthLoginProcessor };
-const LOGOUT_PROCESSORS: ServiceClasses = { TimezoneEntryAuthLogoutProcessor };
+const LOGIN_PROCESSORS: ServiceClasses = { IdentityRegionAuthLoginProcessor, ...userAuthLoginProcessors };
+const LOGOUT_PROCESSORS: ServiceClasses = {
+  ResetUserStoreAuthLogoutProcessor,
+  LogoutEventAuthLogoutProcessor,
+  TimezoneEntryAuthLogoutProcessor,
+  AchievementsAuthLogoutProcessor,
+};
 
 export function registerAuthenticationServices(): void {
   container.registerInstance<ApiSettings>('IApiSettings', {

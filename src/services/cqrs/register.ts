@@ -13,7 +13,13 @@ import {
 } from '@orlenta/lumetra';
 import { container } from 'tsyringe';
 
+import { habitCommandHandlers } from '../habits/commands/habitCommandHandlers';
+import { habitQueryExecutors } from '../habits/queries/habitQueryExecutors';
+import { journalCommandHandlers } from '../journal/commandHandlers';
+import { journalQueryExecutors } from '../journal/queryExecutors';
 import { registerList, type ServiceClasses } from '../registerList';
+import { userCommandHandlers } from '../user/commandHandlers';
+import { userQueryExecutors } from '../user/queryExecutors';
 import {
   GetCurrentRouteNameQueryExecutor,
   GetNavigationRefQueryExecutor,
@@ -24,15 +30,21 @@ import {
 const ASYNC_COMMAND_HANDLERS: ServiceClasses = {
   MarkStoryAsSeenCommandHandler,
   LogStoryAnalyticsCommandHandler,
+  ...userCommandHandlers,
   ApproveTermsCommandHandler,
   SyncIdentityUserInfoStoreCommandHandler,
   ChangeProfilePhotoCommandHandler,
   DeleteProfilePhotoCommandHandler,
   UpdateIdentityUserCommandHandler,
+  ...habitCommandHandlers,
+  ...journalCommandHandlers,
 };
 
 const ASYNC_QUERY_EXECUTORS: ServiceClasses = {
+  ...userQueryExecutors,
   GetUserTimezoneQueryExecutor,
+  ...habitQueryExecutors,
+  ...journalQueryExecutors,
   GetStoryListQueryExecutor,
   GetStoryItemsQueryExecutor,
 };

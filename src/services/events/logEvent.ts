@@ -1,14 +1,19 @@
 import type { EventParameters } from '@orlenta/platform';
 
 import type { EventName } from '#/constants/events';
-import { resolveAllServices } from '#/services/serviceLocator';
+import { findService } from '#/services/serviceLocator';
 
-/** Token "IEventLogging". */
+/** Tokens "IEventLogging" and "ISubscriptionLogging". */
 export interface IEventLogging {
   logEvent(event: { name: EventName; params?: EventParameters }): void;
 }
 
 /** Reports what a person did, as soon as a service for it is bound. */
 export function logEvent(name: EventName, params?: EventParameters): void {
-  resolveAllServices<IEventLogging>('IEventLogging').at(-1)?.logEvent({ name, params });
+  findService<IEventLogging>('IEventLogging')?.logEvent({ name, params });
+}
+
+/** Reports it to the service that knows where a new user came from. */
+export function logAttributionEvent(name: EventName, params?: EventParameters): void {
+  findService<IEventLogging>('ISubscriptionLogging')?.logEvent({ name, params });
 }

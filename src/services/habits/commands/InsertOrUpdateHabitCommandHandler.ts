@@ -1,0 +1,33 @@
+import { type Habit, HabitRepeatFrequency } from '@orlenta/contract';
+import { type IAsyncCommandHandler, LumetraPubSub, reportOutcome } from '@orlenta/lumetra';
+
+import { HabitItemAddedPubSubData, HabitItemUpdatedPubSubData } from '#/messages';
+
+import type { AppApiService } from '../../api/AppApiService';
+import { reportFailure } from '../../cqrs/reportFailure';
+import { resolveService } from '../../serviceLocator';
+import type { InsertOrUpdateHabitCommand } from './habitCommands';
+
+/** On the wire, "None" is null. */
+const toWire = (habit: Habit): Habit =>
+  habit.repeatFrequency === HabitRepeatFrequency.None ? { ...habit, repeatFrequency: null } : habit;
+
+export class InsertOrUpdateHabitCommandHandler implements IAsyncCommandHandler<InsertOrUpdateHabitCommand> {
+  readonly identifier = 'InsertOrUpdateHabit';
+  private readonly appApi = resolveService<AppApiService>('IAppApiService');
+
+  async handleAsync(command: InsertOrUpdateHabitCommand): Promise<void> {
+    const response = await this.appApi.post<Habit[]>('/api/v1/habit', command.model.map(toWire));
+    if (response.isSuccessful) {
+      command.response = response.data;
+      response.data.forEach((habit) => LumetraPubSub.publishSync(new HabitItemAddedPubSubData(habit)));
+      command.model
+        .filter(({ id }) => id !== null)
+        .forEach((habit) => LumetraPubSub.publish(new HabitItemUpdatedPubSubData([habit])));
+    } else {
+      const tag = 'InsertOrUpdateHabitCommandHandler.handleAsync';
+      reportFailure('InsertOrUpdateHabitCommand failed.', tag, { response });
+    }
+    reportOutcome(command, response);
+  }
+}

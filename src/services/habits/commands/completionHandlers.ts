@@ -1,0 +1,57 @@
+import type { HabitCompletionRequest } from '@orlenta/contract';
+import { type IAsyncCommandHandler, LumetraPubSub, reportOutcome } from '@orlenta/lumetra';
+
+import { Events } from '#/constants/events';
+import { HabitItemUpdatedPubSubData } from '#/messages';
+
+import type { AppApiService } from '../../api/AppApiService';
+import { reportFailure } from '../../cqrs/reportFailure';
+import { logEvent } from '../../events/logEvent';
+import { resolveService } from '../../serviceLocator';
+import type {
+  UpdateHabitCompletionStatusCommand,
+  UpdateSubHabitCompletionStatusCommand,
+} from './habitCommands';
+import { updateFailureOf } from './updateFailureOf';
+
+export class UpdateHabitCompletionStatusCommandHandler implements IAsyncCommandHandler<UpdateHabitCompletionStatusCommand> {
+  /** People tick all day long: that they do is told once in each run of the app. */
+  private static hasLoggedCompleteStatusChangeEvent = false;
+  readonly identifier = 'UpdateHabitCompletionStatusCommand';
+  private readonly appApi = resolveService<AppApiService>('IAppApiService');
+
+  async handleAsync(command: UpdateHabitCompletionStatusCommand): Promise<void> {
+    const { habitData, completionDate } = command.data;
+    const body = { habitId: habitData.id!, completionDate } satisfies HabitCompletionRequest;
+    const response = await this.appApi.post('/api/v1/habit/complete', body);
+    reportOutcome(command, response);
+    if (!response.isSuccessful) {
+      const tag = 'UpdateHabitCompletionStatusCommandHandler.handleAsync';
+      reportFailure('UpdateHabitCompletionStatusCommand failed.', tag, { response, command });
+      LumetraPubSub.publish(updateFailureOf(command));
+      return;
+    }
+    if (!UpdateHabitCompletionStatusCommandHandler.hasLoggedCompleteStatusChangeEvent) {
+      UpdateHabitCompletionStatusCommandHandler.hasLoggedCompleteStatusChangeEvent = true;
+      logEvent(Events.HABIT_COMPLETE_STATUS_CHANGE);
+    }
+    LumetraPubSub.publish(new HabitItemUpdatedPubSubData([{ ...habitData, subhabits: null }]));
+  }
+}
+
+export class UpdateSubHabitCompletionStatusCommandHandler implements IAsyncCommandHandler<UpdateSubHabitCompletionStatusCommand> {
+  readonly identifier = 'UpdateSubHabitCompletionStatusCommand';
+  private readonly appApi = resolveService<AppApiService>('IAppApiService');
+
+  async handleAsync(command: UpdateSubHabitCompletionStatusCommand): Promise<void> {
+    const response = await this.appApi.post('/api/v1/habit/subhabit/complete', command.data);
+    reportOutcome(command, response);
+    if (!response.isSuccessful) {
+      const tag = 'UpdateSubHabitCompletionStatusCommand.handleAsync';
+      reportFailure('UpdateSubHabitCompletionStatusCommand failed.', tag, { response, command });
+      return;
+    }
+    const ids = command.data.flatMap(({ subhabitId }) => subhabitId ?? []);
+    logEvent(Events.SUBHABITS_COMPLETE_STATUS_CHANGE, { ids: ids.join(',') });
+  }
+}

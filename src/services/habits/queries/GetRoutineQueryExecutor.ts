@@ -1,0 +1,67 @@
+import { type Habit, HabitRepeatFrequency } from '@orlenta/contract';
+import type { IAsyncQueryExecutor, ILocalizationService, LocalizationKey } from '@orlenta/lumetra';
+
+import { ErrorNames } from '#/constants/AppConstantsIndex';
+
+import { AppApiQueryExecutor } from '../../cqrs/AppApiQueryExecutor';
+import type { QueryAnswer } from '../../cqrs/QueryAnswer';
+import { resolveService } from '../../serviceLocator';
+import type { GetRoutineQuery, RoutineSection } from './habitQueries';
+
+const SECTIONS: { frequency: HabitRepeatFrequency; titleKey: LocalizationKey }[] = [
+  { frequency: HabitRepeatFrequency.Daily, titleKey: 'editRoutineSheet_dailyTaskSection_title_text' },
+  { frequency: HabitRepeatFrequency.Weekly, titleKey: 'editRoutineSheet_weeklyTaskSection_title_text' },
+  { frequency: HabitRepeatFrequency.Monthly, titleKey: 'editRoutineSheet_monthlyTaskSection_title_text' },
+  { frequency: HabitRepeatFrequency.None, titleKey: 'editRoutineSheet_oneTimeTaskSection_title_text' },
+];
+
+function newHabitFrom(template: Habit, routineId: string): Habit {
+  return {
+    id: null,
+    presetId: template.id,
+    routineId,
+    isCustom: false,
+    startDate: new Date().toISOString(),
+    symbol: template.symbol,
+    title: template.title,
+    isRepeated: template.isRepeated,
+    primaryColor: template.primaryColor,
+    secondaryColor: template.secondaryColor,
+    isReminderEnabled: template.isReminderEnabled,
+    repeatFrequency: template.isRepeated ? template.repeatFrequency : HabitRepeatFrequency.None,
+    repeatDays: template.repeatDays,
+    repeatInterval: template.repeatInterval,
+    goalUnit: template.goalUnit,
+    goalAmount: template.goalAmount,
+    startTimeSeconds: template.startTimeSeconds,
+    endTimeSeconds: template.endTimeSeconds,
+    subhabits: template.subhabits,
+    endDate: null,
+  };
+}
+
+export class GetRoutineQueryExecutor
+  extends AppApiQueryExecutor
+  implements IAsyncQueryExecutor<GetRoutineQuery>
+{
+  readonly identifier = 'GetRoutineQuery';
+  private readonly localization = resolveService<ILocalizationService>('ILocalizationService');
+
+  async executeAsync({ routineId }: GetRoutineQuery): Promise<QueryAnswer<RoutineSection[]>> {
+    const answer = await this.fetchData<Habit[]>(`/api/v1/routine/${encodeURIComponent(routineId)}`, {
+      message: 'GetRoutineQuery failed',
+      tag: ErrorNames.GetRoutineQuery,
+    });
+    if (!answer.isSuccessful) return answer;
+
+    const habits = answer.data.map((template) => newHabitFrom(template, routineId));
+    const sections = SECTIONS.map(({ frequency, titleKey }) => ({
+      frequency,
+      sectionTitle: this.localization.localize(titleKey),
+      data: habits
+        .filter(({ repeatFrequency }) => repeatFrequency === frequency)
+        .map((item) => ({ item, isSelected: true })),
+    }));
+    return { isSuccessful: true, data: sections.filter(({ data }) => data.length > 0) };
+  }
+}

@@ -1,0 +1,106 @@
+import type { Habit, HabitDaySummary, HabitItem, HabitPreset } from '@orlenta/contract';
+import type { IAsyncQueryExecutor } from '@orlenta/lumetra';
+
+import { ErrorNames } from '#/constants/AppConstantsIndex';
+
+import { AppApiQueryExecutor, freshly, timeSpan } from '../../cqrs/AppApiQueryExecutor';
+import type { QueryAnswer } from '../../cqrs/QueryAnswer';
+import { groupBy } from '../records/groupBy';
+import type {
+  GetHabitDetailsQuery,
+  GetHabitItemDetailQuery,
+  GetHabitListQuery,
+  GetHabitPresetsQuery,
+  GetHabitRemindersQuery,
+  GetHabitSummariesQuery,
+} from './habitQueries';
+
+export class GetHabitDetailsQueryExecutor
+  extends AppApiQueryExecutor
+  implements IAsyncQueryExecutor<GetHabitDetailsQuery>
+{
+  readonly identifier = 'GetHabitDetails';
+
+  executeAsync({ startDate, endDate }: GetHabitDetailsQuery) {
+    const path = `/api/v1/habit/details/${timeSpan(startDate, endDate)}`;
+    const tag = 'GetHabitDetailsDataQueryExecutor.executeAsync';
+    return this.fetch<HabitItem[]>(freshly(path), { message: 'GetHabitDetailsQuery failed.', tag });
+  }
+}
+
+export class GetHabitItemDetailQueryExecutor
+  extends AppApiQueryExecutor
+  implements IAsyncQueryExecutor<GetHabitItemDetailQuery>
+{
+  readonly identifier = 'GetHabitItemDetail';
+
+  executeAsync({ habitId, date }: GetHabitItemDetailQuery) {
+    const path = `/api/v1/habit/${encodeURIComponent(habitId)}`;
+    const tag = 'GetHabitItemDetailDataQueryExecutor.executeAsync';
+    return this.fetch<HabitItem>(date ? `${path}/${date.toISOString()}` : path, {
+      message: 'GetHabitItemDetailQuery failed.',
+      tag,
+    });
+  }
+}
+
+export class GetHabitListQueryExecutor
+  extends AppApiQueryExecutor
+  implements IAsyncQueryExecutor<GetHabitListQuery>
+{
+  readonly identifier = 'GetHabitList';
+
+  executeAsync() {
+    return this.fetch<Habit[]>('/api/v1/habit/list', {
+      message: 'GetHabitListQueryExecutor failed.',
+      tag: 'GetHabitListQueryExecutor.executeAsync',
+    });
+  }
+}
+
+export class GetHabitPresetsExecutor
+  extends AppApiQueryExecutor
+  implements IAsyncQueryExecutor<GetHabitPresetsQuery>
+{
+  readonly identifier = 'GetHabitPresetsQuery';
+
+  async executeAsync(): Promise<QueryAnswer<Record<string, HabitPreset[]>>> {
+    const answer = await this.fetchData<HabitPreset[]>('/api/v1/habit/presets', {
+      message: 'GetHabitPresetsQuery failed',
+      tag: ErrorNames.GetHabitPresetsQuery,
+    });
+    if (!answer.isSuccessful) return answer;
+    const usable = answer.data.filter(({ title, category }) => title && category);
+    return { isSuccessful: true, data: Object.fromEntries(groupBy(usable, ({ category }) => category)) };
+  }
+}
+
+export class GetHabitSummariesQueryExecutor
+  extends AppApiQueryExecutor
+  implements IAsyncQueryExecutor<GetHabitSummariesQuery>
+{
+  readonly identifier = 'GetHabitSummariesQuery';
+
+  executeAsync({ startDate, endDate }: GetHabitSummariesQuery) {
+    const end = new Date(endDate);
+    end.setMilliseconds(0);
+    return this.fetchData<HabitDaySummary[]>(freshly(`/api/v1/habit/summary/${timeSpan(startDate, end)}`), {
+      message: 'GetHabitSummariesQuery failed',
+      tag: ErrorNames.GetHabitSummariesQuery,
+    });
+  }
+}
+
+export class GetHabitRemindersQueryExecutor
+  extends AppApiQueryExecutor
+  implements IAsyncQueryExecutor<GetHabitRemindersQuery>
+{
+  readonly identifier = 'GetHabitRemindersQuery';
+
+  executeAsync() {
+    return this.fetchData<Habit[]>('/api/v1/habit/reminders', {
+      message: 'GetHabitRemindersQuery failed',
+      tag: ErrorNames.GetHabitRemindersQuery,
+    });
+  }
+}

@@ -1,0 +1,58 @@
+import { dayOf, type SaveLogRequest, startOfDay } from '@orlenta/contract';
+import { type IAsyncCommandHandler, LumetraPubSub, reportOutcome } from '@orlenta/lumetra';
+
+import { ErrorNames } from '#/constants/AppConstantsIndex';
+import { LogAddedPubSubData, LogDeletedPubSubData } from '#/messages';
+
+import type { AppApiService } from '../api/AppApiService';
+import { reportFailure } from '../cqrs/reportFailure';
+import type { ServiceClasses } from '../registerList';
+import { resolveService } from '../serviceLocator';
+import type { DeleteLogCommand, InsertOrUpdateLoggingCommand } from './commands';
+
+/** 23:59:59 on the clock, however long the day is. */
+const lastSecondOf = (day: number) => new Date(startOfDay(day + 1).getTime() - 1000);
+
+class InsertOrUpdateLoggingCommandHandler implements IAsyncCommandHandler<InsertOrUpdateLoggingCommand> {
+  readonly identifier = 'InsertOrUpdateLogging';
+  private readonly appApi = resolveService<AppApiService>('IAppApiService');
+
+  async handleAsync(command: InsertOrUpdateLoggingCommand): Promise<void> {
+    const { data: logData, date } = command.model;
+    if (logData.length === 0) {
+      command.result = false;
+      return;
+    }
+    const day = dayOf(date);
+    const response = await this.appApi.post('/api/v1/log', {
+      logData,
+      date: date.toISOString(),
+      startDate: startOfDay(day).toISOString(),
+      endDate: lastSecondOf(day).toISOString(),
+    } satisfies SaveLogRequest);
+    if (response.isSuccessful) {
+      LumetraPubSub.publish(new LogAddedPubSubData());
+    } else {
+      const tag = 'InsertOrUpdateLoggingCommandHandler.handleAsync';
+      reportFailure('InsertOrUpdateLoggingCommand failed.', tag, { response });
+    }
+    reportOutcome(command, response);
+  }
+}
+
+class DeleteLogCommandHandler implements IAsyncCommandHandler<DeleteLogCommand> {
+  readonly identifier = 'DeleteLogCommand';
+  private readonly appApi = resolveService<AppApiService>('IAppApiService');
+
+  async handleAsync(command: DeleteLogCommand): Promise<void> {
+    const response = await this.appApi.delete('/api/v1/log', command.data);
+    reportOutcome(command, response);
+    if (response.isSuccessful) LumetraPubSub.publish(new LogDeletedPubSubData());
+    else reportFailure('DeleteLogCommand failed.', ErrorNames.DeleteLogCommandHandler, { command });
+  }
+}
+
+export const journalCommandHandlers: ServiceClasses = {
+  InsertOrUpdateLoggingCommandHandler,
+  DeleteLogCommandHandler,
+};

@@ -1,0 +1,81 @@
+import type { Journal, LogEntry } from '@orlenta/contract';
+import type {
+  IAsyncQueryExecutor,
+  ICrashlyticsService,
+  ILocalizationService,
+  IQueryProcessor,
+} from '@orlenta/lumetra';
+
+import { ErrorNames } from '#/constants/AppConstantsIndex';
+
+import { AppApiQueryExecutor, timeSpan } from '../cqrs/AppApiQueryExecutor';
+import type { QueryAnswer } from '../cqrs/QueryAnswer';
+import type { ServiceClasses } from '../registerList';
+import { resolveService } from '../serviceLocator';
+import { GetUserDetailQuery } from '../user/queries';
+import { journalMonths } from './journalMonths';
+import type { GetJournalDetailsQuery, GetReflectionDataQuery, JournalMonthSection } from './queries';
+
+abstract class JournalQueryExecutor extends AppApiQueryExecutor {
+  private readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
+
+  protected async fetchJournal(
+    { startDate, endDate }: { startDate: Date; endDate: Date },
+    { name, message, tag }: { name: string; message: string; tag: string },
+  ): Promise<QueryAnswer<Partial<Journal>>> {
+    if (Number.isNaN(startDate.getTime()) || Number.isNaN(endDate.getTime())) {
+      this.crashlytics.log(`Invalid dates provided to ${name}`, { startDate, endDate });
+      return { isSuccessful: false };
+    }
+    return this.fetchData(`/api/v1/journal/${timeSpan(startDate, endDate)}`, { message, tag });
+  }
+}
+
+class GetJournalDetailsQueryExecutor
+  extends JournalQueryExecutor
+  implements IAsyncQueryExecutor<GetJournalDetailsQuery>
+{
+  readonly identifier = 'GetJournalDetails';
+  private readonly localization = resolveService<ILocalizationService>('ILocalizationService');
+
+  async executeAsync(query: GetJournalDetailsQuery): Promise<QueryAnswer<JournalMonthSection[] | null>> {
+    const mayLackHabits = query.checkForCommittedHabits === true && (await this.mayLackHabits());
+    const answer = await this.fetchJournal(query, {
+      name: 'GetJournalDetailsQuery',
+      message: 'GetHabitDetailsQuery failed',
+      tag: ErrorNames.GetHabitDetailsQuery,
+    });
+    if (!answer.isSuccessful) return answer;
+    const months = journalMonths(answer.data, this.localization);
+    return { isSuccessful: true, data: months.length > 0 || mayLackHabits ? months : null };
+  }
+
+  /** Also while nobody can say. */
+  private async mayLackHabits(): Promise<boolean> {
+    const queryProcessor = resolveService<IQueryProcessor>('IQueryProcessor');
+    const { isSuccessful, data } = await queryProcessor.processAsync(new GetUserDetailQuery());
+    return !isSuccessful || data?.committedHabitCount === 0;
+  }
+}
+
+class GetReflectionDataQueryExecutor
+  extends JournalQueryExecutor
+  implements IAsyncQueryExecutor<GetReflectionDataQuery>
+{
+  readonly identifier = 'GetReflectionData';
+
+  async executeAsync(query: GetReflectionDataQuery): Promise<QueryAnswer<LogEntry[] | undefined>> {
+    const name = 'GetReflectionDataQuery';
+    const answer = await this.fetchJournal(query, {
+      name,
+      message: `${name} failed`,
+      tag: ErrorNames.GetReflectionDataQuery,
+    });
+    return answer.isSuccessful ? { isSuccessful: true, data: answer.data.logs } : answer;
+  }
+}
+
+export const journalQueryExecutors: ServiceClasses = {
+  GetJournalDetailsQueryExecutor,
+  GetReflectionDataQueryExecutor,
+};

@@ -1,0 +1,61 @@
+import {
+  type AuthLoginPayload,
+  HttpStatusCode,
+  type IAuthLoginProcessor,
+  type ICommandBus,
+} from '@orlenta/lumetra';
+
+import { Events } from '#/constants/events';
+import { useAuthenticationStore, useUserStore } from '#/stores';
+
+import { logAttributionEvent, logEvent } from '../events/logEvent';
+import type { ServiceClasses } from '../registerList';
+import { findService, resolveService } from '../serviceLocator';
+import { SyncUserStoreCommand } from './commands';
+import { watchSignedInUser } from './watchSignedInUser';
+
+class UserAuthLoginProcessor implements IAuthLoginProcessor {
+  private readonly commandBus = resolveService<ICommandBus>('ICommandBus');
+
+  async process(): Promise<void> {
+    const isSameUser = watchSignedInUser();
+    const sync = new SyncUserStoreCommand();
+    await this.commandBus.sendAsync(sync);
+    // 401 concerns this sign-in alone, and the identity service deals with it.
+    const isRefused = !sync.result && sync.statusCode !== HttpStatusCode.UNAUTHORIZED;
+    useAuthenticationStore.setState({ hadServiceShortage: isRefused && isSameUser() });
+  }
+}
+
+class AuthEventAuthLoginProcessor implements IAuthLoginProcessor {
+  async process({ withAppOpen, isRegister, fromScreen, authProvider }: AuthLoginPayload): Promise<void> {
+    if (withAppOpen) return;
+    const params = { page: fromScreen, source: authProvider ?? '' };
+    if (!isRegister) return logEvent(Events.SIGN_IN, params);
+    logEvent(Events.REGISTER, params);
+    logAttributionEvent(Events.REGISTER, params);
+  }
+}
+
+/** Starts the badges of a user who changes the account; after a start of the app they start with the first screen. */
+class AchievementsAuthLoginProcessor implements IAuthLoginProcessor {
+  async process(): Promise<void> {
+    if (!useUserStore.getState().userSummary?.onboardingCompleted) return;
+    findService<{ init(): void }>('IAchievementsService')?.init();
+  }
+}
+
+class BrazeAuthLoginProcessor implements IAuthLoginProcessor {
+  async process(payload: AuthLoginPayload): Promise<void> {
+    findService<{ setMostRecentAuthLoginPayload(payload: AuthLoginPayload): void }>(
+      'IBrazeService',
+    )?.setMostRecentAuthLoginPayload(payload);
+  }
+}
+
+export const userAuthLoginProcessors: ServiceClasses = {
+  UserAuthLoginProcessor,
+  AuthEventAuthLoginProcessor,
+  AchievementsAuthLoginProcessor,
+  BrazeAuthLoginProcessor,
+};

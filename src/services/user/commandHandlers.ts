@@ -1,0 +1,127 @@
+import type { UserDetail, UserSummary } from '@orlenta/contract';
+import {
+  type HttpServiceResponse,
+  type IAsyncCommandHandler,
+  type ICommandBus,
+  type IQueryProcessor,
+  type LumetraIdentityAPIService,
+  LumetraPubSub,
+  reportOutcome,
+} from '@orlenta/lumetra';
+
+import { ResetHabitsAndPersonalDataPubSubData, UserStoreSynchronizedPubSubData } from '#/messages';
+import { useUserStore } from '#/stores';
+
+import type { AppApiService } from '../api/AppApiService';
+import { reportFailure } from '../cqrs/reportFailure';
+import type { ServiceClasses } from '../registerList';
+import { findService, resolveService } from '../serviceLocator';
+import {
+  type InsertOrUpdateOpenAppLogCommand,
+  type InsertOrUpdateUserOnboardingDataCommand,
+  type ResetUserDataCommand,
+  ResetUserDataType,
+  SyncUserStoreCommand,
+} from './commands';
+import { OnboardingCompletePubSubData, ResetHabitsDataPubSubData } from './messages';
+import { GetUserDetailQuery, GetUserSummaryQuery } from './queries';
+import { watchSignedInUser } from './watchSignedInUser';
+
+/** Token "IUserPropertiesSetterExecutor". */
+interface IUserPropertiesSetterExecutor {
+  execute(userSummary?: UserSummary): unknown;
+}
+
+class InsertOrUpdateOnboardingDataCommandHandler implements IAsyncCommandHandler<InsertOrUpdateUserOnboardingDataCommand> {
+  readonly identifier = 'InsertOrUpdateUserOnboardingData';
+  private readonly queryProcessor = resolveService<IQueryProcessor>('IQueryProcessor');
+  private readonly appApi = resolveService<AppApiService>('IAppApiService');
+
+  async handleAsync(command: InsertOrUpdateUserOnboardingDataCommand): Promise<void> {
+    const userDetailResponse = await this.queryProcessor.processAsync(new GetUserDetailQuery());
+    if (!userDetailResponse.isSuccessful)
+      return this.refuse(command, userDetailResponse, { userDetailResponse });
+
+    // The server replaces the record as a whole.
+    const userDetail: Partial<UserDetail> = { ...userDetailResponse.data, ...command.model };
+    const response = await this.appApi.post('/api/v1/user/onboard', userDetail);
+    if (!response.isSuccessful) return this.refuse(command, response, { response });
+    LumetraPubSub.publish(new OnboardingCompletePubSubData(userDetail));
+    reportOutcome(command, response);
+  }
+
+  private refuse(
+    command: InsertOrUpdateUserOnboardingDataCommand,
+    response: HttpServiceResponse,
+    details: object,
+  ): void {
+    reportOutcome(command, response);
+    const tag = 'InsertOrUpdateOnboardingDataCommandHandler.handleAsync';
+    reportFailure('InsertOrUpdateUserOnboardingDataCommand failed.', tag, details);
+  }
+}
+
+class SyncUserStoreCommandHandler implements IAsyncCommandHandler<SyncUserStoreCommand> {
+  readonly identifier = 'SyncUserStoreCommand';
+  private readonly queryProcessor = resolveService<IQueryProcessor>('IQueryProcessor');
+  private lastRequest = 0;
+  private lastKept = 0;
+
+  async handleAsync(command: SyncUserStoreCommand): Promise<void> {
+    const isSameUser = watchSignedInUser();
+    const request = ++this.lastRequest;
+    const response = await this.queryProcessor.processAsync(new GetUserSummaryQuery());
+    command.statusCode = response.statusCode;
+    command.result = response.isSuccessful;
+    if (!response.isSuccessful || !isSameUser() || request < this.lastKept) return;
+
+    this.lastKept = request;
+    useUserStore.setState({ userSummary: response.data });
+    if (response.data) LumetraPubSub.publish(new UserStoreSynchronizedPubSubData());
+    const userProperties = findService<IUserPropertiesSetterExecutor>('IUserPropertiesSetterExecutor');
+    userProperties?.execute(response.data);
+  }
+}
+
+class ResetUserDataCommandHandler implements IAsyncCommandHandler<ResetUserDataCommand> {
+  readonly identifier = 'ResetUserDataCommand';
+  private readonly appApi = resolveService<AppApiService>('IAppApiService');
+  private readonly commandBus = resolveService<ICommandBus>('ICommandBus');
+
+  async handleAsync(command: ResetUserDataCommand): Promise<void> {
+    const response = await this.appApi.post(`/api/v1/user/reset?dataType=${command.dataType}`);
+    if (response.isSuccessful) {
+      if (command.dataType === ResetUserDataType.ALL) await this.startOver();
+      else LumetraPubSub.publish(new ResetHabitsDataPubSubData());
+    }
+    reportOutcome(command, response);
+  }
+
+  private async startOver(): Promise<void> {
+    const sync = new SyncUserStoreCommand();
+    await this.commandBus.sendAsync(sync);
+    LumetraPubSub.publish(new ResetHabitsAndPersonalDataPubSubData());
+    // The new summary ends the signed-in screens. Without it they stay, and would go on showing what is gone.
+    if (!sync.result) LumetraPubSub.publish(new ResetHabitsDataPubSubData());
+  }
+}
+
+class InsertOrUpdateOpenAppLogCommandHandler implements IAsyncCommandHandler<InsertOrUpdateOpenAppLogCommand> {
+  readonly identifier = 'InsertOrUpdateOpenAppLogCommand';
+  private readonly identityApi = resolveService<LumetraIdentityAPIService>('IdentityApiService');
+
+  async handleAsync(command: InsertOrUpdateOpenAppLogCommand): Promise<void> {
+    const response = await this.identityApi.post('/api/v1/user/open-app/log', { date: command.date });
+    reportOutcome(command, response);
+    if (response.isSuccessful) return;
+    const tag = 'InsertOrUpdateOpenAppLogCommandHandler.handleAsync';
+    reportFailure('InsertOrUpdateOpenAppLogCommand failed.', tag, { response });
+  }
+}
+
+export const userCommandHandlers: ServiceClasses = {
+  InsertOrUpdateOnboardingDataCommandHandler,
+  SyncUserStoreCommandHandler,
+  ResetUserDataCommandHandler,
+  InsertOrUpdateOpenAppLogCommandHandler,
+};

@@ -1,0 +1,35 @@
+import type { UserDetail, UserSummary } from '@orlenta/contract';
+import { type HttpServiceResponse, HttpStatusCode, type IAsyncQueryExecutor } from '@orlenta/lumetra';
+
+import type { AppApiService } from '../api/AppApiService';
+import type { ServiceClasses } from '../registerList';
+import { resolveService } from '../serviceLocator';
+import type { GetUserDetailQuery, GetUserSummaryQuery } from './queries';
+
+/** An answer without content has an empty text for its data. */
+const withoutEmptyData = <Data>(
+  response: HttpServiceResponse<Data>,
+): HttpServiceResponse<Data | undefined> =>
+  response.isSuccessful && response.statusCode === HttpStatusCode.NO_CONTENT
+    ? { ...response, data: undefined }
+    : response;
+
+class GetUserDetailQueryExecutor implements IAsyncQueryExecutor<GetUserDetailQuery> {
+  readonly identifier = 'GetUserDetail';
+  private readonly appApi = resolveService<AppApiService>('IAppApiService');
+
+  async executeAsync() {
+    return withoutEmptyData(await this.appApi.get<UserDetail>('/api/v1/user/detail'));
+  }
+}
+
+class GetUserSummaryQueryExecutor implements IAsyncQueryExecutor<GetUserSummaryQuery> {
+  readonly identifier = 'GetUserSummaryQuery';
+  private readonly appApi = resolveService<AppApiService>('IAppApiService');
+
+  async executeAsync() {
+    return withoutEmptyData(await this.appApi.get<UserSummary>('/api/v1/user/summary'));
+  }
+}
+
+export const userQueryExecutors: ServiceClasses = { GetUserSummaryQueryExecutor, GetUserDetailQueryExecutor };
