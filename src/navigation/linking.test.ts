@@ -1,0 +1,84 @@
+import { afterEach, describe, expect, it } from 'vitest';
+
+import { useAuthenticationStore, useUserStore } from '#/stores';
+
+import { addressOfState } from './addressOfState';
+import { actionOfState, stateOfPath } from './linking';
+
+function signIn() {
+  useAuthenticationStore.setState({ isAuthenticated: true });
+  useUserStore.setState({ userSummary: { onboardingCompleted: true } });
+}
+
+afterEach(() => useAuthenticationStore.setState({ isAuthenticated: false }));
+
+type State = NonNullable<ReturnType<typeof stateOfPath>>;
+
+/** The routes of a state, outermost first; those of one navigator are joined by "+". */
+const outline = (state?: State): string[] =>
+  state
+    ? [state.routes.map(({ name }) => name).join('+'), ...outline(state.routes.at(-1)?.state as State)]
+    : [];
+const linkedRoute = (state?: State): State['routes'][number] | undefined => {
+  const route = state?.routes.at(-1);
+  return route?.state ? linkedRoute(route.state as State) : route;
+};
+
+describe('an address', () => {
+  it.each([
+    ['settings', ['ACTIVE_STACK', 'INTERNAL_TAB+SETTINGS']],
+    ['/Settings/', ['ACTIVE_STACK', 'INTERNAL_TAB+SETTINGS']],
+    ['today', ['ACTIVE_STACK', 'INTERNAL_TAB', 'TODAY']],
+    [
+      'discover?articleIdToBeOpened=7',
+      ['ACTIVE_STACK', 'INTERNAL_TAB', 'TODAY+DISCOVER_SHARED_ELEMENTS_SCREEN'],
+    ],
+    ['article_detail?id=7', ['ACTIVE_STACK', 'INTERNAL_TAB+ARTICLE_DETAIL']],
+    ['', []],
+    ['nowhere', []],
+    ['active_stack?screen=DEVELOPER_MENU', []],
+  ])('"%s" opens its screen over the tabs', (path, routes) => {
+    signIn();
+    expect(outline(stateOfPath(path))).toEqual(routes);
+  });
+
+  it('opens its screen over the welcome screen for somebody who is signed out', () => {
+    expect(outline(stateOfPath('sign_in_external'))).toEqual([
+      'ACTIVE_STACK',
+      'ONBOARDING_WELCOME+SIGN_IN_EXTERNAL',
+    ]);
+  });
+
+  it('hands texts to the screen, but nothing that would steer a navigator', () => {
+    signIn();
+    const path = 'logging_stack?screen=ADD_HABIT&state=x&params=y&initial=z&name=a&name=b';
+    expect(linkedRoute(stateOfPath(path))?.params).toEqual({ screen: 'ADD_HABIT', name: ['a', 'b'] });
+  });
+
+  it('keeps what is open below when it arrives in the running app', () => {
+    signIn();
+    expect(actionOfState(stateOfPath('settings')!)).toMatchObject({
+      type: 'NAVIGATE',
+      payload: { name: 'ACTIVE_STACK', params: { screen: 'SETTINGS', initial: false } },
+    });
+  });
+
+  it.each(['/settings', '/today', '/discover?articleIdToBeOpened=7', '/quiz?id=a%26b'])(
+    '%s stands in the address bar again after it was opened',
+    (address) => {
+      signIn();
+      expect(addressOfState(stateOfPath(address)!)).toBe(address);
+    },
+  );
+
+  it('names the flow around a step, and leaves out what no address can carry', () => {
+    const inFlow = {
+      name: 'LOGGING_STACK',
+      params: { screen: 'ADD_HABIT', params: { preset: {} }, deepLinkSource: 'deep_link' },
+      state: { routes: [{ name: 'HABIT_SELECTION' }, { name: 'ADD_HABIT', params: { preset: {} } }] },
+    };
+    expect(addressOfState({ routes: [{ name: 'ACTIVE_STACK', state: { routes: [inFlow] } }] })).toBe(
+      '/logging_stack?screen=ADD_HABIT',
+    );
+  });
+});

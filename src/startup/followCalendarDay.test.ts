@@ -1,0 +1,23 @@
+import { expect, it } from 'vitest';
+
+import { useDateSelectionFromWeeklyCalendarStore as selection } from '#/stores';
+
+import { showNewDay } from './followCalendarDay';
+
+const [monday, mondayNight, tuesday, wednesday] = [
+  new Date(2026, 2, 9, 8),
+  new Date(2026, 2, 9, 23, 59),
+  new Date(2026, 2, 10, 0, 0, 1),
+  new Date(2026, 2, 11, 9),
+].map((date) => date.toISOString()) as [string, string, string, string];
+
+it.each([
+  ['today stays on the same day', monday, true, mondayNight, { selectedDate: monday, isToday: true }],
+  ['today moves on at midnight', monday, true, tuesday, { selectedDate: tuesday, isToday: true }],
+  ['a picked day stays', monday, false, wednesday, { selectedDate: monday, isToday: false }],
+  ['a picked tomorrow becomes today', tuesday, false, tuesday, { selectedDate: tuesday, isToday: true }],
+])('%s', (_name, selectedDate, isToday, now, expected) => {
+  selection.setState({ selectedDate, isToday });
+  showNewDay(new Date(now));
+  expect(selection.getState()).toEqual(expected);
+});

@@ -1,0 +1,12 @@
+import { expect, it } from 'vitest';
+
+import { initialCalendarMonths } from './calendarWindow';
+
+it.each([
+  [new Date(2026, 2, 15), '5/2026 4/2026 3/2026 2/2026 1/2026'],
+  [new Date(2026, 0, 10), '3/2026 2/2026 1/2026 12/2025 11/2025'],
+  [new Date(2026, 11, 31), '2/2027 1/2027 12/2026 11/2026 10/2026'],
+])('lists two months on each side of %s, newest first', (now, months) => {
+  const listed = initialCalendarMonths(now).map(({ month, year }) => `${month + 1}/${year}`);
+  expect(listed.join(' ')).toBe(months);
+});
