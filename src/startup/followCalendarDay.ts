@@ -1,13 +1,14 @@
+import { dayOf } from '@orlenta/contract';
 import { onAppStateChange } from '@orlenta/platform';
 
-import { useDateSelectionFromWeeklyCalendarStore } from '#/stores';
-
-const isSameDay = (one: Date, other: Date): boolean => one.toDateString() === other.toDateString();
+import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 
 /** Whatever showed today moves to the new day; a day that the user picked stays. */
 export function showNewDay(now = new Date()): void {
+  const today = dayOf(now);
+  useCalendarDayStore.setState({ today });
   const { selectedDate, isToday } = useDateSelectionFromWeeklyCalendarStore.getState();
-  const isStillToday = isSameDay(new Date(selectedDate), now);
+  const isStillToday = dayOf(selectedDate) === today;
   if (isToday === isStillToday) return;
   useDateSelectionFromWeeklyCalendarStore.setState(
     isToday ? { selectedDate: now.toISOString() } : { isToday: true },

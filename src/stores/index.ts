@@ -1,6 +1,7 @@
 export { useAuthenticationStore } from '@orlenta/lumetra';
 
 export { INITIAL_APP_STORE_STATE, useAppStore } from './appStore';
+export { useCalendarDayStore } from './calendarDayStore';
 export {
   type CalendarMonth,
   INITIAL_NUMBER_OF_NEXT_MONTHS,
