@@ -8,7 +8,9 @@ import { registerAuthenticationServices } from './authentication/register';
 import { registerCQRSServices } from './cqrs/register';
 import { registerCrashlyticsServices } from './crashReports/register';
 import { registerDeepLinkService } from './deepLink/register';
+import { registerHabitCalendarServices } from './habitCalendar/register';
 import { registerFormatters, registerLocalizationServices } from './localization/register';
+import { registerOpenAppLogService } from './openAppLog/register';
 import { registerPopUpQueueServices } from './popUpQueue/register';
 import { registerRemoteConfigServices } from './remoteConfig/register';
 import { registerScreenRecorder } from './screenRecorder/register';
@@ -34,7 +36,9 @@ const REGISTRATIONS = [
   registerCQRSServices,
   registerFormatters,
   registerScreenRecorder,
+  registerHabitCalendarServices,
   registerPopUpQueueServices,
+  registerOpenAppLogService,
   registerDeepLinkService,
 ];
 

@@ -9,8 +9,8 @@ interface Failure {
   tag: string;
 }
 
-/** An answer with status 204 has an empty text for its data. */
-const isMissing = (data: unknown) => data === undefined || data === null || data === '';
+/** An answer without content has an empty text for its data; any other text is no answer of this API. */
+const isMissing = (data: unknown) => data === undefined || data === null || typeof data === 'string';
 
 /** Base of the queries that are one GET on the habits API. */
 export abstract class AppApiQueryExecutor {

@@ -1,0 +1,7 @@
+import { container } from 'tsyringe';
+
+import { HabitCalendarDataManager } from './HabitCalendarDataManager';
+
+export function registerHabitCalendarServices(): void {
+  container.registerSingleton('IHabitCalendarDataManager', HabitCalendarDataManager);
+}

@@ -1,0 +1,50 @@
+import { AuthLogoutPubSubData, type IDeviceStorage, LumetraPubSub } from '@orlenta/lumetra';
+
+import { NavigationStack } from '#/constants/AppConstantsIndex';
+import { Events } from '#/constants/events';
+import { NavigationStackUpdatedPubSubData } from '#/messages';
+
+import { logAttributionEvent, logEvent } from '../events/logEvent';
+import { resolveService } from '../serviceLocator';
+
+const STORAGE_KEY = 'AppDate';
+
+/** Dates are ISO 8601. */
+interface AppDateEntry {
+  firstOpenDateIso?: string;
+  /** When the signed-in part was first seen since the last sign-out. */
+  internalStackFirstDisplayedDateIso?: string;
+}
+
+/** Token "IAppDateEntryManager": remembers when the app and its signed-in part were first seen. */
+export class AppDateEntryManager {
+  private readonly storage = resolveService<IDeviceStorage>('IDeviceStorage');
+
+  constructor() {
+    LumetraPubSub.subscribe(NavigationStackUpdatedPubSubData.token, this.onStackUpdated);
+    LumetraPubSub.subscribe(AuthLogoutPubSubData.token, this.onLogout);
+  }
+
+  async init(): Promise<void> {
+    if (this.entry.firstOpenDateIso) return;
+    this.write({ firstOpenDateIso: new Date().toISOString() });
+    logAttributionEvent(Events.FIRST_OPEN);
+    logEvent(Events.FIRST_OPEN);
+  }
+
+  private readonly onStackUpdated = (_: string, { data }: NavigationStackUpdatedPubSubData) => {
+    if (data?.stack !== NavigationStack.INTERNAL_STACK || this.entry.internalStackFirstDisplayedDateIso)
+      return;
+    this.write({ internalStackFirstDisplayedDateIso: new Date().toISOString() });
+  };
+
+  private readonly onLogout = () => this.write({ internalStackFirstDisplayedDateIso: undefined });
+
+  private get entry(): AppDateEntry {
+    return this.storage.getItem<AppDateEntry>(STORAGE_KEY) ?? {};
+  }
+
+  private write(fields: AppDateEntry): void {
+    this.storage.setItem(STORAGE_KEY, { ...this.entry, ...fields });
+  }
+}

@@ -1,0 +1,69 @@
+import { dayOf } from '@orlenta/contract';
+import {
+  AuthLoginPubSubData,
+  AuthLogoutPubSubData,
+  type ICommandBus,
+  type IDeviceStorage,
+  LumetraPubSub,
+} from '@orlenta/lumetra';
+import { onAppStateChange } from '@orlenta/platform';
+
+import { ResetHabitsAndPersonalDataPubSubData } from '#/messages';
+import { useAuthenticationStore, useUserStore } from '#/stores';
+
+import { resolveService } from '../serviceLocator';
+import { InsertOrUpdateOpenAppLogCommand } from '../user/commands';
+import { OnboardingCompletePubSubData } from '../user/messages';
+import { watchSignedInUser } from '../user/watchSignedInUser';
+
+const STORAGE_KEY = 'StreakDateLog';
+
+interface StreakDateEntry {
+  /** When the last day that the server knows was told to it, ISO 8601. */
+  lastStreakDateIso?: string;
+}
+
+/** Token "IOpenAppLogService": tells the server on which days the user opened the app, once for each local day. */
+export class OpenAppLogService {
+  private readonly storage = resolveService<IDeviceStorage>('IDeviceStorage');
+  private readonly commandBus = resolveService<ICommandBus>('ICommandBus');
+  private isLogging = false;
+
+  constructor() {
+    LumetraPubSub.subscribe(AuthLoginPubSubData.token, this.onOpened);
+    LumetraPubSub.subscribe(OnboardingCompletePubSubData.token, this.onOnboarded);
+    LumetraPubSub.subscribe(AuthLogoutPubSubData.token, this.forget);
+    LumetraPubSub.subscribe(ResetHabitsAndPersonalDataPubSubData.token, this.forget);
+    // Phones keep an app for days and bring it back without a start.
+    onAppStateChange((state) => state === 'active' && this.onOpened());
+  }
+
+  /** Listening begins when the service is built. */
+  init(): void {}
+
+  async logOpenAppDate(): Promise<void> {
+    const now = new Date();
+    const entry = this.storage.getItem<StreakDateEntry>(STORAGE_KEY);
+    const isLogged = entry?.lastStreakDateIso && dayOf(entry.lastStreakDateIso) === dayOf(now);
+    if (isLogged || this.isLogging || !useAuthenticationStore.getState().isAuthenticated) return;
+
+    this.isLogging = true;
+    const isSameUser = watchSignedInUser();
+    const command = new InsertOrUpdateOpenAppLogCommand(now.toISOString());
+    await this.commandBus.sendAsync(command);
+    this.isLogging = false;
+    if (!isSameUser()) return this.onOpened();
+    if (command.result) {
+      this.storage.setItem(STORAGE_KEY, { lastStreakDateIso: command.date } satisfies StreakDateEntry);
+    }
+  }
+
+  private readonly onOnboarded = () => void this.logOpenAppDate();
+
+  /** Somebody who has not told anything yet has no streak to keep. */
+  private readonly onOpened = () => {
+    if (useUserStore.getState().userSummary?.onboardingCompleted) void this.logOpenAppDate();
+  };
+
+  private readonly forget = () => this.storage.removeItem(STORAGE_KEY);
+}
