@@ -1,7 +1,10 @@
+import { join } from 'node:path';
+
 import formbody from '@fastify/formbody';
 import { type TypeBoxTypeProvider } from '@fastify/type-provider-typebox';
 import fastify from 'fastify';
 
+import { contentRoutes } from './content/routes';
 import type { Database } from './database/openDatabase';
 import { habitRoutes } from './habits/routes';
 import { answerErrors } from './http/answerErrors';
@@ -13,6 +16,9 @@ import { type Account, requireAccount } from './identity/sessions';
 import { signInRoutes } from './identity/signInRoutes';
 import { journalRoutes } from './journal/routes';
 import { Outbox } from './operations/Outbox';
+import { RemoteConfig } from './operations/RemoteConfig';
+import { operationRoutes } from './operations/routes';
+import { Telemetry } from './operations/Telemetry';
 import { peopleRoutes } from './people/routes';
 import { serveWebApp } from './web/serveWebApp';
 
@@ -20,6 +26,8 @@ declare module 'fastify' {
   interface FastifyInstance {
     db: Database;
     outbox: Outbox;
+    remoteConfig: RemoteConfig;
+    telemetry: Telemetry;
     passwordAttempts: AttemptLimit;
     mailAttempts: AttemptLimit;
     /** The address under which people reach this server. */
@@ -33,22 +41,27 @@ declare module 'fastify' {
 
 export interface AppOptions {
   db: Database;
-  outbox: Outbox;
+  /** For everything that is kept as files. */
+  folder: string;
   publicUrl: () => string;
   staticDir?: string;
+  trustedProxy?: string;
 }
 
-export async function buildApp({ db, outbox, publicUrl, staticDir }: AppOptions) {
+export async function buildApp({ db, folder, publicUrl, staticDir, trustedProxy }: AppOptions) {
   const app = fastify({
     bodyLimit: 256 * 1024,
     forceCloseConnections: true,
+    trustProxy: trustedProxy ?? false,
     genReqId: () => crypto.randomUUID(),
     // A body means what it says: no text becomes a number, and null stays null.
     ajv: { customOptions: { coerceTypes: false, removeAdditional: false } },
   }).withTypeProvider<TypeBoxTypeProvider>();
 
   app.decorate('db', db);
-  app.decorate('outbox', outbox);
+  app.decorate('outbox', new Outbox(join(folder, 'outbox')));
+  app.decorate('remoteConfig', new RemoteConfig(folder));
+  app.decorate('telemetry', new Telemetry(join(folder, 'reports')));
   app.decorate('publicUrl', publicUrl);
   app.decorate('passwordAttempts', new AttemptLimit());
   app.decorate('mailAttempts', new AttemptLimit());
@@ -61,6 +74,7 @@ export async function buildApp({ db, outbox, publicUrl, staticDir }: AppOptions)
   app.get('/health', async () => ({ status: 'ok' }));
   await app.register(signInRoutes);
   await app.register(passwordRoutes);
+  await app.register(operationRoutes);
   await app.register(async (signedIn) => {
     signedIn.decorateRequest('account');
     signedIn.addHook('onRequest', async (request) => {
@@ -70,6 +84,7 @@ export async function buildApp({ db, outbox, publicUrl, staticDir }: AppOptions)
     await signedIn.register(habitRoutes);
     await signedIn.register(journalRoutes);
     await signedIn.register(peopleRoutes);
+    await signedIn.register(contentRoutes);
   });
   return app;
 }

@@ -1,11 +1,12 @@
 import { mkdir, mkdtemp, rm } from 'node:fs/promises';
-import type { AddressInfo } from 'node:net';
+import { type AddressInfo, createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
 import { buildApp } from './app';
+import { claimFolder } from './database/claimFolder';
 import { openDatabase } from './database/openDatabase';
-import { Outbox } from './operations/Outbox';
+import { keepTidy } from './operations/housekeeping';
 
 export interface ServerOptions {
   host: string;
@@ -19,6 +20,8 @@ export interface ServerOptions {
   staticDir?: string;
   /** Where people reach this server, for links in mails; by default where it listens. */
   publicUrl?: string;
+  /** The address of a proxy in front, whose word about the sender's address counts. */
+  trustedProxy?: string;
 }
 
 export interface RunningServer {
@@ -27,33 +30,51 @@ export interface RunningServer {
   close(): Promise<void>;
 }
 
+/** Found out before anything is opened: the likeliest owner of a taken port is this very program. */
+const assertPortIsFree = (host: string, port: number) =>
+  new Promise<void>((done, fail) => {
+    const probe = createServer().on('error', fail);
+    probe.listen(port, host, () => probe.close(() => done()));
+  });
+
 export async function startServer(options: ServerOptions): Promise<RunningServer> {
-  const { host, dataDir, databaseUrl, staticDir } = options;
-  const inMemory = dataDir === 'memory';
-  const folder = inMemory ? await mkdtemp(join(tmpdir(), 'orlenta-')) : dataDir;
-  await mkdir(folder, { recursive: true });
-  const database = await openDatabase({
-    url: databaseUrl,
-    folder: inMemory ? undefined : join(folder, 'database'),
-  });
-  const portOf = () => (app.server.address() as AddressInfo).port;
-  const url = () => `http://${host === '0.0.0.0' ? 'localhost' : host}:${portOf()}`;
-  const app = await buildApp({
-    db: database.db,
-    outbox: new Outbox(join(folder, 'outbox')),
-    publicUrl: () => options.publicUrl ?? url(),
-    staticDir,
-  });
+  const { host, port, dataDir, databaseUrl, staticDir, publicUrl, trustedProxy } = options;
+  const opened: (() => unknown)[] = [];
   const close = async () => {
-    await app.close();
-    await database.close();
-    if (inMemory) await rm(folder, { recursive: true, force: true });
+    for (const closeOne of opened.splice(0).reverse()) await closeOne();
   };
   try {
-    await app.listen({ host, port: options.port });
+    await assertPortIsFree(host, port);
+    const isKept = dataDir !== 'memory';
+    const folder = isKept ? dataDir : await mkdtemp(join(tmpdir(), 'orlenta-'));
+    if (isKept) await mkdir(folder, { recursive: true });
+    else opened.push(() => rm(folder, { recursive: true, force: true }));
+
+    if (isKept && !databaseUrl) opened.push(await claimFolder(folder));
+    const database = await openDatabase({
+      url: databaseUrl,
+      folder: isKept ? join(folder, 'database') : undefined,
+    });
+    opened.push(database.close);
+
+    const url = () => {
+      const { port } = app.server.address() as AddressInfo;
+      return `http://${host === '0.0.0.0' ? 'localhost' : host}:${port}`;
+    };
+    const app = await buildApp({
+      db: database.db,
+      folder,
+      staticDir,
+      trustedProxy,
+      publicUrl: () => publicUrl ?? url(),
+    });
+    opened.push(() => app.close());
+    await app.remoteConfig.createWhenMissing();
+    keepTidy(app);
+    await app.listen({ host, port });
+    return { url: url(), port: Number(new URL(url()).port), close };
   } catch (error) {
     await close();
     throw error;
   }
-  return { url: url(), port: portOf(), close };
 }

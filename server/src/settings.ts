@@ -3,7 +3,10 @@ import { join, resolve } from 'node:path';
 
 import type { ServerOptions } from './index';
 
-const builtWeb = join(import.meta.dirname, '../../dist/web');
+const root = join(import.meta.dirname, '../..');
+
+/** Relative folders count from the repository, whichever of its commands reads them. */
+export const dataDirOf = (env: NodeJS.ProcessEnv) => resolve(root, env.DATA_DIR || '.data');
 
 /** Reads the settings of a run from its environment; a laptop needs none of them. */
 export function readSettings(env: NodeJS.ProcessEnv): ServerOptions {
@@ -11,12 +14,14 @@ export function readSettings(env: NodeJS.ProcessEnv): ServerOptions {
   if (!Number.isInteger(port) || port < 0 || port > 65535) {
     throw new Error(`PORT must be a number from 0 to 65535, not "${env.PORT}".`);
   }
-  const staticDir = env.WEB_DIR ? resolve(env.WEB_DIR) : builtWeb;
+  const staticDir = resolve(root, env.WEB_DIR || 'dist/web');
   return {
     host: env.HOST || 'localhost',
     port,
-    dataDir: resolve(env.DATA_DIR || '.data'),
+    dataDir: dataDirOf(env),
     databaseUrl: env.DATABASE_URL || undefined,
     staticDir: existsSync(staticDir) ? staticDir : undefined,
+    publicUrl: env.PUBLIC_URL?.replace(/\/$/, '') || undefined,
+    trustedProxy: env.TRUSTED_PROXY || undefined,
   };
 }

@@ -1,9 +1,9 @@
 import type { AuthTokenReply, Habit, UserInfo } from '@orlenta/contract';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 
-import { aHabit, type Person, useTestServer } from '../testing/testServer';
+import { aHabit, type Person, runTestServer } from '../testing/testServer';
 
-const { call, signIn, newPerson, personWith } = useTestServer();
+const { call, signIn, newPerson, personWith } = runTestServer();
 
 afterEach(() => void vi.useRealTimers());
 

@@ -33,7 +33,7 @@ interface Call {
 const silentGrant = { client_id: 'tests', ui_locales: 'en', grant_type: 'silent_code' };
 
 /** One server for a whole test file, spoken to over HTTP as the app does. */
-export function useTestServer(dataDir = 'memory') {
+export function runTestServer(dataDir = 'memory') {
   let server: RunningServer;
   let database: Awaited<ReturnType<typeof newDatabase>>;
 
@@ -90,7 +90,7 @@ export function useTestServer(dataDir = 'memory') {
   return { call, signIn, newPerson, personWith };
 }
 
-export type Person = Awaited<ReturnType<ReturnType<typeof useTestServer>['newPerson']>>;
+export type Person = Awaited<ReturnType<ReturnType<typeof runTestServer>['newPerson']>>;
 
 /** A daily habit without an end, unless told otherwise. */
 export const aHabit = (changes: Partial<Habit> = {}): Habit => ({

@@ -1,0 +1,272 @@
+import {
+  calendarDay,
+  type Habit,
+  type HabitDaySummary,
+  type HabitItem,
+  HabitRepeatFrequency,
+  type HabitStreakDetail,
+  type HabitStreakPage,
+  type Journal,
+  startOfDay,
+} from '@orlenta/contract';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+
+import { aHabit, type Person, runTestServer } from '../testing/testServer';
+
+const { newPerson } = runTestServer();
+const { Weekly, Monthly } = HabitRepeatFrequency;
+
+/** Noon in Berlin on a Sunday on which the clocks went forward. */
+beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-03-29T10:00:00Z') }));
+afterEach(() => void vi.useRealTimers());
+const today = calendarDay(2026, 2, 29);
+
+/** A local time on a day counted from today. */
+const at = (offset: number, hour = 12, timeZone = 'Europe/Berlin') =>
+  new Date(startOfDay(today + offset, timeZone).getTime() + hour * 3_600_000).toISOString();
+
+const windowOf = (from: number, to = from, timeZone?: string) =>
+  `${at(from, 0, timeZone)}/${new Date(Date.parse(at(to + 1, 0, timeZone)) - 1000).toISOString()}`;
+
+const itemsOn = async ({ get }: Person, offset: number, timeZone?: string) =>
+  (await get<HabitItem[]>(`/api/v1/habit/details/${windowOf(offset, offset, timeZone)}?timestamp=1`)).body;
+
+const save = async ({ post }: Person, ...habits: Habit[]) =>
+  (await post<(Habit & { id: string })[]>('/api/v1/habit', habits)).body;
+
+const tick = ({ post }: Person, habitId: string, completionDate: string) =>
+  post('/api/v1/habit/complete', { habitId, completionDate });
+
+const skip = ({ post }: Person, habitId: string, skipDate: string) =>
+  post('/api/v1/habit/skip', { habitId, skipDate });
+
+it('saves habits in order and gives every field back, zeros included', async () => {
+  const person = await newPerson();
+  const subhabits = [{ id: null, habitId: null, title: 'Page 1', isCompleted: false }];
+  const drafts = [
+    aHabit({ title: 'First', subhabits, endDate: at(9), endTimeSeconds: 60 }),
+    aHabit({ title: 'Once', isRepeated: false, repeatFrequency: null, repeatInterval: null }),
+  ];
+  const saved = await save(person, ...drafts);
+  const [first, once] = saved;
+  expect(once).toEqual({ ...drafts[1], id: expect.any(String), createdDate: expect.any(String) });
+  expect(first).toMatchObject({
+    ...drafts[0],
+    id: expect.any(String),
+    subhabits: [{ title: 'Page 1', habitId: first!.id }],
+  });
+  expect((await person.get('/api/v1/habit/list')).body).toEqual(saved);
+  expect((await person.get(`/api/v1/habit/${first!.id}`)).body).toEqual(first);
+});
+
+it.each([
+  ['a blank title', { title: '  ' }, 'TITLE_NOT_VALID', 'Title not valid!'],
+  ['a title of 41 letters', { title: 'x'.repeat(41) }, 'TITLE_NOT_VALID', 'Title not valid!'],
+  ['a week without days', { repeatFrequency: Weekly }, 'REPEAT_NOT_VALID', /which days/],
+  ['an end before the start', { endDate: '2020-01-01T00:00:00.000Z' }, 'REPEAT_NOT_VALID', /which days/],
+  ['a date that is none', { startDate: '2026-02-31T00:00:00.000Z' }, 'NOT_VALID', /startDate/],
+  ['text for a number', { goalAmount: '2' as never }, 'NOT_VALID', /goalAmount/],
+])('refuses %s, and with it the whole list', async (_name, fault, errorCode, errorMessage) => {
+  const person = await newPerson();
+  const { status, body } = await person.post('/api/v1/habit', [aHabit(), aHabit(fault)]);
+  expect([status, body.errorCode]).toEqual([400, errorCode]);
+  expect(body.errorMessage).toMatch(errorMessage);
+  expect((await person.get('/api/v1/habit/list')).body).toEqual([]);
+});
+
+describe.each([
+  ['Pacific/Tongatapu', 'UTC+13'],
+  ['America/Los_Angeles', 'UTC-8'],
+  ['Europe/Berlin', 'a day of 23 hours'],
+])('in %s, %s', (timeZone) => {
+  it('a tick just after and just before midnight belongs to its local day', async () => {
+    const person = await newPerson(timeZone);
+    const [habit] = await save(person, aHabit({ startDate: at(-3, 1, timeZone) }));
+    const lastMinute = new Date(Date.parse(at(1, 0, timeZone)) - 60_000).toISOString();
+    for (const moment of [at(0, 0.01, timeZone), lastMinute]) {
+      await tick(person, habit!.id, moment);
+      const days = await Promise.all([-1, 0, 1].map((offset) => itemsOn(person, offset, timeZone)));
+      expect(days.map(([item]) => item?.isCompleted)).toEqual([false, true, false]);
+      expect(days[1]![0]).toMatchObject({ completionDate: moment, date: at(0, 0, timeZone) });
+      await tick(person, habit!.id, moment);
+      expect((await itemsOn(person, 0, timeZone))[0]).toMatchObject({
+        isCompleted: false,
+        completionDate: null,
+      });
+    }
+  });
+});
+
+it('keeps every day where it was when the person moves to another time zone', async () => {
+  const person = await newPerson();
+  const once = { isRepeated: false, repeatFrequency: null, startDate: at(0, 22) };
+  const [habit] = await save(person, aHabit(once));
+  await tick(person, habit!.id, at(0, 22));
+  await person.post('/api/v1/user/timezone', { timezone: 'Asia/Tokyo' });
+  expect(await itemsOn(person, 1, 'Asia/Tokyo')).toEqual([]);
+  const [item] = await itemsOn(person, 0, 'Asia/Tokyo');
+  expect(item).toMatchObject({ isCompleted: true, startDate: at(0, 0, 'Asia/Tokyo') });
+});
+
+it('details, summary, journal and streaks agree on every day', async () => {
+  const person = await newPerson();
+  const startDate = at(-40, 23);
+  const habits = await save(
+    person,
+    aHabit({ title: 'daily', startDate }),
+    aHabit({ title: 'third day', startDate, repeatInterval: 3, endDate: at(-3) }),
+    aHabit({ title: 'weeks', startDate, repeatFrequency: Weekly, repeatInterval: 2, repeatDays: [0, 3] }),
+    aHabit({ title: 'months', startDate, repeatFrequency: Monthly, repeatDays: [28, 1] }),
+    aHabit({ title: 'once', startDate: at(-8), isRepeated: false, repeatFrequency: null }),
+  );
+  // A fixed sample of ticks and skips; what is not planned on its day is refused.
+  for (const [index, { id }] of habits.entries()) {
+    for (let offset = -40; offset <= 0; offset++) {
+      const sample = (offset * 7 + index * 5 + 4000) % 11;
+      if (sample < 6) await tick(person, id, at(offset, sample * 4));
+      if (sample === 7) await skip(person, id, at(offset));
+    }
+  }
+  // The plan changes today; the days behind stay as they were.
+  const before = await itemsOn(person, -1);
+  await save(person, { ...habits[0]!, repeatFrequency: Weekly, repeatDays: [1] });
+  expect(await itemsOn(person, -1)).toEqual(before);
+
+  const summary = (await person.get<HabitDaySummary[]>(`/api/v1/habit/summary/${windowOf(-45, 5)}`)).body;
+  const journal = (await person.get<Journal>(`/api/v1/journal/${windowOf(-45, 5)}`)).body;
+  const details: HabitItem[] = [];
+  for (let offset = -45; offset <= 5; offset++) {
+    const items = await itemsOn(person, offset);
+    details.push(...items);
+    const date = at(offset, 0);
+    const doneCount = items.filter(({ isCompleted }) => isCompleted).length;
+    expect(summary.filter((row) => row.date === date)).toEqual(
+      items.length ? [{ date, totalCount: items.length, doneCount }] : [],
+    );
+  }
+  expect(journal.habits).toEqual(details);
+  expect(details.filter(({ isCompleted }) => isCompleted).length).toBeGreaterThan(30);
+
+  for (const { id } of habits) {
+    const streak = (await person.get<HabitStreakDetail>(`/api/v1/user/habitStreak/${id}`)).body;
+    const done = details.filter((item) => item.id === id && item.isCompleted);
+    expect(streak.completedDates).toEqual(done.map(({ completionDate }) => completionDate));
+  }
+});
+
+describe('an edit', () => {
+  it('changes the days from today on, and what was done stays done', async () => {
+    const person = await newPerson();
+    const [habit] = await save(person, aHabit({ title: 'Run', startDate: at(-5) }));
+    await tick(person, habit!.id, at(-2));
+    await tick(person, habit!.id, at(0));
+    await save(person, { ...habit!, title: 'Swim', repeatFrequency: Weekly, repeatDays: [2] });
+    const titles = async (offset: number) =>
+      (await itemsOn(person, offset)).map(({ title, isCompleted }) => `${title} ${isCompleted}`);
+    expect(await Promise.all([-2, -1, 0, 1, 2].map(titles))).toEqual([
+      ['Run true'],
+      ['Run false'],
+      ['Swim true'],
+      [],
+      ['Swim false'],
+    ]);
+  });
+
+  it('moves a one-time habit that was missed', async () => {
+    const person = await newPerson();
+    const [habit] = await save(
+      person,
+      aHabit({ startDate: at(-1), isRepeated: false, repeatFrequency: null }),
+    );
+    await save(person, { ...habit!, startDate: at(0) });
+    expect([await itemsOn(person, -1), (await itemsOn(person, 0)).length]).toEqual([[], 1]);
+  });
+
+  it('keeps the ticks of the sub-tasks that stay', async () => {
+    const person = await newPerson();
+    const subhabit = (title: string) => ({ id: null, habitId: null, title, isCompleted: false });
+    const [habit] = await save(person, aHabit({ subhabits: [subhabit('a'), subhabit('b')] }));
+    const [a, b] = habit!.subhabits!;
+    const ticks = [a, b, { id: null }].map((entry) => ({ subhabitId: entry!.id, completionDate: at(0) }));
+    expect((await person.post('/api/v1/habit/subhabit/complete', ticks)).status).toBe(204);
+    await save(person, { ...habit!, subhabits: [b!, subhabit('c')] });
+    const [item] = await itemsOn(person, 0);
+    expect(item!.subhabits!.map(({ title, isCompleted }) => [title, isCompleted])).toEqual([
+      ['b', true],
+      ['c', false],
+    ]);
+    expect((await itemsOn(person, 1))[0]!.subhabits![0]!.isCompleted).toBe(false);
+  });
+});
+
+describe('streaks', () => {
+  it.each([
+    ['today is still open', [-3, -2, -1], [], { currentStreak: 3, bestStreak: 3 }],
+    ['today is done', [-1, 0], [], { currentStreak: 2, bestStreak: 2 }],
+    ['yesterday was missed', [-5, -4, -3, 0], [], { currentStreak: 1, bestStreak: 3 }],
+    ['yesterday was skipped', [-3, -2], [-1], { currentStreak: 2, bestStreak: 2 }],
+    ['a done day was skipped afterwards', [-3, -2, -1], [-2], { currentStreak: 2, bestStreak: 2 }],
+    ['nothing since the day before yesterday', [-4, -3], [], { currentStreak: 0, bestStreak: 2 }],
+  ])('%s', async (_name, done, skipped, expected) => {
+    const person = await newPerson();
+    const [habit] = await save(person, aHabit({ startDate: at(-10) }));
+    for (const offset of done) await tick(person, habit!.id, at(offset));
+    for (const offset of skipped) await skip(person, habit!.id, at(offset));
+    expect((await person.get(`/api/v1/user/habitStreak/${habit!.id}`)).body).toMatchObject({
+      ...expected,
+      skippedDates: skipped.map((offset) => at(offset)),
+    });
+  });
+
+  it('come in pages, the best first', async () => {
+    const person = await newPerson();
+    const habits = await save(
+      person,
+      ...['none', 'one', 'two'].map((title) => aHabit({ title, startDate: at(-9) })),
+    );
+    await tick(person, habits[1]!.id, at(0));
+    for (const offset of [-1, 0]) await tick(person, habits[2]!.id, at(offset));
+    const page = async (number: number) =>
+      (await person.get<HabitStreakPage>(`/api/v1/user/habitStreak/2/${number}`)).body;
+    const titles = ({ data, hasNext }: HabitStreakPage) => [...data.map(({ title }) => title), hasNext];
+    expect([titles(await page(1)), titles(await page(2))]).toEqual([
+      ['two', 'one', true],
+      ['none', false],
+    ]);
+  });
+});
+
+it('skips one day, shows the sticker on all, and deletes from every one', async () => {
+  const person = await newPerson();
+  const [habit] = await save(person, aHabit({ startDate: at(-5), isReminderEnabled: true }));
+  const { id: habitId } = habit!;
+  await skip(person, habitId, at(0));
+  await person.post('/api/v1/habit/sticker', { habitId, sticker: 'Flame' });
+  const stickers = async () =>
+    (await Promise.all([-1, 0, 1].map((offset) => itemsOn(person, offset)))).map(
+      (items) => items[0]?.sticker,
+    );
+  expect(await stickers()).toEqual(['Flame', undefined, 'Flame']);
+  await person.post('/api/v1/habit/sticker', { habitId, sticker: null });
+  expect(await stickers()).toEqual([null, undefined, null]);
+  expect((await person.get<Habit[]>('/api/v1/habit/reminders')).body).toHaveLength(1);
+
+  expect((await person.delete(`/api/v1/habit/${habitId}`)).status).toBe(204);
+  expect(await stickers()).toEqual([undefined, undefined, undefined]);
+  expect((await person.get('/api/v1/habit/list')).body).toEqual([]);
+});
+
+it('counts equal requests once, at the same moment and afterwards', async () => {
+  const person = await newPerson();
+  const [habit] = await save(person, aHabit());
+  const headers = { 'Idempotency-Key': 'a press' };
+  const body = { habitId: habit!.id, completionDate: at(0) };
+  const press = () => person.post('/api/v1/habit/complete', body, headers);
+  const answers = [...(await Promise.all([press(), press(), press()])), await press()];
+  expect(answers.map(({ status }) => status)).toEqual([204, 204, 204, 204]);
+  expect((await itemsOn(person, 0))[0]!.isCompleted).toBe(true);
+
+  const add = () => person.post('/api/v1/habit', [aHabit({ title: 'New' })], headers);
+  expect((await add()).body).toEqual((await add()).body);
+  expect((await person.get<Habit[]>('/api/v1/habit/list')).body).toHaveLength(2);
+});

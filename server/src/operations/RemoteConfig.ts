@@ -1,0 +1,64 @@
+import { access, mkdir, readFile, writeFile } from 'node:fs/promises';
+import { join } from 'node:path';
+
+import type { RemoteConfigValues } from '@orlenta/contract';
+
+const EXAMPLE = {
+  min_app_version: '1.0.0',
+  habit_streaks_config: { habitStreaksConfigId: 'without-streaks', enabled: false },
+  achievements_config: {
+    achievementsConfigId: 'check-every-minute',
+    enabled: true,
+    badgeEarnedControlFrequency: 60_000,
+  },
+  localizations_config: { en: { welcomeScreen_title_text: 'Good to see you!' } },
+};
+
+const asFile = (content: object) => `${JSON.stringify(content, null, 2)}\n`;
+
+function toValues(text: string): RemoteConfigValues {
+  const documents: unknown = JSON.parse(text);
+  if (typeof documents !== 'object' || documents === null || Array.isArray(documents)) {
+    throw new Error('the file must hold one object, from key to document');
+  }
+  return Object.fromEntries(
+    Object.entries(documents).map(([key, value]) => [
+      key,
+      typeof value === 'string' ? value : JSON.stringify(value),
+    ]),
+  );
+}
+
+/** The documents that tune the app from afar: a file that a person may edit at any time. */
+export class RemoteConfig {
+  private readonly file: string;
+  private lastText = '';
+  private lastGood: RemoteConfigValues = {};
+
+  constructor(private readonly folder: string) {
+    this.file = join(folder, 'remote-config.json');
+  }
+
+  async read(): Promise<RemoteConfigValues> {
+    const text = await readFile(this.file, 'utf8').catch(() => '{}');
+    if (text === this.lastText) return this.lastGood;
+    this.lastText = text;
+    try {
+      this.lastGood = toValues(text);
+    } catch (error) {
+      console.error(`${this.file} can't be read, the last good one stays: ${(error as Error).message}`);
+    }
+    return this.lastGood;
+  }
+
+  async createWhenMissing(): Promise<void> {
+    const isThere = await access(this.file).then(
+      () => true,
+      () => false,
+    );
+    if (isThere) return;
+    await mkdir(this.folder, { recursive: true });
+    await writeFile(this.file, asFile({}));
+    await writeFile(join(this.folder, 'remote-config.example.json'), asFile(EXAMPLE));
+  }
+}

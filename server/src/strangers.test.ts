@@ -1,0 +1,117 @@
+import type { ErrorRecord, Habit } from '@orlenta/contract';
+import { expect, it } from 'vitest';
+
+import { aHabit, runTestServer } from './testing/testServer';
+
+const { call, newPerson, signIn } = runTestServer();
+const now = new Date().toISOString();
+
+async function newOwner() {
+  const owner = await newPerson();
+  const subhabits = [{ id: null, habitId: null, title: 'Step', isCompleted: false }];
+  const { body } = await owner.post<Habit[]>('/api/v1/habit', [
+    aHabit({ subhabits, isReminderEnabled: true }),
+  ]);
+  const habit = body[0]!;
+  await owner.post('/api/v1/habit/complete', { habitId: habit.id, completionDate: now });
+  await owner.post('/api/v1/log', {
+    logData: [{ type: 'note', data: ['secret'] }],
+    date: now,
+    startDate: now,
+    endDate: now,
+  });
+  await owner.post('/api/v1/user/onboard', { nickname: 'Ada' });
+  await owner.post('/api/v1/user/open-app/log', { date: now });
+  const { body: device } = await owner.post<{ id: string }>('/api/v1/device', { platform: 'ios' });
+  return { owner, habit, device };
+}
+
+type Paths = [method: 'GET' | 'POST' | 'DELETE', path: string, body?: unknown][];
+
+const pathsTo = (habit: Habit, deviceId: string): Paths => {
+  const { id: habitId, subhabits } = habit;
+  const day = { startDate: now, endDate: now };
+  return [
+    ['GET', `/api/v1/habit/${habitId}`],
+    ['GET', `/api/v1/habit/${habitId}/${now}`],
+    ['GET', `/api/v1/user/habitStreak/${habitId}`],
+    ['POST', '/api/v1/habit', [{ ...habit, title: 'Stolen' }]],
+    ['POST', '/api/v1/habit/complete', { habitId, completionDate: now }],
+    ['POST', '/api/v1/habit/skip', { habitId, skipDate: now }],
+    ['POST', '/api/v1/habit/sticker', { habitId, sticker: 'Wow' }],
+    ['POST', '/api/v1/habit/subhabit/complete', [{ subhabitId: subhabits![0]!.id, completionDate: now }]],
+    ['DELETE', `/api/v1/habit/${habitId}`],
+    // These name nobody: they may only ever reach what the sender owns.
+    ['GET', `/api/v1/habit/details/${now}/${now}`],
+    ['GET', `/api/v1/habit/summary/${now}/${now}`],
+    ['GET', '/api/v1/habit/list'],
+    ['GET', '/api/v1/habit/reminders'],
+    ['GET', `/api/v1/journal/${now}/${now}`],
+    ['GET', '/api/v1/user/habitStreak/9/1'],
+    ['GET', '/api/v1/user/detail'],
+    ['GET', '/api/v1/user/summary'],
+    ['GET', '/api/v1/user/timezone'],
+    ['GET', '/api/v1/user'],
+    ['POST', '/api/v1/device', { id: deviceId, platform: 'stolen' }],
+    ['POST', '/api/v1/log', { ...day, date: now, logData: [] }],
+    ['DELETE', '/api/v1/log', { ...day, types: ['note'] }],
+    ['POST', '/api/v1/user/onboard', { nickname: 'Eve' }],
+    ['POST', '/api/v1/user/open-app/log', { date: now }],
+    ['POST', '/api/v1/user/timezone', { timezone: 'Asia/Tokyo' }],
+    ['POST', '/api/v1/user/language', { language: 'xx' }],
+    ['POST', '/api/v1/user/country', { country: 'XX' }],
+    ['POST', '/api/v1/user', { name: 'Eve', surname: 'Eve' }],
+    ['POST', '/api/v1/user/photo', { imageUrl: 'https://example.com/eve.png' }],
+    ['DELETE', '/api/v1/user/photo'],
+    ['POST', '/api/v1/user/terms/approve'],
+    ['POST', '/api/v1/password/change', { currentPassword: 'guess', newPassword: 'new one' }],
+    ['POST', '/api/v1/user/reset?dataType=all'],
+    ['POST', '/api/v1/device/logout', { refreshToken: 'REFRESH', deviceId }],
+    ['DELETE', '/api/v1/user'],
+  ];
+};
+const NAMES_THE_HABIT = 9;
+
+it('shows and changes nothing of another person, on any path', async () => {
+  const { owner, habit, device } = await newOwner();
+  const everything = async () =>
+    Promise.all(
+      [
+        '/api/v1/habit/list',
+        `/api/v1/journal/${now}/${now}`,
+        '/api/v1/user/detail',
+        '/api/v1/user',
+        '/api/v1/user/timezone',
+      ].map((path) => owner.get(path)),
+    );
+  const before = await everything();
+
+  for (const [index, [method, path, body]] of pathsTo(habit, device.id).entries()) {
+    const stranger = await newPerson();
+    const request = JSON.parse(
+      JSON.stringify(body ?? null).replace('REFRESH', owner.tokens.refresh_token),
+    ) as unknown;
+    const answer = await call(method, path, {
+      body: request ?? undefined,
+      headers: { Authorization: stranger.Authorization },
+    });
+    if (index < NAMES_THE_HABIT) expect([path, answer.status]).toEqual([path, 404]);
+    expect(JSON.stringify(answer.body)).not.toMatch(/secret|Ada|Read/);
+  }
+  expect(await everything()).toEqual(before);
+  expect(
+    (await signIn({ grant_type: 'refresh_token', refresh_token: owner.tokens.refresh_token })).status,
+  ).toBe(200);
+});
+
+it.each([
+  ['no token', {}],
+  ['an empty header', { Authorization: '' }],
+  ['a token that never was', { Authorization: 'Bearer nobody' }],
+])('lets nobody in with %s', async (_name, headers) => {
+  const { habit, device } = await newOwner();
+  for (const [method, path, body] of pathsTo(habit, device.id)) {
+    const answer = await call<ErrorRecord>(method, path, { body, headers });
+    expect([path, answer.status, answer.body.errorCode]).toEqual([path, 401, 'NOT_SIGNED_IN']);
+  }
+});
