@@ -11,6 +11,8 @@ export const pages: Record<string, () => Promise<{ default: ComponentType }>> = 
   feedback: () => import('./pages/Feedback'),
   swipers: () => import('./pages/Swipers'),
   icons: () => import('./pages/Icons'),
+  pictures: () => import('./pages/Pictures'),
+  animations: () => import('./pages/Animations'),
   theme: () => import('./pages/Theme'),
   emoji: () => import('./pages/Emoji'),
   words: () => import('./pages/Words'),

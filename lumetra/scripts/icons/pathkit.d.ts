@@ -8,7 +8,7 @@ declare module 'pathkit-wasm/bin/pathkit.js' {
   interface PathKit {
     NewPath(): SkPath;
     FromSVGString(path: string): SkPath;
-    PathOp: Record<'DIFFERENCE' | 'UNION', unknown>;
+    PathOp: Record<'DIFFERENCE' | 'INTERSECT' | 'UNION', unknown>;
     StrokeCap: Record<'ROUND', unknown>;
     StrokeJoin: Record<'ROUND', unknown>;
   }

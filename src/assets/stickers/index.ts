@@ -1,14 +1,20 @@
-export { default as DoneSticker } from './Done.webp';
-export { default as LoveSticker } from './Love.webp';
-export { default as OkSticker } from './Ok.webp';
-export { default as RocketSticker } from './Rocket.webp';
-export { default as WowSticker } from './Wow.webp';
-export { default as FlameSticker } from './Flame.webp';
-export { default as StarSticker } from './Star.webp';
-export { default as ClockSticker } from './Clock.webp';
-export { default as SmileySticker } from './Smiley.webp';
-export { default as ThinkSticker } from './Think.webp';
-export { default as EditSticker } from './Edit.webp';
-export { default as QuestionSticker } from './Question.webp';
-export { default as CheckmarkSticker } from './Checkmark.webp';
-export { default as SnowFlakeSticker } from './SnowFlake.webp';
+/* eslint-disable @typescript-eslint/no-require-imports -- an import for each would double this table in the bundle */
+import type { ImageSourcePropType } from 'react-native';
+
+/** Written by lumetra/scripts/emoji/copyPictures.ts. */
+export const stickerPictures = {
+  DoneSticker: require('./Done.webp'),
+  LoveSticker: require('./Love.webp'),
+  OkSticker: require('./Ok.webp'),
+  RocketSticker: require('./Rocket.webp'),
+  WowSticker: require('./Wow.webp'),
+  FlameSticker: require('./Flame.webp'),
+  StarSticker: require('./Star.webp'),
+  ClockSticker: require('./Clock.webp'),
+  SmileySticker: require('./Smiley.webp'),
+  ThinkSticker: require('./Think.webp'),
+  EditSticker: require('./Edit.webp'),
+  QuestionSticker: require('./Question.webp'),
+  CheckmarkSticker: require('./Checkmark.webp'),
+  SnowFlakeSticker: require('./SnowFlake.webp'),
+} satisfies Record<string, ImageSourcePropType>;

@@ -1,0 +1,6 @@
+export { default as AddHabitButtonIllustration } from './AddHabitButtonIllustration';
+export { default as AddReflectionButtonIllustration } from './AddReflectionButtonIllustration';
+export { default as AddReflectionDisableButtonIllustration } from './AddReflectionDisableButtonIllustration';
+export { default as IcAndroidColor } from './IcAndroidColor';
+export { default as InternetConnectionErrorIllustration } from './InternetConnectionErrorIllustration';
+export * from './MoodBackgroundIllustrations';

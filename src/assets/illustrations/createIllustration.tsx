@@ -1,0 +1,26 @@
+import { scaleWidth } from '@orlenta/lumetra';
+import type { ReactNode } from 'react';
+import { Svg, type SvgProps } from 'react-native-svg';
+
+/**
+ * A picture that is part of the code: it is there at once, in any size.
+ *
+ * @param width of the drawing's grid, in units of the design; the picture's own size unless the caller gives one
+ * @param tint colour of the shapes that are filled with "currentColor", unless the caller gives one
+ */
+export function createIllustration(width: number, height: number, drawing: ReactNode, tint?: string) {
+  return function Illustration({ color, ...rest }: SvgProps) {
+    return (
+      <Svg
+        width={scaleWidth(width)}
+        height={scaleWidth(height)}
+        viewBox={`0 0 ${width} ${height}`}
+        fill="none"
+        color={color || tint}
+        {...rest}
+      >
+        {drawing}
+      </Svg>
+    );
+  };
+}

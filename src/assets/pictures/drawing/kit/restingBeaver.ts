@@ -1,0 +1,33 @@
+import { without } from './areas';
+import { beaverTail } from './beaver';
+import { beaverHead, type HeadOptions } from './beaverHead';
+import { colors } from './colors';
+import { oval, smooth, transformed } from './curves';
+import { fill, group, type Motion, type Node } from './nodes';
+
+const back = smooth([-30, 150], [-36, 96], [4, 46], [70, 30], [128, 64], [142, 118], [124, 148], [50, 154]);
+
+/** The mascot on its belly, its head on its paws: 220 wide, from x = -70, standing on y = 154. */
+export function restingBeaver({
+  motion = {},
+  ...head
+}: HeadOptions & { motion?: Partial<Record<'head' | 'back', Motion>> } = {}): Node {
+  return group(
+    {},
+    group({ move: [120, 118], rotate: -98 }, beaverTail()),
+    group(
+      { motion: motion.back, around: [50, 154] },
+      fill(colors.fur, back),
+      fill(colors.furLight, without(back, transformed(back, { move: [5, 8] }))),
+      fill(colors.furShade, without(back, transformed(back, { move: [-6, -7] }))),
+    ),
+    fill(colors.furShade, oval(104, 146, 30, 12)),
+    fill(colors.scarf, smooth([-34, 122], [10, 140], [50, 118], [52, 140], [8, 156], [-40, 142])),
+    group(
+      { motion: motion.head, around: [0, 150] },
+      group({ move: [0, 92], scale: 1.08, rotate: -4 }, beaverHead({ mood: 'asleep', ...head })),
+    ),
+    fill(colors.fur, oval(-36, 145, 26, 12), oval(36, 145, 26, 12)),
+    fill(colors.furShade, oval(-18, 146, 16, 11), oval(18, 146, 16, 11)),
+  );
+}
