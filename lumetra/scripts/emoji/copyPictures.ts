@@ -39,19 +39,32 @@ function draw(character: string, side: number, file: string, changes: string[] =
 }
 
 interface Picture {
-  /** The name under which the folder's index exports it. */
-  name: string;
+  key: string;
   file: string;
   character: string;
   changes?: string[];
 }
 
-function fill(folder: string, side: number, pictures: Picture[]): void {
+/** Draws the pictures into a folder whose index holds them in a table. */
+function fill(folder: string, table: string, side: number, pictures: Picture[]): void {
   rmSync(folder, { recursive: true, force: true });
   mkdirSync(folder, { recursive: true });
   for (const { file, character, changes } of pictures) draw(character, side, join(folder, file), changes);
-  const lines = pictures.map(({ name, file }) => `export { default as ${name} } from './${file}';\n`);
-  writeFileSync(join(folder, 'index.ts'), lines.join(''));
+  writeTable(folder, table, pictures);
+}
+
+function writeTable(folder: string, table: string, pictures: Picture[]): void {
+  const rows = pictures.map(({ key, file }) => `  ${key}: require('./${file}'),\n`);
+  writeFileSync(
+    join(folder, 'index.ts'),
+    `/* eslint-disable @typescript-eslint/no-require-imports -- an import for each would double this table in the bundle */
+import type { ImageSourcePropType } from 'react-native';
+
+/** Written by lumetra/scripts/emoji/copyPictures.ts. */
+export const ${table} = {
+${rows.join('')}} satisfies Record<string, ImageSourcePropType>;
+`,
+  );
 }
 
 const capitalised = (key: string) => key.charAt(0).toUpperCase() + key.slice(1);
@@ -60,7 +73,7 @@ function emojiPicture(key: string, character: string): Picture {
   const name = fileNames[key] ?? `ic${capitalised(key)}${endInEmoji.has(key) ? 'Emoji' : ''}`;
   const changes = key.includes('Sticker') ? whiteRim : [];
   return {
-    name: key,
+    key,
     file: `${name}.webp`,
     character,
     changes: key.endsWith('Disabled') ? [...changes, ...withoutColour] : changes,
@@ -69,14 +82,16 @@ function emojiPicture(key: string, character: string): Picture {
 
 fill(
   join(root, 'lumetra/src/emoji/pictures'),
+  'pictures',
   EMOJI_SIDE,
   Object.entries(characters).map(([key, character]) => emojiPicture(key, character)),
 );
 fill(
   join(root, 'src/assets/stickers'),
+  'stickerPictures',
   STICKER_SIDE,
   Object.entries(stickers).map(([id, character]) => ({
-    name: `${id}Sticker`,
+    key: `${id}Sticker`,
     file: `${id}.webp`,
     character,
     changes: whiteRim,

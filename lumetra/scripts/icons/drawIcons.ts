@@ -5,6 +5,8 @@
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
+import { format, resolveConfig } from 'prettier';
+
 import { arrows } from './drawings/arrows';
 import { brands, logos } from './drawings/brands';
 import { controls } from './drawings/controls';
@@ -28,32 +30,24 @@ const widths: Record<string, number> = {
   IcCircularShoppingCart: 15,
 };
 
-async function outlines(
-  drawings: Record<string, Drawing>,
-  scaleOf: (name: string) => number,
-): Promise<string[]> {
-  const rows = Object.entries(drawings).map(async ([name, shapes]) => {
-    const paths = shapes.map((parts) =>
-      outline(
-        parts.map((part) => (typeof part === 'string' ? { path: part, width: LINE } : part)),
-        scaleOf(name),
-      ),
-    );
-    return `  ${name}: ['${(await Promise.all(paths)).join("', '")}'],\n`;
+async function rowOf(name: string, shapes: Drawing, scale: number): Promise<string> {
+  const outlines = shapes.map((parts) => {
+    const lines = parts.map((part) => (typeof part === 'string' ? { path: part, width: LINE } : part));
+    return outline(lines, scale);
   });
-  return Promise.all(rows);
+  return `${name}: ${JSON.stringify(await Promise.all(outlines))},`;
 }
 
 async function main() {
   const icons = { ...arrows, ...controls, ...people, ...things, ...brands };
-  const rows = [
-    ...(await outlines(icons, (name) => (widths[name] ?? 20) / DRAWN_ON)),
-    ...(await outlines(logos, () => 1)),
-  ];
-  writeFileSync(
-    join(import.meta.dirname, '../../src/icons/outlines.ts'),
-    `/** Written by lumetra/scripts/icons/drawIcons.ts: change the drawings there. */\nexport const outlines = {\n${rows.sort().join('')}};\n`,
-  );
+  const rows = await Promise.all([
+    ...Object.entries(icons).map(([name, shapes]) => rowOf(name, shapes, (widths[name] ?? 20) / DRAWN_ON)),
+    ...Object.entries(logos).map(([name, shapes]) => rowOf(name, shapes, 1)),
+  ]);
+  const file = join(import.meta.dirname, '../../src/icons/outlines.ts');
+  const source = `/** Written by lumetra/scripts/icons/drawIcons.ts: change the drawings there. */
+    export const outlines = {${rows.sort().join('')}};`;
+  writeFileSync(file, await format(source, { ...(await resolveConfig(file)), filepath: file }));
 }
 
 void main();

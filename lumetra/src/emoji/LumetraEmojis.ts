@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 
-import * as pictures from './pictures';
+import { pictures } from './pictures';
 
 export type LumetraEmoji = ImageSourcePropType;
 

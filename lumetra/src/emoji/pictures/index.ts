@@ -1,314 +1,320 @@
-export { default as hammer } from './icHammerEmoji.webp';
-export { default as hammerSticker } from './icHammerSticker.webp';
-export { default as hammerStickerDisabled } from './icHammerStickerDisabled.webp';
-export { default as fire } from './icFireEmoji.webp';
-export { default as fireSticker } from './icFireSticker.webp';
-export { default as fireStickerDisabled } from './icFireStickerDisabled.webp';
-export { default as rocket } from './icRocketEmoji.webp';
-export { default as rocketSticker } from './icRocketSticker.webp';
-export { default as rocketStickerDisabled } from './icRocketStickerDisabled.webp';
-export { default as avocado } from './icAvocadoEmoji.webp';
-export { default as avocadoSticker } from './icAvocadoSticker.webp';
-export { default as avocadoStickerDisabled } from './icAvocadoStickerDisabled.webp';
-export { default as lightningBolt } from './icLightningBoltEmoji.webp';
-export { default as lightningBoltSticker } from './icLightningBoltSticker.webp';
-export { default as lightningBoltStickerDisabled } from './icLightningBoltStickerDisabled.webp';
-export { default as goalSticker } from './icGoalSticker.webp';
-export { default as tobrineGoalSticker } from './icTobrineGoalSticker.webp';
-export { default as tobrineGoalIcon } from './icTobrineGoalIcon.webp';
-export { default as tobrineGoalStickerDisabled } from './icGoalStickerDisabled.webp';
-export { default as thermometer } from './icThermometerEmoji.webp';
-export { default as blueFace } from './icBlueFaceEmoji.webp';
-export { default as grinning } from './icGrinningEmoji.webp';
-export { default as neutral } from './icNeutralEmoji.webp';
-export { default as slightlySad } from './icSlightlySadEmoji.webp';
-export { default as slightlySmiling } from './icSlightlySmilingEmoji.webp';
-export { default as hatchingChick } from './icHatchingChickEmoji.webp';
-export { default as huggingFace } from './icHuggingFaceEmoji.webp';
-export { default as goldMedal } from './icGoldMedalEmoji.webp';
-export { default as seedling } from './icSeedlingEmoji.webp';
-export { default as angelFace } from './icAngelFaceEmoji.webp';
-export { default as circleAndStar } from './icCircleAndStarEmoji.webp';
-export { default as sleep } from './icSleepEmoji.webp';
-export { default as sunglasses } from './icSunglassesEmoji.webp';
-export { default as sparkles } from './icSparklesEmoji.webp';
-export { default as thumbsUp } from './icThumbsUpEmoji.webp';
-export { default as fish } from './icFishEmoji.webp';
-export { default as broccoli } from './icBroccoliEmoji.webp';
-export { default as steak } from './icSteakEmoji.webp';
-export { default as babyBottle } from './icBabyBottleEmoji.webp';
-export { default as doughnut } from './icDoughnutEmoji.webp';
-export { default as barbecue } from './icBarbecueEmoji.webp';
-export { default as tropicalFish } from './icTropicalFishEmoji.webp';
-export { default as lollipop } from './icLollipopEmoji.webp';
-export { default as softDrink } from './icSoftDrinkEmoji.webp';
-export { default as salt } from './icSaltEmoji.webp';
-export { default as pizza } from './icPizzaEmoji.webp';
-export { default as hamburger } from './icHamburgerEmoji.webp';
-export { default as chocolateBar } from './icChocolateBarEmoji.webp';
-export { default as bread } from './icBreadEmoji.webp';
-export { default as beerMug } from './icBeerMugEmoji.webp';
-export { default as cigarette } from './icCigaretteEmoji.webp';
-export { default as prohibited } from './icProhibited.webp';
-export { default as rollingEyes } from './icRollingEyesEmoji.webp';
-export { default as personWalking } from './icPersonWalkingEmoji.webp';
-export { default as pointingUp } from './icPointingUpEmoji.webp';
-export { default as personGymnastics } from './icPersonGymnasticsEmoji.webp';
-export { default as babyChick } from './icBabyChickEmoji.webp';
-export { default as unicorn } from './icUnicornEmoji.webp';
-export { default as owl } from './icOwlEmoji.webp';
-export { default as personTippingHand } from './icPersonTippingHandEmoji.webp';
-export { default as personRunning } from './icPersonRunningEmoji.webp';
-export { default as hotBeverage } from './icHotBeverageEmoji.webp';
-export { default as droplet } from './icDropletEmoji.webp';
-export { default as droplets } from './icDropletsEmoji.webp';
-export { default as fountain } from './icFountainEmoji.webp';
-export { default as darts } from './icDartsEmoji.webp';
-export { default as envelope } from './icEnvelope.webp';
-export { default as glowingStar } from './icGlowingStar.webp';
-export { default as climb } from './icClimb.webp';
-export { default as muscle } from './icMuscle.webp';
-export { default as raisingHands } from './icRaisingHands.webp';
-export { default as stayFit } from './icStayFit.webp';
-export { default as womanRunning } from './icWomanRunningEmoji.webp';
-export { default as manRunning } from './icManRunning.webp';
-export { default as lifting } from './icLifting.webp';
-export { default as partyPopper } from './icPartyPopper.webp';
-export { default as waterWave } from './icWaterWave.webp';
-export { default as hightVoltage } from './icHighVoltage.webp';
-export { default as womanTechnologist } from './icWomanTechnologist.webp';
-export { default as eyes } from './icEyes.webp';
-export { default as tiredFace } from './icTiredFace.webp';
-export { default as mirror } from './icMirror.webp';
-export { default as balloon } from './icBalloon.webp';
-export { default as relievedFace } from './icRelievedFace.webp';
-export { default as faceWithDiagonalMouth } from './icFaceWithDiagonalMouth.webp';
-export { default as calendar } from './icCalendar.webp';
-export { default as womanHealthWorker } from './icWomanHealthWorker.webp';
-export { default as pregnantWoman } from './icPregnantWoman.webp';
-export { default as crossedFingers } from './icCrossedFingers.webp';
-export { default as womanShrugging } from './icWomanShrugging.webp';
-export { default as anxiousFaceWithSweat } from './icAnxiousFaceWithSweat.webp';
-export { default as angerSymbol } from './icAngerSymbol.webp';
-export { default as turtle } from './icTurtle.webp';
-export { default as bed } from './icBed.webp';
-export { default as faceWithHeadBandage } from './icFaceWithHeadBandage.webp';
-export { default as forbidden } from './icForbidden.webp';
-export { default as thinkingFace } from './icThinkingFace.webp';
-export { default as wearyFace } from './icWearyFace.webp';
-export { default as smilingHeart } from './icSmilingHeartEmoji.webp';
-export { default as sweatDroplet } from './icSweatDroplet.webp';
-export { default as sweatDroplets } from './icSweatDroplets.webp';
-export { default as umbrellaWithRainDrops } from './icUmbrellaWithRainDrops.webp';
-export { default as redDot } from './icRedDot.webp';
-export { default as adhesiveBandage } from './icAdhesiveBandage.webp';
-export { default as lotionBottle } from './icLotionBottle.webp';
-export { default as rainbow } from './icRainbow.webp';
-export { default as cloudWithRain } from './icCloudWithRain.webp';
-export { default as wiltedFlower } from './icWiltedFlower.webp';
-export { default as zzz } from './icZzz.webp';
-export { default as highVoltage } from './icHighVoltage.webp';
-export { default as noEntry } from './icNoEntry.webp';
-export { default as nause } from './icNause.webp';
-export { default as toiletPaper } from './icToiletPaper.webp';
-export { default as headache } from './icHeadache.webp';
-export { default as egg } from './icEgg.webp';
-export { default as questionMark } from './icQuestionMark.webp';
-export { default as wave } from './icWave.webp';
-export { default as skull } from './icSkull.webp';
-export { default as heartOnFire } from './icHeartOnFire.webp';
-export { default as bomb } from './icBomb.webp';
-export { default as collision } from './icCollision.webp';
-export { default as smileysPensive } from './icSmileysPensive.webp';
-export { default as smileysConfused } from './icSmileysConfused.webp';
-export { default as smileysNerd } from './icSmileysNerd.webp';
-export { default as smileysPartying } from './icSmileysPartying.webp';
-export { default as smileysStarEyes } from './icSmileysStarEyes.webp';
-export { default as smileysMeltingFace } from './icSmileysMeltingFace.webp';
-export { default as smileysPersevere } from './icSmileysPersevere.webp';
-export { default as smileysUnamused } from './icSmileysUnamused.webp';
-export { default as smileysVomiting } from './icSmileysVomiting.webp';
-export { default as smileysHeartEyes } from './icSmileysHeartEyes.webp';
-export { default as smileysFaceWithMonocle } from './icSmileysFaceWithMonocle.webp';
-export { default as smileysFaceWithSleepy } from './icSmileysFaceWithSleepy.webp';
-export { default as smileysFaceWithSleeping } from './icSmileysFaceWithSleeping.webp';
-export { default as smileysAngry } from './icSmileysAngry.webp';
-export { default as smileysPeekingEye } from './icSmileysPeekingEye.webp';
-export { default as smileysFlushedFace } from './icSmileysFlushedFace.webp';
-export { default as smileysSadButRelievedFace } from './icSmileysSadButRelievedFace.webp';
-export { default as smileysWorriedFace } from './icSmileysWorriedFace.webp';
-export { default as smileysGrimacingFace } from './icSmileysGrimacingFace.webp';
-export { default as peopleAndActivityMan } from './icPeopleAndActivityMan.webp';
-export { default as peopleAndActivityWoman } from './icPeopleAndActivityWoman.webp';
-export { default as peopleAndActivityPerson } from './icPeopleAndActivityPerson.webp';
-export { default as peopleAndActivityTapFinger } from './icPeopleAndActivityTapFinger.webp';
-export { default as peopleAndActivityFamilyWomanGirlBoy } from './icPeopleAndActivityFamilyWomanGirlBoy.webp';
-export { default as peopleAndActivityRaisingHand } from './icPeopleAndActivityRaisingHand.webp';
-export { default as peopleAndActivityWavingHand } from './icPeopleAndActivityWavingHand.webp';
-export { default as peopleAndActivityThumbsDown } from './icPeopleAndActivityThumbsDown.webp';
-export { default as peopleAndActivityWomanRaisingHand } from './icPeopleAndActivityWomanRaisingHand.webp';
-export { default as peopleAndActivityHealthWorker } from './icPeopleAndActivityHealthWorker.webp';
-export { default as peopleAndActivityLotusPosition } from './icPeopleAndActivityLotusPosition.webp';
-export { default as peopleAndActivityVictory } from './icPeopleAndActivityVictory.webp';
-export { default as peopleAndActivityWomanWithBaby } from './icPeopleAndActivityWomanWithBaby.webp';
-export { default as peopleAndActivityFoot } from './icPeopleAndActivityFoot.webp';
-export { default as peopleAndActivityBabyBoy } from './icPeopleAndActivityBabyBoy.webp';
-export { default as peopleAndActivityBabyGirl } from './icPeopleAndActivityBabyGirl.webp';
-export { default as peopleAndActivityFoldedHands } from './icPeopleAndActivityFoldedHands.webp';
-export { default as peopleAndActivityPersonBowing } from './icPeopleAndActivityPersonBowing.webp';
-export { default as peopleAndActivityPersonGesturingOk } from './icPeopleAndActivityPersonGesturingOk.webp';
-export { default as peopleAndActivityPersonGettingMassage } from './icPeopleAndActivityPersonGettingMassage.webp';
-export { default as peopleAndActivityWomanAndManHoldingHands } from './icPeopleAndActivityWomanAndManHoldingHands.webp';
-export { default as peopleAndActivityJudge } from './icPeopleAndActivityJudge.webp';
-export { default as peopleAndActivityLiftingWeightsPerson } from './icPeopleAndActivityLiftingWeightsPerson.webp';
-export { default as peopleAndActivityWomanDancing } from './icPeopleAndActivityWomanDancing.webp';
-export { default as peopleAndActivityWomanInSteamyRoom } from './icPeopleAndActivityWomanInSteamyRoom.webp';
-export { default as peopleAndActivityWomanGesturingNo } from './icPeopleAndActivityWomanGesturingNo.webp';
-export { default as peopleAndActivityManGesturingNo } from './icPeopleAndActivityManGesturingNo.webp';
-export { default as peopleAndActivityWomanGesturingOk } from './icPeopleAndActivityWomanGesturingOk.webp';
-export { default as peopleAndActivityLeg } from './icPeopleAndActivityLeg.webp';
-export { default as peopleAndActivityTechnologistWorking } from './icPeopleAndActivityTechnologistWorking.webp';
-export { default as peopleAndActivityArtistPalette } from './icPeopleAndActivityArtistPalette.webp';
-export { default as peopleAndActivityWriting } from './icPeopleAndActivityWriting.webp';
-export { default as peopleAndActivityBiceps } from './icPeopleAndActivityBiceps.webp';
-export { default as peopleAndActivityBaby } from './icPeopleAndActivityBaby.webp';
-export { default as peopleAndActivityPersonWithHeadscarf } from './icPeopleAndActivityPersonWithHeadscarf.webp';
-export { default as peopleAndActivityCoupleWithHeart } from './icPeopleAndActivityCoupleWithHeart.webp';
-export { default as peopleAndActivityFootballSoccer } from './icPeopleAndActivityFootballSoccer.webp';
-export { default as peopleAndActivityBasketball } from './icPeopleAndActivityBasketball.webp';
-export { default as peopleAndActivityVolleyball } from './icPeopleAndActivityVolleyball.webp';
-export { default as peopleAndActivityAmericanFootball } from './icPeopleAndActivityAmericanFootball.webp';
-export { default as peopleAndActivityTennis } from './icPeopleAndActivityTennis.webp';
-export { default as peopleAndActivitySurfing } from './icPeopleAndActivitySurfing.webp';
-export { default as peopleAndActivitySwimmingPerson } from './icPeopleAndActivitySwimmingPerson.webp';
-export { default as peopleAndActivityBikingPerson } from './icPeopleAndActivityBikingPerson.webp';
-export { default as peopleAndActivityPerformingArts } from './icPeopleAndActivityPerformingArts.webp';
-export { default as peopleAndActivityBallet } from './icPeopleAndActivityBallet.webp';
-export { default as peopleAndActivityClapperBoard } from './icPeopleAndActivityClapperBoard.webp';
-export { default as peopleAndActivityMusicalNote } from './icPeopleAndActivityMusicalNote.webp';
-export { default as peopleAndActivityChess } from './icPeopleAndActivityChess.webp';
-export { default as peopleAndActivityPuzzle } from './icPeopleAndActivityPuzzle.webp';
-export { default as peopleAndActivityGame } from './icPeopleAndActivityGame.webp';
-export { default as peopleAndActivityAgeYoung } from './icPeopleAndActivityAgeYoung.webp';
-export { default as peopleAndActivityAgeAdult } from './icPeopleAndActivityAgeAdult.webp';
-export { default as peopleAndActivityAgeMid } from './icPeopleAndActivityAgeMid.webp';
-export { default as peopleAndActivityAgeOld } from './icPeopleAndActivityAgeOld.webp';
-export { default as peopleAndActivityShruggingPerson } from './icPeopleAndActivityShruggingPerson.webp';
-export { default as peopleAndActivityOkHand } from './icPeopleAndActivityOkHand.webp';
-export { default as peopleAndActivityFamily } from './icPeopleAndActivityFamily.webp';
-export { default as peopleAndActivityPeopleHoldingHands } from './icPeopleAndActivityPeopleHoldingHands.webp';
-export { default as peopleAndActivityPeoplePeopleHugging } from './icPeopleAndActivityPeoplePeopleHugging.webp';
-export { default as peopleAndActivityHandShake } from './icPeopleAndActivityHandShake.webp';
-export { default as animalsAndNatureSun } from './icAnimalsAndNatureSun.webp';
-export { default as animalsAndNatureCrescentMoon } from './icAnimalsAndNatureCrescentMoon.webp';
-export { default as animalsAndNatureCherryBlossom } from './icAnimalsAndNatureCherryBlossom.webp';
-export { default as animalsAndNatureBlood } from './icAnimalsAndNatureBlood.webp';
-export { default as animalsAndNatureSpiderWeb } from './icAnimalsAndNatureSpiderWeb.webp';
-export { default as animalsAndNatureBear } from './icAnimalsAndNatureBear.webp';
-export { default as animalsAndNatureNest } from './icAnimalsAndNatureNest.webp';
-export { default as animalsAndNatureSunrise } from './icAnimalsAndNatureSunrise.webp';
-export { default as animalsAndNatureSunWithFace } from './icAnimalsAndNatureSunWithFace.webp';
-export { default as animalsAndNatureDogFace } from './icAnimalsAndNatureDogFace.webp';
-export { default as animalsAndNatureCatFace } from './icAnimalsAndNatureCatFace.webp';
-export { default as animalsAndNatureCloudWithLightningAndRain } from './icAnimalsAndNatureCloudWithLightningAndRain.webp';
-export { default as animalsAndNatureCat } from './icAnimalsAndNatureCat.webp';
-export { default as foodsAndDrinksBanana } from './icFoodsAndDrinksBanana.webp';
-export { default as foodsAndDrinksPotOfFood } from './icFoodsAndDrinksPotOfFood.webp';
-export { default as foodsAndDrinksSalad } from './icFoodsAndDrinksSalad.webp';
-export { default as foodsAndDrinksSandwich } from './icFoodsAndDrinksSandwich.webp';
-export { default as foodsAndDrinksBeans } from './icFoodsAndDrinksBeans.webp';
-export { default as foodsAndDrinksWheat } from './icFoodsAndDrinksWheat.webp';
-export { default as foodsAndDrinksForkAndKnifeWithPlat } from './icFoodsAndDrinksForkAndKnifeWithPlat.webp';
-export { default as foodsAndDrinksClinkingBeerMugs } from './icFoodsAndDrinksClinkingBeerMugs.webp';
-export { default as foodsAndDrinksShallowPanOfFood } from './icFoodsAndDrinksShallowPanOfFood.webp';
-export { default as foodsAndDrinksWatermelon } from './icFoodsAndDrinksWatermelon.webp';
-export { default as foodsAndDrinksPretzel } from './icFoodsAndDrinksPretzel.webp';
-export { default as foodsAndDrinksCoffee } from './icFoodsAndDrinksCoffee.webp';
-export { default as foodsAndDrinksBubbleTeaIceCoffee } from './icFoodsAndDrinksBubbleTeaIceCoffee.webp';
-export { default as foodsAndDrinksFrenchFries } from './icFoodsAndDrinksFrenchFries.webp';
-export { default as foodsAndDrinksRedApple } from './icFoodsAndDrinksRedApple.webp';
-export { default as objectsAndSymbolsBalanceScale } from './icObjectsAndSymbolsBalanceScale.webp';
-export { default as objectsAndSymbolsClock } from './icObjectsAndSymbolsClock.webp';
-export { default as objectsAndSymbolsTimerClock1 } from './icObjectsAndSymbolsTimerClock1.webp';
-export { default as objectsAndSymbolsReceipt } from './icObjectsAndSymbolsReceipt.webp';
-export { default as objectsAndSymbolsMoneyBag } from './icObjectsAndSymbolsMoneyBag.webp';
-export { default as objectsAndSymbolsShower } from './icObjectsAndSymbolsShower.webp';
-export { default as objectsAndSymbolsFlyingMoney } from './icObjectsAndSymbolsFlyingMoney.webp';
-export { default as objectsAndSymbolsSaxophone } from './icObjectsAndSymbolsSaxophone.webp';
-export { default as objectsAndSymbolsBucket } from './icObjectsAndSymbolsBucket.webp';
-export { default as objectsAndSymbolsDirtyBucket } from './icObjectsAndSymbolsDirtyBucket.webp';
-export { default as objectsAndSymbolsBroom } from './icObjectsAndSymbolsBroom.webp';
-export { default as objectsAndSymbolsTwoHearts } from './icObjectsAndSymbolsTwoHearts.webp';
-export { default as objectsAndSymbolsNoMobilePhones } from './icObjectsAndSymbolsNoMobilePhones.webp';
-export { default as objectsAndSymbolsHamsa } from './icObjectsAndSymbolsHamsa.webp';
-export { default as objectsAndSymbolsCheckMark1 } from './icObjectsAndSymbolsCheckMark1.webp';
-export { default as objectsAndSymbolsFountainPen1 } from './icObjectsAndSymbolsFountainPen1.webp';
-export { default as objectsAndSymbolsBarChart } from './icObjectsAndSymbolsBarChart.webp';
-export { default as objectsAndSymbolsBathtub } from './icObjectsAndSymbolsBathtub.webp';
-export { default as objectsAndSymbolsSponge } from './icObjectsAndSymbolsSponge.webp';
-export { default as objectsAndSymbolsRazor } from './icObjectsAndSymbolsRazor.webp';
-export { default as objectsAndSymbolsEye } from './icObjectsAndSymbolsEye.webp';
-export { default as objectsAndSymbolsDress } from './icObjectsAndSymbolsDress.webp';
-export { default as objectsAndSymbolsWomanBlondHair } from './icObjectsAndSymbolsWomanBlondHair.webp';
-export { default as objectsAndSymbolsLuggage } from './icObjectsAndSymbolsLuggage.webp';
-export { default as objectsAndSymbolsWorldMap } from './icObjectsAndSymbolsWorldMap.webp';
-export { default as objectsAndSymbolsId } from './icObjectsAndSymbolsId.webp';
-export { default as objectsAndSymbolsClutchBag } from './icObjectsAndSymbolsClutchBag.webp';
-export { default as objectsAndSymbolsPawPrints } from './icObjectsAndSymbolsPawPrints.webp';
-export { default as objectsAndSymbolsBone } from './icObjectsAndSymbolsBone.webp';
-export { default as objectsAndSymbolsScissors } from './icObjectsAndSymbolsScissors.webp';
-export { default as objectsAndSymbolsCandle } from './icObjectsAndSymbolsCandle.webp';
-export { default as objectsAndSymbolsBubbles } from './icObjectsAndSymbolsBubbles.webp';
-export { default as objectsAndSymbolsAirplane } from './icObjectsAndSymbolsAirplane.webp';
-export { default as objectsAndSymbolsToothbrush } from './icObjectsAndSymbolsToothbrush.webp';
-export { default as objectsAndSymbolsNailPolish } from './icObjectsAndSymbolsNailPolish.webp';
-export { default as objectsAndSymbolsSyringe } from './icObjectsAndSymbolsSyringe.webp';
-export { default as objectsAndSymbolsSoap } from './icObjectsAndSymbolsSoap.webp';
-export { default as objectsAndSymbolsWomanMassage } from './icObjectsAndSymbolsWomanMassage.webp';
-export { default as objectsAndSymbolsTooth } from './icObjectsAndSymbolsTooth.webp';
-export { default as objectsAndSymbolsXmasTree } from './icObjectsAndSymbolsXmasTree.webp';
-export { default as objectsAndSymbolsSnowman } from './icObjectsAndSymbolsSnowman.webp';
-export { default as objectsAndSymbolsMicrophone } from './icObjectsAndSymbolsMicrophone.webp';
-export { default as objectsAndSymbolsHeadphone } from './icObjectsAndSymbolsHeadphone.webp';
-export { default as objectsAndSymbolsHospital } from './icObjectsAndSymbolsHospital.webp';
-export { default as objectsAndSymbolsBank } from './icObjectsAndSymbolsBank.webp';
-export { default as objectsAndSymbolsPlaygroundSlider } from './icObjectsAndSymbolsPlaygroundSlider.webp';
-export { default as objectsAndSymbolsDirectHit } from './icObjectsAndSymbolsDirectHit.webp';
-export { default as objectsAndSymbolsKnittingYarn } from './icObjectsAndSymbolsKnittingYarn.webp';
-export { default as objectsAndSymbolsHandTools } from './icObjectsAndSymbolsHandTools.webp';
-export { default as objectsAndSymbolsShoppingCart } from './icObjectsAndSymbolsShoppingCart.webp';
-export { default as objectsAndSymbolsRing } from './icObjectsAndSymbolsRing.webp';
-export { default as objectsAndSymbolsPositiveNone } from './icObjectsAndSymbolsPositiveNone.webp';
-export { default as objectsAndSymbolsCamera } from './icObjectsAndSymbolsCamera.webp';
-export { default as objectsAndSymbolsBrokenHeart } from './icObjectsAndSymbolsBrokenHeart.webp';
-export { default as objectAndSymbolsClockAlarm } from './icObjectAndSymbolsClockAlarm.webp';
-export { default as objectAndSymbolsCalendarEmpty } from './icObjectAndSymbolsCalendarEmpty.webp';
-export { default as objectAndSymbolsBooks } from './icObjectAndSymbolsBooks.webp';
-export { default as objectAndSymbolsHalfMoon } from './icObjectAndSymbolsHalfMoon.webp';
-export { default as objectAndSymbolsGrowingHeart } from './icObjectAndSymbolsGrowingHeart.webp';
-export { default as objectAndSymbolsUmbrella } from './icObjectAndSymbolsUmbrella.webp';
-export { default as objectAndSymbolsClosedUmbrella } from './icObjectAndSymbolsClosedUmbrella.webp';
-export { default as objectAndSymbolsTools } from './icObjectAndSymbolsTools.webp';
-export { default as objectAndSymbolsShruggingPerson } from './icObjectAndSymbolsShruggingPerson.webp';
-export { default as objectAndSymbolsMobilePhone } from './icObjectAndSymbolsMobilePhone.webp';
-export { default as objectAndSymbolsDollar } from './icObjectAndSymbolsDollar.webp';
-export { default as objectAndSymbolsBustInSilhouette } from './icObjectAndSymbolsBustInSilhouette.webp';
-export { default as objectAndSymbolsLightBulb } from './icLightBulb.webp';
-export { default as objectAndSymbolsNote } from './icObjectAndSymbolsNote.webp';
-export { default as objectAndSymbolsCrystalBall } from './icObjectAndSymbolsCrystalBall.webp';
-export { default as objectAndSymbolsLeftPointingMagnifyingGlass } from './icObjectAndSymbolsLeftPointingMagnifyingGlass.webp';
-export { default as objectAndSymbolsDoubleExclamation } from './icObjectAndSymbolsDoubleExclamation.webp';
-export { default as objectAndSymbolsToilet } from './icObjectAndSymbolsToilet.webp';
-export { default as objectAndSymbolsFootprints } from './icObjectAndSymbolsFootprints.webp';
-export { default as objectAndSymbolsHourglass } from './icObjectAndSymbolsHourglass.webp';
-export { default as objectAndSymbolsThoughtBalloon } from './icObjectAndSymbolsThoughtBalloon.webp';
-export { default as objectAndSymbolsPill } from './icObjectAndSymbolsPill.webp';
-export { default as objectAndSymbolsRepeatButton } from './icObjectAndSymbolsRepeatButton.webp';
-export { default as objectAndSymbolsPinkHeart } from './icObjectAndSymbolsPinkHeart.webp';
-export { default as objectAndSymbolsBriefcase } from './icObjectAndSymbolsBriefcase.webp';
-export { default as objectAndSymbolsGraduationCap } from './icObjectAndSymbolsGraduationCap.webp';
-export { default as objectAndSymbolsRolledupNewspaper } from './icObjectAndSymbolsRolledupNewspaper.webp';
-export { default as objectAndSymbolsRunningShoe } from './icObjectAndSymbolsRunningShoe.webp';
-export { default as objectsAndSymbolHerb } from './icObjectsAndSymbolHerb.webp';
-export { default as objectsAndSymbolPottedPlant } from './icObjectsAndSymbolPottedPlant.webp';
-export { default as objectsSymbolsKitchenKnife } from './icObjectsSymbolsKitchenKnife.webp';
+/* eslint-disable @typescript-eslint/no-require-imports -- an import for each would double this table in the bundle */
+import type { ImageSourcePropType } from 'react-native';
+
+/** Written by lumetra/scripts/emoji/copyPictures.ts. */
+export const pictures = {
+  hammer: require('./icHammerEmoji.webp'),
+  hammerSticker: require('./icHammerSticker.webp'),
+  hammerStickerDisabled: require('./icHammerStickerDisabled.webp'),
+  fire: require('./icFireEmoji.webp'),
+  fireSticker: require('./icFireSticker.webp'),
+  fireStickerDisabled: require('./icFireStickerDisabled.webp'),
+  rocket: require('./icRocketEmoji.webp'),
+  rocketSticker: require('./icRocketSticker.webp'),
+  rocketStickerDisabled: require('./icRocketStickerDisabled.webp'),
+  avocado: require('./icAvocadoEmoji.webp'),
+  avocadoSticker: require('./icAvocadoSticker.webp'),
+  avocadoStickerDisabled: require('./icAvocadoStickerDisabled.webp'),
+  lightningBolt: require('./icLightningBoltEmoji.webp'),
+  lightningBoltSticker: require('./icLightningBoltSticker.webp'),
+  lightningBoltStickerDisabled: require('./icLightningBoltStickerDisabled.webp'),
+  goalSticker: require('./icGoalSticker.webp'),
+  tobrineGoalSticker: require('./icTobrineGoalSticker.webp'),
+  tobrineGoalIcon: require('./icTobrineGoalIcon.webp'),
+  tobrineGoalStickerDisabled: require('./icGoalStickerDisabled.webp'),
+  thermometer: require('./icThermometerEmoji.webp'),
+  blueFace: require('./icBlueFaceEmoji.webp'),
+  grinning: require('./icGrinningEmoji.webp'),
+  neutral: require('./icNeutralEmoji.webp'),
+  slightlySad: require('./icSlightlySadEmoji.webp'),
+  slightlySmiling: require('./icSlightlySmilingEmoji.webp'),
+  hatchingChick: require('./icHatchingChickEmoji.webp'),
+  huggingFace: require('./icHuggingFaceEmoji.webp'),
+  goldMedal: require('./icGoldMedalEmoji.webp'),
+  seedling: require('./icSeedlingEmoji.webp'),
+  angelFace: require('./icAngelFaceEmoji.webp'),
+  circleAndStar: require('./icCircleAndStarEmoji.webp'),
+  sleep: require('./icSleepEmoji.webp'),
+  sunglasses: require('./icSunglassesEmoji.webp'),
+  sparkles: require('./icSparklesEmoji.webp'),
+  thumbsUp: require('./icThumbsUpEmoji.webp'),
+  fish: require('./icFishEmoji.webp'),
+  broccoli: require('./icBroccoliEmoji.webp'),
+  steak: require('./icSteakEmoji.webp'),
+  babyBottle: require('./icBabyBottleEmoji.webp'),
+  doughnut: require('./icDoughnutEmoji.webp'),
+  barbecue: require('./icBarbecueEmoji.webp'),
+  tropicalFish: require('./icTropicalFishEmoji.webp'),
+  lollipop: require('./icLollipopEmoji.webp'),
+  softDrink: require('./icSoftDrinkEmoji.webp'),
+  salt: require('./icSaltEmoji.webp'),
+  pizza: require('./icPizzaEmoji.webp'),
+  hamburger: require('./icHamburgerEmoji.webp'),
+  chocolateBar: require('./icChocolateBarEmoji.webp'),
+  bread: require('./icBreadEmoji.webp'),
+  beerMug: require('./icBeerMugEmoji.webp'),
+  cigarette: require('./icCigaretteEmoji.webp'),
+  prohibited: require('./icProhibited.webp'),
+  rollingEyes: require('./icRollingEyesEmoji.webp'),
+  personWalking: require('./icPersonWalkingEmoji.webp'),
+  pointingUp: require('./icPointingUpEmoji.webp'),
+  personGymnastics: require('./icPersonGymnasticsEmoji.webp'),
+  babyChick: require('./icBabyChickEmoji.webp'),
+  unicorn: require('./icUnicornEmoji.webp'),
+  owl: require('./icOwlEmoji.webp'),
+  personTippingHand: require('./icPersonTippingHandEmoji.webp'),
+  personRunning: require('./icPersonRunningEmoji.webp'),
+  hotBeverage: require('./icHotBeverageEmoji.webp'),
+  droplet: require('./icDropletEmoji.webp'),
+  droplets: require('./icDropletsEmoji.webp'),
+  fountain: require('./icFountainEmoji.webp'),
+  darts: require('./icDartsEmoji.webp'),
+  envelope: require('./icEnvelope.webp'),
+  glowingStar: require('./icGlowingStar.webp'),
+  climb: require('./icClimb.webp'),
+  muscle: require('./icMuscle.webp'),
+  raisingHands: require('./icRaisingHands.webp'),
+  stayFit: require('./icStayFit.webp'),
+  womanRunning: require('./icWomanRunningEmoji.webp'),
+  manRunning: require('./icManRunning.webp'),
+  lifting: require('./icLifting.webp'),
+  partyPopper: require('./icPartyPopper.webp'),
+  waterWave: require('./icWaterWave.webp'),
+  hightVoltage: require('./icHighVoltage.webp'),
+  womanTechnologist: require('./icWomanTechnologist.webp'),
+  eyes: require('./icEyes.webp'),
+  tiredFace: require('./icTiredFace.webp'),
+  mirror: require('./icMirror.webp'),
+  balloon: require('./icBalloon.webp'),
+  relievedFace: require('./icRelievedFace.webp'),
+  faceWithDiagonalMouth: require('./icFaceWithDiagonalMouth.webp'),
+  calendar: require('./icCalendar.webp'),
+  womanHealthWorker: require('./icWomanHealthWorker.webp'),
+  pregnantWoman: require('./icPregnantWoman.webp'),
+  crossedFingers: require('./icCrossedFingers.webp'),
+  womanShrugging: require('./icWomanShrugging.webp'),
+  anxiousFaceWithSweat: require('./icAnxiousFaceWithSweat.webp'),
+  angerSymbol: require('./icAngerSymbol.webp'),
+  turtle: require('./icTurtle.webp'),
+  bed: require('./icBed.webp'),
+  faceWithHeadBandage: require('./icFaceWithHeadBandage.webp'),
+  forbidden: require('./icForbidden.webp'),
+  thinkingFace: require('./icThinkingFace.webp'),
+  wearyFace: require('./icWearyFace.webp'),
+  smilingHeart: require('./icSmilingHeartEmoji.webp'),
+  sweatDroplet: require('./icSweatDroplet.webp'),
+  sweatDroplets: require('./icSweatDroplets.webp'),
+  umbrellaWithRainDrops: require('./icUmbrellaWithRainDrops.webp'),
+  redDot: require('./icRedDot.webp'),
+  adhesiveBandage: require('./icAdhesiveBandage.webp'),
+  lotionBottle: require('./icLotionBottle.webp'),
+  rainbow: require('./icRainbow.webp'),
+  cloudWithRain: require('./icCloudWithRain.webp'),
+  wiltedFlower: require('./icWiltedFlower.webp'),
+  zzz: require('./icZzz.webp'),
+  highVoltage: require('./icHighVoltage.webp'),
+  noEntry: require('./icNoEntry.webp'),
+  nause: require('./icNause.webp'),
+  toiletPaper: require('./icToiletPaper.webp'),
+  headache: require('./icHeadache.webp'),
+  egg: require('./icEgg.webp'),
+  questionMark: require('./icQuestionMark.webp'),
+  wave: require('./icWave.webp'),
+  skull: require('./icSkull.webp'),
+  heartOnFire: require('./icHeartOnFire.webp'),
+  bomb: require('./icBomb.webp'),
+  collision: require('./icCollision.webp'),
+  smileysPensive: require('./icSmileysPensive.webp'),
+  smileysConfused: require('./icSmileysConfused.webp'),
+  smileysNerd: require('./icSmileysNerd.webp'),
+  smileysPartying: require('./icSmileysPartying.webp'),
+  smileysStarEyes: require('./icSmileysStarEyes.webp'),
+  smileysMeltingFace: require('./icSmileysMeltingFace.webp'),
+  smileysPersevere: require('./icSmileysPersevere.webp'),
+  smileysUnamused: require('./icSmileysUnamused.webp'),
+  smileysVomiting: require('./icSmileysVomiting.webp'),
+  smileysHeartEyes: require('./icSmileysHeartEyes.webp'),
+  smileysFaceWithMonocle: require('./icSmileysFaceWithMonocle.webp'),
+  smileysFaceWithSleepy: require('./icSmileysFaceWithSleepy.webp'),
+  smileysFaceWithSleeping: require('./icSmileysFaceWithSleeping.webp'),
+  smileysAngry: require('./icSmileysAngry.webp'),
+  smileysPeekingEye: require('./icSmileysPeekingEye.webp'),
+  smileysFlushedFace: require('./icSmileysFlushedFace.webp'),
+  smileysSadButRelievedFace: require('./icSmileysSadButRelievedFace.webp'),
+  smileysWorriedFace: require('./icSmileysWorriedFace.webp'),
+  smileysGrimacingFace: require('./icSmileysGrimacingFace.webp'),
+  peopleAndActivityMan: require('./icPeopleAndActivityMan.webp'),
+  peopleAndActivityWoman: require('./icPeopleAndActivityWoman.webp'),
+  peopleAndActivityPerson: require('./icPeopleAndActivityPerson.webp'),
+  peopleAndActivityTapFinger: require('./icPeopleAndActivityTapFinger.webp'),
+  peopleAndActivityFamilyWomanGirlBoy: require('./icPeopleAndActivityFamilyWomanGirlBoy.webp'),
+  peopleAndActivityRaisingHand: require('./icPeopleAndActivityRaisingHand.webp'),
+  peopleAndActivityWavingHand: require('./icPeopleAndActivityWavingHand.webp'),
+  peopleAndActivityThumbsDown: require('./icPeopleAndActivityThumbsDown.webp'),
+  peopleAndActivityWomanRaisingHand: require('./icPeopleAndActivityWomanRaisingHand.webp'),
+  peopleAndActivityHealthWorker: require('./icPeopleAndActivityHealthWorker.webp'),
+  peopleAndActivityLotusPosition: require('./icPeopleAndActivityLotusPosition.webp'),
+  peopleAndActivityVictory: require('./icPeopleAndActivityVictory.webp'),
+  peopleAndActivityWomanWithBaby: require('./icPeopleAndActivityWomanWithBaby.webp'),
+  peopleAndActivityFoot: require('./icPeopleAndActivityFoot.webp'),
+  peopleAndActivityBabyBoy: require('./icPeopleAndActivityBabyBoy.webp'),
+  peopleAndActivityBabyGirl: require('./icPeopleAndActivityBabyGirl.webp'),
+  peopleAndActivityFoldedHands: require('./icPeopleAndActivityFoldedHands.webp'),
+  peopleAndActivityPersonBowing: require('./icPeopleAndActivityPersonBowing.webp'),
+  peopleAndActivityPersonGesturingOk: require('./icPeopleAndActivityPersonGesturingOk.webp'),
+  peopleAndActivityPersonGettingMassage: require('./icPeopleAndActivityPersonGettingMassage.webp'),
+  peopleAndActivityWomanAndManHoldingHands: require('./icPeopleAndActivityWomanAndManHoldingHands.webp'),
+  peopleAndActivityJudge: require('./icPeopleAndActivityJudge.webp'),
+  peopleAndActivityLiftingWeightsPerson: require('./icPeopleAndActivityLiftingWeightsPerson.webp'),
+  peopleAndActivityWomanDancing: require('./icPeopleAndActivityWomanDancing.webp'),
+  peopleAndActivityWomanInSteamyRoom: require('./icPeopleAndActivityWomanInSteamyRoom.webp'),
+  peopleAndActivityWomanGesturingNo: require('./icPeopleAndActivityWomanGesturingNo.webp'),
+  peopleAndActivityManGesturingNo: require('./icPeopleAndActivityManGesturingNo.webp'),
+  peopleAndActivityWomanGesturingOk: require('./icPeopleAndActivityWomanGesturingOk.webp'),
+  peopleAndActivityLeg: require('./icPeopleAndActivityLeg.webp'),
+  peopleAndActivityTechnologistWorking: require('./icPeopleAndActivityTechnologistWorking.webp'),
+  peopleAndActivityArtistPalette: require('./icPeopleAndActivityArtistPalette.webp'),
+  peopleAndActivityWriting: require('./icPeopleAndActivityWriting.webp'),
+  peopleAndActivityBiceps: require('./icPeopleAndActivityBiceps.webp'),
+  peopleAndActivityBaby: require('./icPeopleAndActivityBaby.webp'),
+  peopleAndActivityPersonWithHeadscarf: require('./icPeopleAndActivityPersonWithHeadscarf.webp'),
+  peopleAndActivityCoupleWithHeart: require('./icPeopleAndActivityCoupleWithHeart.webp'),
+  peopleAndActivityFootballSoccer: require('./icPeopleAndActivityFootballSoccer.webp'),
+  peopleAndActivityBasketball: require('./icPeopleAndActivityBasketball.webp'),
+  peopleAndActivityVolleyball: require('./icPeopleAndActivityVolleyball.webp'),
+  peopleAndActivityAmericanFootball: require('./icPeopleAndActivityAmericanFootball.webp'),
+  peopleAndActivityTennis: require('./icPeopleAndActivityTennis.webp'),
+  peopleAndActivitySurfing: require('./icPeopleAndActivitySurfing.webp'),
+  peopleAndActivitySwimmingPerson: require('./icPeopleAndActivitySwimmingPerson.webp'),
+  peopleAndActivityBikingPerson: require('./icPeopleAndActivityBikingPerson.webp'),
+  peopleAndActivityPerformingArts: require('./icPeopleAndActivityPerformingArts.webp'),
+  peopleAndActivityBallet: require('./icPeopleAndActivityBallet.webp'),
+  peopleAndActivityClapperBoard: require('./icPeopleAndActivityClapperBoard.webp'),
+  peopleAndActivityMusicalNote: require('./icPeopleAndActivityMusicalNote.webp'),
+  peopleAndActivityChess: require('./icPeopleAndActivityChess.webp'),
+  peopleAndActivityPuzzle: require('./icPeopleAndActivityPuzzle.webp'),
+  peopleAndActivityGame: require('./icPeopleAndActivityGame.webp'),
+  peopleAndActivityAgeYoung: require('./icPeopleAndActivityAgeYoung.webp'),
+  peopleAndActivityAgeAdult: require('./icPeopleAndActivityAgeAdult.webp'),
+  peopleAndActivityAgeMid: require('./icPeopleAndActivityAgeMid.webp'),
+  peopleAndActivityAgeOld: require('./icPeopleAndActivityAgeOld.webp'),
+  peopleAndActivityShruggingPerson: require('./icPeopleAndActivityShruggingPerson.webp'),
+  peopleAndActivityOkHand: require('./icPeopleAndActivityOkHand.webp'),
+  peopleAndActivityFamily: require('./icPeopleAndActivityFamily.webp'),
+  peopleAndActivityPeopleHoldingHands: require('./icPeopleAndActivityPeopleHoldingHands.webp'),
+  peopleAndActivityPeoplePeopleHugging: require('./icPeopleAndActivityPeoplePeopleHugging.webp'),
+  peopleAndActivityHandShake: require('./icPeopleAndActivityHandShake.webp'),
+  animalsAndNatureSun: require('./icAnimalsAndNatureSun.webp'),
+  animalsAndNatureCrescentMoon: require('./icAnimalsAndNatureCrescentMoon.webp'),
+  animalsAndNatureCherryBlossom: require('./icAnimalsAndNatureCherryBlossom.webp'),
+  animalsAndNatureBlood: require('./icAnimalsAndNatureBlood.webp'),
+  animalsAndNatureSpiderWeb: require('./icAnimalsAndNatureSpiderWeb.webp'),
+  animalsAndNatureBear: require('./icAnimalsAndNatureBear.webp'),
+  animalsAndNatureNest: require('./icAnimalsAndNatureNest.webp'),
+  animalsAndNatureSunrise: require('./icAnimalsAndNatureSunrise.webp'),
+  animalsAndNatureSunWithFace: require('./icAnimalsAndNatureSunWithFace.webp'),
+  animalsAndNatureDogFace: require('./icAnimalsAndNatureDogFace.webp'),
+  animalsAndNatureCatFace: require('./icAnimalsAndNatureCatFace.webp'),
+  animalsAndNatureCloudWithLightningAndRain: require('./icAnimalsAndNatureCloudWithLightningAndRain.webp'),
+  animalsAndNatureCat: require('./icAnimalsAndNatureCat.webp'),
+  foodsAndDrinksBanana: require('./icFoodsAndDrinksBanana.webp'),
+  foodsAndDrinksPotOfFood: require('./icFoodsAndDrinksPotOfFood.webp'),
+  foodsAndDrinksSalad: require('./icFoodsAndDrinksSalad.webp'),
+  foodsAndDrinksSandwich: require('./icFoodsAndDrinksSandwich.webp'),
+  foodsAndDrinksBeans: require('./icFoodsAndDrinksBeans.webp'),
+  foodsAndDrinksWheat: require('./icFoodsAndDrinksWheat.webp'),
+  foodsAndDrinksForkAndKnifeWithPlat: require('./icFoodsAndDrinksForkAndKnifeWithPlat.webp'),
+  foodsAndDrinksClinkingBeerMugs: require('./icFoodsAndDrinksClinkingBeerMugs.webp'),
+  foodsAndDrinksShallowPanOfFood: require('./icFoodsAndDrinksShallowPanOfFood.webp'),
+  foodsAndDrinksWatermelon: require('./icFoodsAndDrinksWatermelon.webp'),
+  foodsAndDrinksPretzel: require('./icFoodsAndDrinksPretzel.webp'),
+  foodsAndDrinksCoffee: require('./icFoodsAndDrinksCoffee.webp'),
+  foodsAndDrinksBubbleTeaIceCoffee: require('./icFoodsAndDrinksBubbleTeaIceCoffee.webp'),
+  foodsAndDrinksFrenchFries: require('./icFoodsAndDrinksFrenchFries.webp'),
+  foodsAndDrinksRedApple: require('./icFoodsAndDrinksRedApple.webp'),
+  objectsAndSymbolsBalanceScale: require('./icObjectsAndSymbolsBalanceScale.webp'),
+  objectsAndSymbolsClock: require('./icObjectsAndSymbolsClock.webp'),
+  objectsAndSymbolsTimerClock1: require('./icObjectsAndSymbolsTimerClock1.webp'),
+  objectsAndSymbolsReceipt: require('./icObjectsAndSymbolsReceipt.webp'),
+  objectsAndSymbolsMoneyBag: require('./icObjectsAndSymbolsMoneyBag.webp'),
+  objectsAndSymbolsShower: require('./icObjectsAndSymbolsShower.webp'),
+  objectsAndSymbolsFlyingMoney: require('./icObjectsAndSymbolsFlyingMoney.webp'),
+  objectsAndSymbolsSaxophone: require('./icObjectsAndSymbolsSaxophone.webp'),
+  objectsAndSymbolsBucket: require('./icObjectsAndSymbolsBucket.webp'),
+  objectsAndSymbolsDirtyBucket: require('./icObjectsAndSymbolsDirtyBucket.webp'),
+  objectsAndSymbolsBroom: require('./icObjectsAndSymbolsBroom.webp'),
+  objectsAndSymbolsTwoHearts: require('./icObjectsAndSymbolsTwoHearts.webp'),
+  objectsAndSymbolsNoMobilePhones: require('./icObjectsAndSymbolsNoMobilePhones.webp'),
+  objectsAndSymbolsHamsa: require('./icObjectsAndSymbolsHamsa.webp'),
+  objectsAndSymbolsCheckMark1: require('./icObjectsAndSymbolsCheckMark1.webp'),
+  objectsAndSymbolsFountainPen1: require('./icObjectsAndSymbolsFountainPen1.webp'),
+  objectsAndSymbolsBarChart: require('./icObjectsAndSymbolsBarChart.webp'),
+  objectsAndSymbolsBathtub: require('./icObjectsAndSymbolsBathtub.webp'),
+  objectsAndSymbolsSponge: require('./icObjectsAndSymbolsSponge.webp'),
+  objectsAndSymbolsRazor: require('./icObjectsAndSymbolsRazor.webp'),
+  objectsAndSymbolsEye: require('./icObjectsAndSymbolsEye.webp'),
+  objectsAndSymbolsDress: require('./icObjectsAndSymbolsDress.webp'),
+  objectsAndSymbolsWomanBlondHair: require('./icObjectsAndSymbolsWomanBlondHair.webp'),
+  objectsAndSymbolsLuggage: require('./icObjectsAndSymbolsLuggage.webp'),
+  objectsAndSymbolsWorldMap: require('./icObjectsAndSymbolsWorldMap.webp'),
+  objectsAndSymbolsId: require('./icObjectsAndSymbolsId.webp'),
+  objectsAndSymbolsClutchBag: require('./icObjectsAndSymbolsClutchBag.webp'),
+  objectsAndSymbolsPawPrints: require('./icObjectsAndSymbolsPawPrints.webp'),
+  objectsAndSymbolsBone: require('./icObjectsAndSymbolsBone.webp'),
+  objectsAndSymbolsScissors: require('./icObjectsAndSymbolsScissors.webp'),
+  objectsAndSymbolsCandle: require('./icObjectsAndSymbolsCandle.webp'),
+  objectsAndSymbolsBubbles: require('./icObjectsAndSymbolsBubbles.webp'),
+  objectsAndSymbolsAirplane: require('./icObjectsAndSymbolsAirplane.webp'),
+  objectsAndSymbolsToothbrush: require('./icObjectsAndSymbolsToothbrush.webp'),
+  objectsAndSymbolsNailPolish: require('./icObjectsAndSymbolsNailPolish.webp'),
+  objectsAndSymbolsSyringe: require('./icObjectsAndSymbolsSyringe.webp'),
+  objectsAndSymbolsSoap: require('./icObjectsAndSymbolsSoap.webp'),
+  objectsAndSymbolsWomanMassage: require('./icObjectsAndSymbolsWomanMassage.webp'),
+  objectsAndSymbolsTooth: require('./icObjectsAndSymbolsTooth.webp'),
+  objectsAndSymbolsXmasTree: require('./icObjectsAndSymbolsXmasTree.webp'),
+  objectsAndSymbolsSnowman: require('./icObjectsAndSymbolsSnowman.webp'),
+  objectsAndSymbolsMicrophone: require('./icObjectsAndSymbolsMicrophone.webp'),
+  objectsAndSymbolsHeadphone: require('./icObjectsAndSymbolsHeadphone.webp'),
+  objectsAndSymbolsHospital: require('./icObjectsAndSymbolsHospital.webp'),
+  objectsAndSymbolsBank: require('./icObjectsAndSymbolsBank.webp'),
+  objectsAndSymbolsPlaygroundSlider: require('./icObjectsAndSymbolsPlaygroundSlider.webp'),
+  objectsAndSymbolsDirectHit: require('./icObjectsAndSymbolsDirectHit.webp'),
+  objectsAndSymbolsKnittingYarn: require('./icObjectsAndSymbolsKnittingYarn.webp'),
+  objectsAndSymbolsHandTools: require('./icObjectsAndSymbolsHandTools.webp'),
+  objectsAndSymbolsShoppingCart: require('./icObjectsAndSymbolsShoppingCart.webp'),
+  objectsAndSymbolsRing: require('./icObjectsAndSymbolsRing.webp'),
+  objectsAndSymbolsPositiveNone: require('./icObjectsAndSymbolsPositiveNone.webp'),
+  objectsAndSymbolsCamera: require('./icObjectsAndSymbolsCamera.webp'),
+  objectsAndSymbolsBrokenHeart: require('./icObjectsAndSymbolsBrokenHeart.webp'),
+  objectAndSymbolsClockAlarm: require('./icObjectAndSymbolsClockAlarm.webp'),
+  objectAndSymbolsCalendarEmpty: require('./icObjectAndSymbolsCalendarEmpty.webp'),
+  objectAndSymbolsBooks: require('./icObjectAndSymbolsBooks.webp'),
+  objectAndSymbolsHalfMoon: require('./icObjectAndSymbolsHalfMoon.webp'),
+  objectAndSymbolsGrowingHeart: require('./icObjectAndSymbolsGrowingHeart.webp'),
+  objectAndSymbolsUmbrella: require('./icObjectAndSymbolsUmbrella.webp'),
+  objectAndSymbolsClosedUmbrella: require('./icObjectAndSymbolsClosedUmbrella.webp'),
+  objectAndSymbolsTools: require('./icObjectAndSymbolsTools.webp'),
+  objectAndSymbolsShruggingPerson: require('./icObjectAndSymbolsShruggingPerson.webp'),
+  objectAndSymbolsMobilePhone: require('./icObjectAndSymbolsMobilePhone.webp'),
+  objectAndSymbolsDollar: require('./icObjectAndSymbolsDollar.webp'),
+  objectAndSymbolsBustInSilhouette: require('./icObjectAndSymbolsBustInSilhouette.webp'),
+  objectAndSymbolsLightBulb: require('./icLightBulb.webp'),
+  objectAndSymbolsNote: require('./icObjectAndSymbolsNote.webp'),
+  objectAndSymbolsCrystalBall: require('./icObjectAndSymbolsCrystalBall.webp'),
+  objectAndSymbolsLeftPointingMagnifyingGlass: require('./icObjectAndSymbolsLeftPointingMagnifyingGlass.webp'),
+  objectAndSymbolsDoubleExclamation: require('./icObjectAndSymbolsDoubleExclamation.webp'),
+  objectAndSymbolsToilet: require('./icObjectAndSymbolsToilet.webp'),
+  objectAndSymbolsFootprints: require('./icObjectAndSymbolsFootprints.webp'),
+  objectAndSymbolsHourglass: require('./icObjectAndSymbolsHourglass.webp'),
+  objectAndSymbolsThoughtBalloon: require('./icObjectAndSymbolsThoughtBalloon.webp'),
+  objectAndSymbolsPill: require('./icObjectAndSymbolsPill.webp'),
+  objectAndSymbolsRepeatButton: require('./icObjectAndSymbolsRepeatButton.webp'),
+  objectAndSymbolsPinkHeart: require('./icObjectAndSymbolsPinkHeart.webp'),
+  objectAndSymbolsBriefcase: require('./icObjectAndSymbolsBriefcase.webp'),
+  objectAndSymbolsGraduationCap: require('./icObjectAndSymbolsGraduationCap.webp'),
+  objectAndSymbolsRolledupNewspaper: require('./icObjectAndSymbolsRolledupNewspaper.webp'),
+  objectAndSymbolsRunningShoe: require('./icObjectAndSymbolsRunningShoe.webp'),
+  objectsAndSymbolHerb: require('./icObjectsAndSymbolHerb.webp'),
+  objectsAndSymbolPottedPlant: require('./icObjectsAndSymbolPottedPlant.webp'),
+  objectsSymbolsKitchenKnife: require('./icObjectsSymbolsKitchenKnife.webp'),
+} satisfies Record<string, ImageSourcePropType>;

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 
 import loadPathKit from 'pathkit-wasm/bin/pathkit.js';
 
-import { curve, type Curve, type Path, type Point } from './curves';
+import { curve, transformed, type Curve, type Path, type Point } from './curves';
 
 type PathKit = Awaited<ReturnType<typeof loadPathKit>>;
 type Operation = 'DIFFERENCE' | 'INTERSECT' | 'UNION';
@@ -116,3 +116,10 @@ export const within = (area: Area, frame: Area): Path[] => combined('INTERSECT',
 export const without = (area: Area, hole: Area): Path[] => combined('DIFFERENCE', all(area), all(hole));
 export const joined = (first: Area, ...others: Area[]): Path[] =>
   others.reduce<Path[]>((whole, area) => combined('UNION', whole, all(area)), [...all(first)]);
+
+/** The edge that a copy of the area, moved a little, leaves free: where light or shade lies. */
+export const rim = (area: Area, x: number, y: number): Path[] =>
+  without(
+    area,
+    all(area).map((path) => transformed(path, { move: [x, y] })),
+  );

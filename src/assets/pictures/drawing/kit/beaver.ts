@@ -1,4 +1,4 @@
-import { chord, without } from './areas';
+import { chord, rim } from './areas';
 import { beaverHead, type HeadOptions } from './beaverHead';
 import { colors } from './colors';
 import { corner, curve, oval, smooth, transformed, type Point } from './curves';
@@ -113,7 +113,7 @@ function scarf(): Node[] {
     fill(colors.scarfShade, end),
     fill(colors.scarfLight, fringe),
     fill(colors.scarf, band),
-    fill(colors.scarfShade, without(band, transformed(band, { move: [0, -5] }))),
+    fill(colors.scarfShade, rim(band, 0, -5)),
     fill(colors.scarf, smooth([22, 106], [38, 101], [43, 114], [30, 122], [19, 117])),
   ];
 }
@@ -172,8 +172,8 @@ export function beaver({
     left.behind && arms.left,
     right.behind && arms.right,
     fill(colors.fur, torso),
-    fill(colors.furLight, without(torso, transformed(torso, { move: [7, 3] }))),
-    fill(colors.furShade, without(torso, transformed(torso, { move: [-6, -3] }))),
+    fill(colors.furLight, rim(torso, 7, 3)),
+    fill(colors.furShade, rim(torso, -6, -3)),
     fill(colors.cream, belly),
     LEGS[legs](-1),
     LEGS[legs](1),

@@ -1,4 +1,4 @@
-import { without } from './areas';
+import { rim } from './areas';
 import { colors } from './colors';
 import { box, corner, curve, oval, smooth, transformed, type Path, type Point } from './curves';
 import { fill, group, line, type Node, type Nodes } from './nodes';
@@ -131,8 +131,8 @@ export function beaverHead({ mood = 'happy', turn = [0, 0] }: HeadOptions = {}):
     ear(-1),
     ear(1),
     fill(colors.fur, tuft, skull),
-    fill(colors.furLight, without(skull, transformed(skull, { move: [6, 6] }))),
-    fill(colors.furShade, without(skull, transformed(skull, { move: [-4, -5] }))),
+    fill(colors.furLight, rim(skull, 6, 6)),
+    fill(colors.furShade, rim(skull, -4, -5)),
     group(
       { move: turn },
       fill(colors.cheek, oval(-38, 12, 8, 5.4), oval(38, 12, 8, 5.4)),

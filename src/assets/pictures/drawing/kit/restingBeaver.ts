@@ -1,4 +1,4 @@
-import { without } from './areas';
+import { rim } from './areas';
 import { beaverTail } from './beaver';
 import { beaverHead, type HeadOptions } from './beaverHead';
 import { colors } from './colors';
@@ -18,8 +18,8 @@ export function restingBeaver({
     group(
       { motion: motion.back, around: [50, 154] },
       fill(colors.fur, back),
-      fill(colors.furLight, without(back, transformed(back, { move: [5, 8] }))),
-      fill(colors.furShade, without(back, transformed(back, { move: [-6, -7] }))),
+      fill(colors.furLight, rim(back, 5, 8)),
+      fill(colors.furShade, rim(back, -6, -7)),
     ),
     fill(colors.furShade, oval(104, 146, 30, 12)),
     fill(colors.scarf, smooth([-34, 122], [10, 140], [50, 118], [52, 140], [8, 156], [-40, 142])),
