@@ -1,3 +1,4 @@
+import { lazyScreen } from './lazyScreen';
 import { placeholderScreen } from './PlaceholderScreen';
 
 // Every screen of the navigators, under the name that they use. A finished screen takes one line here, with
@@ -51,4 +52,4 @@ export const SignInScreen = placeholderScreen('SignInScreen');
 export const SignUpScreen = placeholderScreen('SignUpScreen');
 export const TermsWebViewScreen = placeholderScreen('TermsWebViewScreen');
 export const TodayMoodScreen = placeholderScreen('TodayMoodScreen');
-export const TodayScreen = placeholderScreen('TodayScreen');
+export const TodayScreen = lazyScreen(() => import('./TodayScreen/TodayScreen'));

@@ -1,0 +1,22 @@
+import { scaleWidth } from '@orlenta/lumetra';
+import { Image } from 'expo-image';
+import { StyleSheet } from 'react-native';
+import Animated, { BounceIn, LayoutAnimationConfig, PinwheelOut } from 'react-native-reanimated';
+
+import { getStickerComponentById } from '#/services/habits/records';
+
+/** Comes and goes with a flourish, but is simply there on a card that has just been drawn. */
+export function HabitSticker({ sticker }: { sticker: string | null }) {
+  const picture = getStickerComponentById(sticker);
+  return (
+    <LayoutAnimationConfig skipEntering skipExiting>
+      {picture && (
+        <Animated.View key={sticker} entering={BounceIn} exiting={PinwheelOut}>
+          <Image source={picture as number} contentFit="contain" style={styles.sticker} />
+        </Animated.View>
+      )}
+    </LayoutAnimationConfig>
+  );
+}
+
+const styles = StyleSheet.create({ sticker: { width: scaleWidth(48), height: scaleWidth(48) } });

@@ -1,0 +1,126 @@
+import {
+  LumetraPressable,
+  LumetraText,
+  IcEdit,
+  IcFireworks,
+  IcRemove,
+  type LumetraColorKey,
+  type LumetraIcon,
+  scaleWidth,
+  useLocalization,
+  type LocalizationKey,
+} from '@orlenta/lumetra';
+import { StyleSheet, View } from 'react-native';
+import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+
+import { useTypedLumetraTheme } from '#/hooks';
+import { BUTTON_WIDTH, SPACE_BETWEEN_BUTTONS } from '#/services/habits/records';
+
+const NARROWER_WHILE_COVERED = 14;
+
+interface ActionButtonProps {
+  Icon: LumetraIcon;
+  label: LocalizationKey;
+  background: LumetraColorKey;
+  color: LumetraColorKey;
+  swipeProgress: SharedValue<number>;
+  onPress: () => void;
+}
+
+function ActionButton({ Icon, label, background, color, swipeProgress, onPress }: ActionButtonProps) {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const { localize } = useLocalization();
+  const contentColor = themeValueProvider.getColor(color);
+  const growth = useAnimatedStyle(() => ({
+    width: interpolate(
+      swipeProgress.get(),
+      [0, 1],
+      [BUTTON_WIDTH - NARROWER_WHILE_COVERED, BUTTON_WIDTH],
+      'clamp',
+    ),
+    opacity: interpolate(swipeProgress.get(), [0, 1], [0.2, 1], 'clamp'),
+  }));
+  return (
+    <Animated.View style={growth}>
+      <LumetraPressable
+        onPress={onPress}
+        backgroundColor={themeValueProvider.getColor(background)}
+        style={styles.button}
+      >
+        <Icon color={contentColor} />
+        <LumetraText variant="captionMiniBold" color={contentColor} alignSelf="center" numberOfLines={1}>
+          {localize(label)}
+        </LumetraText>
+      </LumetraPressable>
+    </Animated.View>
+  );
+}
+
+interface TrailingActionsProps {
+  swipeProgress: SharedValue<number>;
+  onEditPress: () => void;
+  onDeletePress: () => void;
+}
+
+export const TodayListItemRightActionContainer = ({
+  swipeProgress,
+  onEditPress,
+  onDeletePress,
+}: TrailingActionsProps) => (
+  <View style={[styles.panel, styles.trailing]}>
+    <ActionButton
+      Icon={IcEdit}
+      label="todayScreen_taskList_edit_text_UC"
+      background="globalUiCoolGray100"
+      color="globalUiCoolGray400"
+      swipeProgress={swipeProgress}
+      onPress={onEditPress}
+    />
+    <ActionButton
+      Icon={IcRemove}
+      label="todayScreen_taskList_remove_text_UC"
+      background="habitRed100"
+      color="globalUiOpacityWhite"
+      swipeProgress={swipeProgress}
+      onPress={onDeletePress}
+    />
+  </View>
+);
+
+interface LeadingActionsProps {
+  swipeProgress: SharedValue<number>;
+  onStickerPress: () => void;
+}
+
+export const TodayListItemLeftActionContainer = ({ swipeProgress, onStickerPress }: LeadingActionsProps) => (
+  <View style={[styles.panel, styles.leading]}>
+    <ActionButton
+      Icon={IcFireworks}
+      label="todayScreen_taskList_sticker_text"
+      background="globalUiCoolGray100"
+      color="globalUiCoolGray400"
+      swipeProgress={swipeProgress}
+      onPress={onStickerPress}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  panel: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    flexDirection: 'row',
+    gap: SPACE_BETWEEN_BUTTONS,
+  },
+  leading: { start: scaleWidth(16) },
+  trailing: { end: scaleWidth(16) },
+  button: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: scaleWidth(4),
+    borderRadius: scaleWidth(16),
+    overflow: 'hidden',
+  },
+});

@@ -1,0 +1,114 @@
+import { type ReactNode, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, {
+  clamp,
+  type SharedValue,
+  useAnimatedStyle,
+  useDerivedValue,
+  useSharedValue,
+  withSpring,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { IS_RTL } from '#/constants/AppConstantsIndex';
+
+/** How far the row lags behind the finger: on its way, and beyond its end. */
+const FRICTION = 1.7;
+const OVERSHOOT_FRICTION = 6;
+/** How far a finger goes before it means the row and not the list. */
+const DRAG_OFFSET = 20;
+/** For how many seconds a flung row would go on at its speed. */
+const TOSS = 0.05;
+const SPRING = { mass: 2, damping: 1000, stiffness: 700, overshootClamping: true };
+
+/** What lies beneath one side of a row. */
+export interface SwipePanel {
+  /** How far the row moves to uncover it. */
+  width: number;
+  /** Degrees by which the row leans when the panel lies open. */
+  tilt?: number;
+  /** `progress` is 0 while the panel is covered and 1 when it lies open; a finger that pulls on takes it further. */
+  render: (progress: SharedValue<number>, close: () => void) => ReactNode;
+}
+
+export interface SwipeRowProps {
+  isEnabled: boolean;
+  /** At the side where a line begins. */
+  leading?: SwipePanel;
+  trailing?: SwipePanel;
+  children: ReactNode;
+}
+
+const NO_PANEL: SwipePanel = { width: 0, render: () => null };
+
+/**
+ * A row that a finger moves aside. Its panels are built when they are first seen: a list has hundreds of rows,
+ * and most of them are never touched.
+ */
+export function SwipeRow({ isEnabled, leading = NO_PANEL, trailing = NO_PANEL, children }: SwipeRowProps) {
+  const [left, right] = IS_RTL ? [trailing, leading] : [leading, trailing];
+  const { width: leftWidth, tilt: leftTilt = 0 } = left;
+  const { width: rightWidth, tilt: rightTilt = 0 } = right;
+  const [isUncovered, setIsUncovered] = useState(false);
+  const offset = useSharedValue(0);
+  const start = useSharedValue(0);
+
+  const settle = (target: number, velocity = 0) => {
+    'worklet';
+    offset.set(
+      withSpring(target, { ...SPRING, velocity }, (isFinished) => {
+        if (isFinished && target === 0) scheduleOnRN(setIsUncovered, false);
+      }),
+    );
+  };
+  const close = () => settle(0);
+
+  const pan = Gesture.Pan()
+    .enabled(isEnabled)
+    .activeOffsetX([-DRAG_OFFSET, DRAG_OFFSET])
+    .onStart(({ translationX }) => {
+      start.set(offset.get() - translationX / FRICTION);
+      scheduleOnRN(setIsUncovered, true);
+    })
+    .onUpdate(({ translationX }) => {
+      const wanted = start.get() + translationX / FRICTION;
+      const reached = clamp(wanted, -rightWidth, leftWidth);
+      const isPanelThere = (wanted > 0 ? leftWidth : rightWidth) > 0;
+      offset.set(isPanelThere ? reached + (wanted - reached) / OVERSHOOT_FRICTION : 0);
+    })
+    .onEnd(({ translationX, velocityX }) => {
+      const aim = start.get() + (translationX + velocityX * TOSS) / FRICTION;
+      const target = aim > leftWidth / 2 ? leftWidth : aim < -rightWidth / 2 ? -rightWidth : 0;
+      settle(target, velocityX / FRICTION);
+    });
+
+  const rowStyle = useAnimatedStyle(() => {
+    const x = offset.get();
+    const tilt = x > 0 ? leftTilt * Math.min(1, x / leftWidth) : rightTilt * Math.min(1, -x / rightWidth);
+    return { transform: [{ translateX: x }, { rotate: `${tilt || 0}deg` }] };
+  });
+  const leftProgress = useDerivedValue(() => Math.max(0, offset.get() / leftWidth || 0));
+  const rightProgress = useDerivedValue(() => Math.max(0, -offset.get() / rightWidth || 0));
+
+  return (
+    <GestureDetector gesture={pan} touchAction="pan-y">
+      <View>
+        {isUncovered && left.render(leftProgress, close)}
+        {isUncovered && right.render(rightProgress, close)}
+        <Animated.View style={rowStyle}>
+          {children}
+          {isUncovered && (
+            <Pressable
+              accessible={false}
+              aria-hidden
+              tabIndex={-1}
+              onPress={close}
+              style={StyleSheet.absoluteFill}
+            />
+          )}
+        </Animated.View>
+      </View>
+    </GestureDetector>
+  );
+}

@@ -1,0 +1,32 @@
+import { useEffect, useState } from 'react';
+import { css, type CSSAnimationKeyframes } from 'react-native-reanimated';
+
+const DURATION = 400;
+
+const bounce: CSSAnimationKeyframes = {
+  '0%': { transform: [{ scale: 1 }] },
+  '50%': { transform: [{ scale: 1.2 }] },
+  '100%': { transform: [{ scale: 1 }] },
+};
+
+/** A card jumps once whenever its habit is ticked or opened again, not when it first shows. */
+export function useCompletionBounce(isCompleted: boolean) {
+  const [known, setKnown] = useState(isCompleted);
+  const [isBouncing, setIsBouncing] = useState(false);
+  if (known !== isCompleted) {
+    setKnown(isCompleted);
+    setIsBouncing(true);
+  }
+
+  useEffect(() => {
+    if (!isBouncing) return;
+    const timer = setTimeout(() => setIsBouncing(false), DURATION);
+    return () => clearTimeout(timer);
+  }, [isBouncing, isCompleted]);
+
+  return { isBouncing, bounceStyle: isBouncing && styles.bouncing };
+}
+
+const styles = css.create({
+  bouncing: { animationName: bounce, animationDuration: DURATION, animationTimingFunction: 'ease-in-out' },
+});

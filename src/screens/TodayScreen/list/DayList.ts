@@ -1,0 +1,172 @@
+import { type CalendarDay, type HabitItem } from '@orlenta/contract';
+import {
+  type ICommandBus,
+  type ICrashlyticsService,
+  type ILocalizationService,
+  type IQueryProcessor,
+  LumetraPubSub,
+  LumetraPubSubToken,
+  sleep,
+} from '@orlenta/lumetra';
+
+import { PubSubToken } from '#/constants/AppConstantsIndex';
+import type { HabitItemUpdateFailPubSubData } from '#/messages';
+import {
+  CommitCompletionStatusUpdateCommand,
+  CommitStickerUpdateCommand,
+} from '#/services/cqrs/CommandsIndex';
+import { GetHabitDataQuery } from '#/services/cqrs/QueriesIndex';
+import type { HabitGroup, StickerType } from '#/services/habits/records';
+import { resolveService } from '#/services/serviceLocator';
+import { createStore } from '#/stores/createStore';
+
+import { daySpan } from '../daySpan';
+import { keepUnchanged } from './keepUnchanged';
+
+/** How long the skeleton stays after the answer. */
+const SKELETON_REST = 1000;
+/** A sticker lands when its sheet is on the way out. */
+const STICKER_DELAY = 100;
+
+const { HABIT_ITEM_UPDATED, HABIT_STICKER_UPDATED, HABIT_STICKER_DELETED, HABIT_ITEM_UPDATE_FAIL } = PubSubToken;
+const CONFIRMATIONS = [HABIT_ITEM_UPDATED, HABIT_STICKER_UPDATED, HABIT_STICKER_DELETED];
+const OTHER_CHANGES = [
+  PubSubToken.HABIT_ITEM_ADDED,
+  PubSubToken.HABIT_ITEM_DELETED,
+  PubSubToken.HABIT_ITEM_SKIPPED,
+  PubSubToken.RESET_HABITS_DATA,
+  LumetraPubSubToken.LANGUAGE_UPDATE,
+];
+
+/** The habits of the selected day: shows what a person does at once, and follows the server. */
+export class DayList {
+  readonly useView = createStore({
+    /** Absent until the day's first answer. */
+    groups: undefined as HabitGroup[] | undefined,
+    isLoading: true,
+  });
+
+  private readonly queryProcessor = resolveService<IQueryProcessor>('IQueryProcessor');
+  private readonly commandBus = resolveService<ICommandBus>('ICommandBus');
+  private readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
+  private readonly localization = resolveService<ILocalizationService>('ILocalizationService');
+
+  private day?: CalendarDay;
+  /** What the server last sent. A refused change goes back to it. */
+  private answered?: HabitGroup[];
+  private newestRequest = 0;
+  private newestAnswer = 0;
+  private skeletonRequest = 0;
+  private skeletonEnd?: ReturnType<typeof setTimeout>;
+  /** Changes so far, and how many of them the server has not answered yet. */
+  private changes = 0;
+  private unconfirmedChanges = 0;
+
+  constructor(private readonly showErrorMessage: (message: string) => void) {}
+
+  /** Keeps to a day until the returned function is called. */
+  open(day: CalendarDay): () => void {
+    this.day = day;
+    this.answered = undefined;
+    this.unconfirmedChanges = 0;
+    this.useView.setState({ groups: undefined });
+    void this.load({ withSkeleton: true });
+
+    CONFIRMATIONS.forEach((topic) => LumetraPubSub.subscribe(topic, this.onConfirmed));
+    OTHER_CHANGES.forEach((topic) => LumetraPubSub.subscribe(topic, this.onChanged));
+    LumetraPubSub.subscribe(HABIT_ITEM_UPDATE_FAIL, this.onRefused);
+    return () => {
+      this.day = undefined;
+      clearTimeout(this.skeletonEnd);
+      [this.onConfirmed, this.onChanged, this.onRefused].forEach(LumetraPubSub.unsubscribe);
+    };
+  }
+
+  readonly retry = () => void this.load({ withSkeleton: true });
+
+  /** Answers whether that was the last open habit of the day. */
+  async tick({ id }: HabitItem): Promise<boolean> {
+    const context = { habitGroups: this.useView.getState().groups ?? [], selectedHabitId: id! };
+    const command = new CommitCompletionStatusUpdateCommand(context);
+    this.beginChange();
+    await this.commandBus.sendAsync(command);
+    const { computedHabitsState: state } = command;
+    if (state) this.useView.setState({ groups: state.newHabitsData });
+    else this.reportMissing('computedHabitsState', command, 'TodayList.onHabitItemCompletePress');
+    return state?.isAllHabitsDone ?? false;
+  }
+
+  async putSticker(habitId: string, stickerId: StickerType, action: 'update' | 'delete'): Promise<void> {
+    await sleep(STICKER_DELAY);
+    const context = { habitGroups: this.useView.getState().groups ?? [], habitId, stickerId, action };
+    const command = new CommitStickerUpdateCommand(context);
+    this.beginChange();
+    await this.commandBus.sendAsync(command);
+    const groups = command.computedHabitGroupsState;
+    if (groups) this.useView.setState({ groups });
+    else this.reportMissing('computedHabitGroupsState', command, 'TodayList.onStickerSelect');
+  }
+
+  private async load({ withSkeleton }: { withSkeleton: boolean }): Promise<void> {
+    const { day, changes } = this;
+    if (day === undefined) return;
+    const request = ++this.newestRequest;
+    const wasSettled = this.unconfirmedChanges === 0;
+    if (withSkeleton) {
+      this.skeletonRequest = request;
+      clearTimeout(this.skeletonEnd);
+      this.useView.setState({ isLoading: true });
+    }
+
+    const answer = await this.queryProcessor.processAsync(new GetHabitDataQuery(...daySpan(day)));
+    if (day !== this.day) return;
+    if (request >= this.skeletonRequest) {
+      clearTimeout(this.skeletonEnd);
+      this.skeletonEnd = setTimeout(() => this.useView.setState({ isLoading: false }), SKELETON_REST);
+    }
+    if (!answer.isSuccessful) {
+      if (answer.errorMessage) this.showErrorMessage(answer.errorMessage);
+      return;
+    }
+    if (request < this.newestAnswer) return;
+    this.newestAnswer = request;
+    this.answered = answer.data;
+    // Without a change that it may not know of. The confirmation of that change brings the next answer.
+    if (wasSettled && changes === this.changes) this.show(answer.data);
+  }
+
+  private show(groups: HabitGroup[] | undefined): void {
+    this.useView.setState(({ groups: shown }) => ({ groups: groups && keepUnchanged(shown, groups) }));
+  }
+
+  private beginChange(): void {
+    this.changes++;
+    this.unconfirmedChanges++;
+  }
+
+  private endChange(): void {
+    // Other screens change habits too.
+    this.unconfirmedChanges = Math.max(0, this.unconfirmedChanges - 1);
+  }
+
+  private readonly onConfirmed = (): void => {
+    this.endChange();
+    void this.load({ withSkeleton: false });
+  };
+
+  private readonly onChanged = () => void this.load({ withSkeleton: true });
+
+  private readonly onRefused = (_topic: string, { data }: HabitItemUpdateFailPubSubData): void => {
+    this.endChange();
+    this.show(this.answered);
+    if (data) this.showErrorMessage(data.errorMessage);
+    void this.load({ withSkeleton: false });
+  };
+
+  private reportMissing(field: string, command: { identifier: string; context: object }, tag: string): void {
+    this.endChange();
+    this.crashlytics.log('context', { ...command.context });
+    this.crashlytics.recordError(new Error(`${field} not found in ${command.identifier}`), tag);
+    this.showErrorMessage(this.localization.localize('global_iapErrorMessage_text'));
+  }
+}
