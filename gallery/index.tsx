@@ -1,8 +1,7 @@
 import 'reflect-metadata';
 
-import type { ILocalizationService } from '@orlenta/lumetra';
-import { hideBootSplash } from '@orlenta/platform';
-import { loadFonts } from '@orlenta/platform';
+import type { IDeviceStorage, ILocalizationService } from '@orlenta/lumetra';
+import { hideBootSplash, isRightToLeft, loadFonts } from '@orlenta/platform';
 import { registerRootComponent } from 'expo';
 import { Suspense, lazy } from 'react';
 
@@ -15,13 +14,14 @@ import { RootProvider } from '#/startup/RootProvider';
 
 import { pages } from './pages';
 
-document.getElementById('boot-splash')?.remove();
-
 registerStorageServices();
 registerCrashlyticsServices();
 registerRemoteConfigServices();
 registerLocalizationServices();
 registerFormatters();
+
+// The language would otherwise turn the layout back to its own direction.
+resolveService<IDeviceStorage>('IDeviceStorage').setItem('Language', { tag: isRightToLeft ? 'ar' : 'en' });
 
 /** Shows one page of the design system: `?page=controls`. */
 const asked = new URLSearchParams(window.location.search).get('page') ?? '';

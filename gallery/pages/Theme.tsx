@@ -13,22 +13,15 @@ import {
   type LumetraFontVariant,
   type LumetraShadowKey,
 } from '@orlenta/lumetra';
-import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+
+import { Page } from '../parts/Page';
+import { Section } from '../parts/Section';
 
 const keysOf = <Key extends string>(table: Record<Key, unknown>) => Object.keys(table) as Key[];
 
 const paletteKeys = keysOf(LumetraColorPalette);
 const roleKeys = keysOf(LumetraDefaultLightColors).filter((key) => !(key in LumetraColorPalette));
-
-function Section({ title, children }: { title: string; children: ReactNode }) {
-  return (
-    <View style={styles.section}>
-      <LumetraText variant="headline1">{title}</LumetraText>
-      {children}
-    </View>
-  );
-}
 
 function Swatch({ colorKey }: { colorKey: LumetraColorKey }) {
   const { themeValueProvider } = useLumetraTheme();
@@ -37,7 +30,9 @@ function Swatch({ colorKey }: { colorKey: LumetraColorKey }) {
     <View style={styles.swatch}>
       <View style={[styles.color, { backgroundColor: color }]} />
       <View style={styles.label}>
-        <LumetraText variant="body3Medium">{colorKey}</LumetraText>
+        <LumetraText variant="body3Medium" numberOfLines={1} adjustsFontSizeToFit>
+          {colorKey}
+        </LumetraText>
         <LumetraText variant="footnote2Regular" color={themeValueProvider.getColor('textColorCaptionMini')}>
           {color}
         </LumetraText>
@@ -75,14 +70,16 @@ function IconSizeSample({ size }: { size: IconSize }) {
   return (
     <View style={styles.iconSize}>
       <View style={{ width: length, height: length, backgroundColor }} />
-      <LumetraText variant="footnote2Regular">{size}</LumetraText>
+      <LumetraText variant="footnote2Regular" alignSelf="center">
+        {size}
+      </LumetraText>
     </View>
   );
 }
 
 export default function Theme() {
   return (
-    <ScrollView contentContainerStyle={styles.page}>
+    <Page>
       <Section title="Text styles">
         {keysOf(LumetraFontStyles).map((variant) => (
           <TextStyleSample key={variant} variant={variant} />
@@ -110,13 +107,11 @@ export default function Theme() {
           <Swatch key={key} colorKey={key} />
         ))}
       </Section>
-    </ScrollView>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { padding: scaleWidth(24), gap: scaleHeight(40) },
-  section: { gap: scaleHeight(12) },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: scaleWidth(12) },
   iconSize: { alignItems: 'center', gap: scaleHeight(4) },
   swatch: { flexDirection: 'row', alignItems: 'center', gap: scaleWidth(12) },

@@ -1,9 +1,10 @@
 import { isRightToLeft } from '@orlenta/platform';
-import type { ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import { Platform, Text } from 'react-native';
 
 import { markDirection } from './directionMark';
 import { pressableText } from './pressableText';
+import { useShrinkToFit } from './useShrinkToFit';
 import { useLumetraText, type LumetraTextStyleProps } from './useLumetraText';
 
 export interface LumetraTextProps extends LumetraTextStyleProps {
@@ -20,11 +21,13 @@ export interface LumetraTextProps extends LumetraTextStyleProps {
  * </LumetraText>
  */
 export function LumetraText({ testID, children, ...props }: LumetraTextProps) {
+  const text = useRef<Text>(null);
   const settings = useLumetraText(props);
+  useShrinkToFit(text, settings);
   // A browser, which otherwise counts as Android, goes by the style's writing direction.
   const needsMark = Platform.OS === 'android' && typeof children === 'string';
   return (
-    <Text testID={testID} {...settings} {...(settings.onPress && pressableText(settings.onPress))}>
+    <Text ref={text} testID={testID} {...settings} {...(settings.onPress && pressableText(settings.onPress))}>
       {needsMark ? markDirection(children, isRightToLeft) : children}
     </Text>
   );
