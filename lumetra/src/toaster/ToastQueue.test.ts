@@ -1,0 +1,34 @@
+import { expect, it } from 'vitest';
+
+import { ToastQueue } from './ToastQueue';
+
+const toast = (message: string) => ({ type: 'success', message }) as const;
+
+it('shows one message after the other, also those that came before the toaster', () => {
+  const queue = new ToastQueue();
+  const shown: string[] = [];
+  queue.add(toast('early'));
+  queue.attach({ show: ({ message }) => shown.push(message) });
+  queue.add(toast('second'));
+  queue.add(toast('second'));
+  expect(shown).toEqual(['early']);
+
+  queue.showNext();
+  queue.showNext();
+  expect(shown).toEqual(['early', 'second', 'second']);
+
+  queue.showNext();
+  queue.add(toast('later'));
+  expect(shown.at(-1)).toBe('later');
+});
+
+it('goes on with a new toaster when the old one went in the middle of a message', () => {
+  const queue = new ToastQueue();
+  const shown: string[] = [];
+  queue.attach({ show() {} });
+  queue.add(toast('cut short'));
+  queue.attach(null);
+  queue.add(toast('next'));
+  queue.attach({ show: ({ message }) => shown.push(message) });
+  expect(shown).toEqual(['next']);
+});
