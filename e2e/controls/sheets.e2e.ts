@@ -43,12 +43,14 @@ test('a sheet that no swipe may close stays', async ({ page }) => {
   await expect(sheet).toBeVisible();
 });
 
-test('a sheet goes back to its place after half a swipe', async ({ page }) => {
+test('a sheet goes back to its place after half a swipe, which presses nothing', async ({ page }) => {
   const sheet = await openModal(page, 'Sheet');
-  const title = sheet.getByText('Sheet', { exact: true });
-  const place = await title.boundingBox();
-  await dragByTouch(title, { y: 60, steps: 30 });
-  await expect.poll(() => title.boundingBox()).toEqual(place);
+  const done = button(sheet, 'Done');
+  const place = await done.boundingBox();
+  for (const drag of [dragByTouch, dragByMouse]) {
+    await drag(done, { y: 60, steps: 30 });
+    await expect.poll(() => done.boundingBox()).toEqual(place);
+  }
   await expect(events(page)).toHaveText('will-show show');
 });
 

@@ -54,8 +54,8 @@ test('the drawing pad writes down where the finger went', async ({ page }) => {
   await pad.scrollIntoViewIfNeeded();
   await dragByTouch(pad, { from, x: 30, y: 15, steps: 3 });
   await expect(paths.nth(1)).toHaveAttribute('d', 'M10,21 20,26 30,31 40,36 ');
-  await dragByTouch(pad, { from, x: -20, steps: 1 });
-  await expect(paths.nth(2)).toHaveAttribute('d', 'M10,21 -10,21 ');
+  await dragByTouch(pad, { from, x: -30, steps: 6 });
+  await expect(paths.nth(2)).toHaveAttribute('d', /^M10,21 .*-20,21 $/);
   await expect(page.getByText('Strokes: 2')).toBeVisible();
 
   await page.getByRole('button', { name: 'Wipe' }).click();

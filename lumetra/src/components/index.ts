@@ -5,6 +5,7 @@ export * from './checkboxGroup';
 export * from './chip';
 export * from './clickableLabel';
 export * from './container';
+export * from './controlName';
 export * from './dialog';
 export * from './divider';
 export * from './drawCanvas';

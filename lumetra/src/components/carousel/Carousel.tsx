@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import { useId, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { Easing, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -55,6 +55,8 @@ export function Carousel<Item>({
   isLeftToRight = false,
 }: CarouselCoreProps<Item>) {
   const surface = useRef<View>(null);
+  const id = useId();
+  const pageId = (page: number) => `${id}${page}`;
   const [index, setIndex] = useState(firstItem);
   const position = useSharedValue(firstItem);
   const target = useSharedValue(firstItem);
@@ -121,6 +123,7 @@ export function Carousel<Item>({
       <View
         ref={surface}
         role="group"
+        aria-labelledby={pageId(index)}
         tabIndex={swipeDisabled || last < 1 ? -1 : 0}
         style={[styles.carousel, { width: sliderWidth, paddingHorizontal: (sliderWidth - itemWidth) / 2 }]}
       >
@@ -129,6 +132,7 @@ export function Carousel<Item>({
           pageWidth={itemWidth}
           position={position}
           isLeftToRight={isLeftToRight}
+          pageId={pageId}
           isReachable={(other) => Math.abs(other - index) < sliderWidth / itemWidth / 2 + 0.5}
           renderPage={(other) =>
             Math.abs(other - index) <= reach && renderItem({ item: data[other] as Item, index: other })

@@ -4,7 +4,7 @@ import { isRightToLeft } from '@orlenta/platform';
 
 /** Presses a choice with the space bar, which a browser view hears only as a button. */
 export const spaceKey = (onPress: () => void): object => ({
-  onKeyDown: (event: KeyboardEvent) => {
+  onKeyDownCapture: (event: KeyboardEvent) => {
     if (event.key !== ' ' || event.target !== event.currentTarget) return;
     event.preventDefault();
     if (!event.repeat) onPress();

@@ -5,6 +5,7 @@ import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useHardwareBackButton } from '../../hooks';
+import { useDragSurface } from '../drag/useDragSurface';
 import { ModalTitleId } from './ModalTitle';
 import { useModalKeyboard } from './useModalKeyboard';
 import { useModalMotion, type ModalMotion } from './useModalMotion';
@@ -44,6 +45,7 @@ export function ModalPresenter(props: ModalPresenterProps) {
   const swipe = useModalSwipe(swipeDirections, drag, props.onSwiped);
   useModalKeyboard(modal, isVisible, onDismiss);
   useSwipeBesideScrolling(content, swipeDirections);
+  useDragSurface(content);
 
   return (
     <View

@@ -1,2 +1,3 @@
 export { LumetraModal, type LumetraModalProps } from './LumetraModal';
 export { LumetraModalService, type LumetraModalRef } from './LumetraModalService';
+export { ModalTitle } from './ModalTitle';

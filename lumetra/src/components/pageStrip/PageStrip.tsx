@@ -16,6 +16,8 @@ interface PageStripProps {
   isLeftToRight?: boolean;
   /** Draws a page, or nothing as long as it is far away. */
   renderPage: (index: number) => ReactNode;
+  /** Identifier of a page, for those who point to it. */
+  pageId?: (index: number) => string;
   /** Whether keys and screen readers of a browser may enter the page. */
   isReachable: (index: number) => boolean;
   style?: StyleProp<ViewStyle>;
@@ -31,7 +33,12 @@ export function PageStrip(props: PageStripProps) {
       style={[isLeftToRight && isRightToLeft ? styles.reversedRow : styles.row, props.style, stripStyle]}
     >
       {pageKeys.map((key, index) => (
-        <View key={key} {...{ inert: !props.isReachable(index) }} style={[styles.page, { width: pageWidth }]}>
+        <View
+          key={key}
+          id={props.pageId?.(index)}
+          {...{ inert: !props.isReachable(index) }}
+          style={[styles.page, { width: pageWidth }]}
+        >
           {props.renderPage(index)}
         </View>
       ))}
