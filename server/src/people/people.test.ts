@@ -98,7 +98,7 @@ it.each([
   await write(person, 0, [{ type: 'mood', data: ['0'] }]);
   expect((await person.post(`/api/v1/user/reset?dataType=${dataType}`)).status).toBe(204);
   const left = await detailOf(person);
-  expect(detail ? left : (left || undefined)).toEqual(detail && expect.objectContaining(detail));
+  expect(detail ? left : left || undefined).toEqual(detail && expect.objectContaining(detail));
   expect(await journalOf(person, at(0, 0), endOf(0))).toMatchObject({
     habits: [],
     logs: Array(logs).fill({}),

@@ -2,9 +2,12 @@ import { randomUUID } from 'node:crypto';
 
 import type { AuthTokenReply, ErrorRecord, Habit, SilentRegistration } from '@orlenta/contract';
 import pg from 'pg';
-import { afterAll, beforeAll } from 'vitest';
+import { afterAll, beforeAll, vi } from 'vitest';
 
 import { type RunningServer, startServer } from '../index';
+
+// Passwords are slow on purpose, and a busy machine makes them slower.
+vi.setConfig({ testTimeout: 60_000, hookTimeout: 60_000 });
 
 /** With a PostgreSQL server in TEST_DATABASE_URL the tests run on it, each file in a database of its own. */
 const clusterUrl = process.env.TEST_DATABASE_URL;
@@ -15,7 +18,13 @@ async function inCluster(statement: string) {
   await client.query(statement).finally(() => client.end());
 }
 
-async function newDatabase() {
+interface TestDatabase {
+  url: string;
+  drop: () => Promise<void>;
+}
+
+/** Nothing when the tests run on the embedded database. */
+export async function newDatabase(): Promise<TestDatabase | undefined> {
   if (!clusterUrl) return undefined;
   const name = `orlenta_test_${randomUUID().replaceAll('-', '')}`;
   await inCluster(`create database ${name}`);
@@ -30,24 +39,10 @@ interface Call {
   headers?: Record<string, string>;
 }
 
-const silentGrant = { client_id: 'tests', ui_locales: 'en', grant_type: 'silent_code' };
-
-/** One server for a whole test file, spoken to over HTTP as the app does. */
-export function runTestServer(dataDir = 'memory') {
-  let server: RunningServer;
-  let database: Awaited<ReturnType<typeof newDatabase>>;
-
-  beforeAll(async () => {
-    database = await newDatabase();
-    server = await startServer({ host: 'localhost', port: 0, dataDir, databaseUrl: database?.url });
-  }, 60_000);
-  afterAll(async () => {
-    await server.close();
-    await database?.drop();
-  });
-
+/** Speaks to a server over HTTP, as the app does. */
+export function speakTo(urlOf: () => string) {
   async function call<Body = ErrorRecord>(method: string, path: string, { body, form, headers }: Call = {}) {
-    const answer = await fetch(server.url + path, {
+    const answer = await fetch(urlOf() + path, {
       method,
       headers: { ...(body !== undefined && { 'Content-Type': 'application/json' }), ...headers },
       body: form ? new URLSearchParams(form) : body === undefined ? undefined : JSON.stringify(body),
@@ -67,8 +62,8 @@ export function runTestServer(dataDir = 'memory') {
     const registration = await call<SilentRegistration>('POST', '/api/v1/user/register/silent', {
       body: { language: 'en', timezone },
     });
-    const { body: tokens } = await signIn({ ...silentGrant, timezone, ...registration.body });
-    return personWith(tokens);
+    const { body } = await signIn({ grant_type: 'silent_code', timezone, ...registration.body });
+    return personWith(body);
   }
 
   function personWith(tokens: AuthTokenReply) {
@@ -90,7 +85,24 @@ export function runTestServer(dataDir = 'memory') {
   return { call, signIn, newPerson, personWith };
 }
 
-export type Person = Awaited<ReturnType<ReturnType<typeof runTestServer>['newPerson']>>;
+/** One server for a whole test file, with everything in memory. */
+export function runTestServer() {
+  let server: RunningServer;
+  let database: TestDatabase | undefined;
+
+  beforeAll(async () => {
+    database = await newDatabase();
+    server = await startServer({ host: 'localhost', port: 0, dataDir: 'memory', databaseUrl: database?.url });
+  });
+  afterAll(async () => {
+    await server.close();
+    await database?.drop();
+  });
+
+  return speakTo(() => server.url);
+}
+
+export type Person = Awaited<ReturnType<ReturnType<typeof speakTo>['newPerson']>>;
 
 /** A daily habit without an end, unless told otherwise. */
 export const aHabit = (changes: Partial<Habit> = {}): Habit => ({

@@ -6,7 +6,7 @@ import { RequestError } from '../http/RequestError';
 const YEAR_SECONDS = 365 * 24 * 60 * 60;
 /** The bundler puts a digest of the content into these names, so a name never changes its content. */
 const HASHED = /^[/\\](_expo|assets)[/\\]/;
-const BACK_END = /^\/(api|auth|health)(\/|$)/;
+const BACK_END = /^\/(api\/|auth\/|health$)/;
 const FILE = /\.\w+$/;
 
 /** Serves the built web app; every address that is no file is one of the app's own screens. */

@@ -1,0 +1,157 @@
+import { type ChildProcess, spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtemp, readdir, readFile, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
+import type { Habit } from '@orlenta/contract';
+import { sql } from 'kysely';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+
+import { openDatabase } from './database/openDatabase';
+import { aHabit, newDatabase, speakTo } from './testing/testServer';
+
+let dataDir: string;
+let database: Awaited<ReturnType<typeof newDatabase>>;
+let program: ChildProcess;
+let url: string;
+
+const { call, signIn, newPerson, personWith } = speakTo(() => url);
+
+function run(env: Record<string, string>) {
+  const settings = { DATA_DIR: dataDir, DATABASE_URL: database?.url ?? '', ...env };
+  const started = spawn(process.execPath, ['--import', 'tsx', join(import.meta.dirname, 'main.ts')], {
+    env: { ...process.env, ...settings },
+  });
+  const output = { out: '', err: '' };
+  started.stdout.on('data', (text) => (output.out += text));
+  started.stderr.on('data', (text) => (output.err += text));
+  return { started, output };
+}
+
+async function start() {
+  const { started, output } = run({ PORT: '0' });
+  while (!url && started.exitCode === null) {
+    await once(started.stdout, 'data');
+    url = /http:\S+/.exec(output.out)?.[0] ?? '';
+  }
+  program = started;
+}
+
+async function end(signal: NodeJS.Signals) {
+  program.kill(signal);
+  const [code] = await once(program, 'exit');
+  url = '';
+  return code;
+}
+
+beforeAll(async () => {
+  dataDir = await mkdtemp(join(tmpdir(), 'orlenta-test-'));
+  database = await newDatabase();
+  await start();
+});
+
+afterAll(async () => {
+  program.kill('SIGKILL');
+  await database?.drop();
+  await rm(dataDir, { recursive: true, force: true });
+});
+
+it('loses nothing that was answered when it is killed in the middle of writing', async () => {
+  const person = await newPerson();
+  const answered: string[] = [];
+  const writers = Array.from({ length: 4 }, async (_, writer) => {
+    for (let count = 0; ; count++) {
+      const title = `${writer}-${count}`;
+      const { status } = await person.post('/api/v1/habit', [aHabit({ title })]);
+      if (status === 200) answered.push(title);
+    }
+  });
+  const cutOff = Promise.allSettled(writers);
+  while (answered.length < 100) await new Promise((resolve) => setTimeout(resolve, 5));
+  await end('SIGKILL');
+  await cutOff;
+
+  await start();
+  const { body } = await personWith(person.tokens).get<Habit[]>('/api/v1/habit/list');
+  const kept = new Set(body.map(({ title }) => title));
+  expect(answered.filter((title) => !kept.has(title))).toEqual([]);
+});
+
+it('says in one line that the port is taken', async () => {
+  const { port } = new URL(url);
+  const { started, output } = run({ PORT: port });
+  expect(await once(started, 'exit')).toEqual([1, null]);
+  expect(output).toEqual({ out: '', err: expect.stringMatching(new RegExp(`^Port ${port} is taken.*\n$`)) });
+});
+
+it('mails a link to a new password, and answers alike for addresses without an account', async () => {
+  const person = await newPerson();
+  const email = 'ada@example.com';
+  await person.post('/api/v1/user/register/match', {
+    email,
+    name: 'Ada',
+    surname: 'Berg',
+    password: 'forgotten',
+  });
+  const forgot = (address: string) => call('POST', '/api/v1/password/forgot', { body: { email: address } });
+  expect(await forgot('nobody@example.com')).toEqual(await forgot(email));
+
+  const outbox = join(dataDir, 'outbox');
+  const mails = await readdir(outbox);
+  expect(mails).toHaveLength(1);
+  const link = /http:\S+/.exec(await readFile(join(outbox, mails[0]!), 'utf8'))![0];
+  expect(await (await fetch(link)).text()).toContain('Choose a new password');
+  const save = async () => {
+    const body = new URLSearchParams({
+      code: new URL(link).searchParams.get('code')!,
+      password: 'remembered',
+    });
+    return (await fetch(link, { method: 'POST', body })).text();
+  };
+  expect(await save()).toContain('Your new password is saved');
+  expect(await save()).toContain('This link has expired');
+  expect((await person.get('/api/v1/user')).status).toBe(401);
+  expect((await signIn({ grant_type: 'password', username: email, password: 'remembered' })).status).toBe(
+    200,
+  );
+});
+
+async function fillAccount() {
+  const person = await newPerson();
+  const subhabits = [{ id: null, habitId: null, title: 'Step', isCompleted: false }];
+  const date = new Date().toISOString();
+  const post = (path: string, body: unknown) => person.post(path, body, { 'Idempotency-Key': path });
+  const [habit] = (await person.post<Habit[]>('/api/v1/habit', [aHabit({ subhabits })])).body;
+  await post('/api/v1/habit/complete', { habitId: habit!.id, completionDate: date });
+  await post('/api/v1/habit/subhabit/complete', [
+    { subhabitId: habit!.subhabits![0]!.id, completionDate: date },
+  ]);
+  await post('/api/v1/log', { logData: [], date, startDate: date, endDate: date });
+  await post('/api/v1/user/onboard', { nickname: 'Ada' });
+  await post('/api/v1/user/open-app/log', { date });
+  await post('/api/v1/device', { platform: 'ios' });
+  return { ...person, habitId: habit!.id };
+}
+
+it('leaves no row of a deleted account', async () => {
+  const [deleted, kept] = [await fillAccount(), await fillAccount()];
+  expect((await deleted.delete('/api/v1/user')).status).toBe(204);
+  expect(await end('SIGTERM')).toBe(0);
+
+  const { db, close } = await openDatabase({ url: database?.url, folder: join(dataDir, 'database') });
+  const tables = await db.introspection.getTables();
+  const tablesWith = async ({ id, habitId }: typeof kept) => {
+    const counts = tables.map(async ({ name }) => {
+      const { rows } = await sql`
+        select from ${sql.table(name)} as entry
+        where entry::text like ${`%${id}%`} or entry::text like ${`%${habitId}%`}`.execute(db);
+      return rows.length > 0 ? name : [];
+    });
+    return (await Promise.all(counts)).flat();
+  };
+  const [left, others] = [await tablesWith(deleted), await tablesWith(kept)];
+  await close();
+  expect(left).toEqual([]);
+  expect(others.length).toBeGreaterThan(8);
+});
