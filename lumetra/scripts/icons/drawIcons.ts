@@ -17,17 +17,17 @@ import { outline } from './outline';
 
 const LINE = 2;
 const DRAWN_ON = 24;
-/** Icons whose artwork space is not 20 units wide. Discs of 24 units hold a glyph as small as those of 32 do. */
+/** Widths of artwork spaces other than 20. Discs of 24 units hold a glyph as small as those of 32 do. */
 const widths: Record<string, number> = {
-  IcBowl: 24,
-  IcForkAndKnife: 24,
-  IcPms: 24,
-  IcSparks: 21,
-  IcGut: 16,
-  IcCircularBlood: 15,
-  IcCircularHighChange: 15,
-  IcCircularPmsFilled: 15,
-  IcCircularShoppingCart: 15,
+  bowl: 24,
+  forkAndKnife: 24,
+  pms: 24,
+  sparks: 21,
+  gut: 16,
+  blood: 15,
+  highChange: 15,
+  pmsFilled: 15,
+  shoppingCart: 15,
 };
 
 async function rowOf(name: string, shapes: Drawing, scale: number): Promise<string> {
@@ -35,19 +35,22 @@ async function rowOf(name: string, shapes: Drawing, scale: number): Promise<stri
     const lines = parts.map((part) => (typeof part === 'string' ? { path: part, width: LINE } : part));
     return outline(lines, scale);
   });
-  return `${name}: ${JSON.stringify(await Promise.all(outlines))},`;
+  return `export const ${name} = ${JSON.stringify(await Promise.all(outlines))};`;
+}
+
+/** Each outline is an export of its own, so that the bundler can leave out those that no screen shows. */
+async function write(group: string, drawings: Record<string, Drawing>, scaleOf: (name: string) => number) {
+  const file = join(import.meta.dirname, `../../src/icons/outlines/${group}.ts`);
+  const rows = Object.entries(drawings).map(([name, shapes]) => rowOf(name, shapes, scaleOf(name)));
+  const source = `// Written by lumetra/scripts/icons/drawIcons.ts: change the drawings there.
+    ${(await Promise.all(rows)).join('\n')}`;
+  writeFileSync(file, await format(source, { ...(await resolveConfig(file)), filepath: file }));
 }
 
 async function main() {
-  const icons = { ...arrows, ...controls, ...people, ...things, ...brands };
-  const rows = await Promise.all([
-    ...Object.entries(icons).map(([name, shapes]) => rowOf(name, shapes, (widths[name] ?? 20) / DRAWN_ON)),
-    ...Object.entries(logos).map(([name, shapes]) => rowOf(name, shapes, 1)),
-  ]);
-  const file = join(import.meta.dirname, '../../src/icons/outlines.ts');
-  const source = `/** Written by lumetra/scripts/icons/drawIcons.ts: change the drawings there. */
-    export const outlines = {${rows.sort().join('')}};`;
-  writeFileSync(file, await format(source, { ...(await resolveConfig(file)), filepath: file }));
+  for (const [group, drawings] of Object.entries({ arrows, controls, people, things, brands }))
+    await write(group, drawings, (name) => (widths[name] ?? 20) / DRAWN_ON);
+  await write('logos', logos, () => 1);
 }
 
 void main();

@@ -31,7 +31,11 @@ export function IconBox({
 }
 
 /** The colour that the caller chose, else the theme's. Only then is the theme asked. */
-export function useIconColor(chosen: string | null | undefined, colorKey: LumetraColorKey): string {
+export function useIconColor(
+  chosen: string | null | undefined,
+  colorKey: LumetraColorKey,
+  takesEmptyColor = false,
+): string {
   const { themeValueProvider } = useLumetraTheme();
-  return chosen || themeValueProvider.getColor(colorKey);
+  return chosen || (takesEmptyColor && chosen === '') ? chosen : themeValueProvider.getColor(colorKey);
 }

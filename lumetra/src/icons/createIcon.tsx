@@ -21,15 +21,17 @@ export function Glyph({ paths, color, nonZero }: GlyphProps) {
 interface Artwork extends Pick<GlyphProps, 'nonZero'> {
   /** Without one (null) the artwork keeps its size in the top left corner of any box. */
   viewBox?: string | null;
+  /** Takes an empty colour as it is instead of the theme's. */
+  takesEmptyColor?: boolean;
 }
 
 /** An icon of filled shapes in one colour. */
 export function createIcon(
   paths: readonly string[],
-  { viewBox = '0 0 20 20', nonZero }: Artwork = {},
+  { viewBox = '0 0 20 20', takesEmptyColor, nonZero }: Artwork = {},
 ): LumetraIcon {
   return function Icon(props) {
-    const color = useIconColor(props.color, 'iconDefaultColor');
+    const color = useIconColor(props.color, 'iconDefaultColor', takesEmptyColor);
     return (
       <IconBox viewBox={viewBox ?? undefined} {...props}>
         <Glyph paths={paths} color={color} nonZero={nonZero} />

@@ -1,40 +1,18 @@
 import { useId } from 'react';
 import { Defs, Path, RadialGradient, Stop, Svg } from 'react-native-svg';
 
-import { useLumetraTheme } from '../provider';
 import { scaleWidth } from '../scaling';
-import type { LumetraColorKey } from '../theme';
 import { Glyph } from './createIcon';
 import { IconBox, useIconColor, type LumetraIconProps } from './IconBox';
-import { outlines } from './outlines';
-
-/** These icons take an empty colour as it is; only without any do they ask the theme. */
-function useGivenColor(color: string | null | undefined, colorKey: LumetraColorKey): string {
-  const { themeValueProvider } = useLumetraTheme();
-  return color ?? themeValueProvider.getColor(colorKey);
-}
-
-export function IcForbidden(props: LumetraIconProps) {
-  return (
-    <IconBox viewBox="0 0 20 20" {...props}>
-      <Glyph paths={outlines.IcForbidden} color={useGivenColor(props.color, 'iconDefaultColor')} />
-    </IconBox>
-  );
-}
-
-export function IcPms(props: LumetraIconProps) {
-  return (
-    <IconBox viewBox="0 0 24 24" {...props}>
-      <Glyph paths={outlines.IcPms} color={useGivenColor(props.color, 'iconDefaultColor')} />
-    </IconBox>
-  );
-}
+import { instagramColor } from './outlines/brands';
+import { badgeWithCheck } from './outlines/controls';
+import { letterV, velora } from './outlines/logos';
 
 /** The check stays white on a badge of any colour. */
 export function IcBadgeWithCheck(props: LumetraIconProps) {
   return (
     <IconBox viewBox="0 0 20 20" {...props}>
-      <Glyph paths={outlines.IcBadgeWithCheck} color={useIconColor(props.color, 'iconDefaultColor')} />
+      <Glyph paths={badgeWithCheck} color={useIconColor(props.color, 'iconDefaultColor')} />
       <Path
         d="M6.9 10.2l2.2 2.2 4-4.4"
         stroke="#fff"
@@ -74,7 +52,7 @@ export function IcInstagramColor({ size }: LumetraIconProps) {
           ))}
         </RadialGradient>
       </Defs>
-      <Glyph paths={outlines.IcInstagramColor} color={[`url(#${gradient})`, 'white']} />
+      <Glyph paths={instagramColor} color={[`url(#${gradient})`, 'white']} />
     </IconBox>
   );
 }
@@ -83,7 +61,7 @@ export function IcInstagramColor({ size }: LumetraIconProps) {
 export function IcVeloraLogo({ size: _size, color, ...rest }: LumetraIconProps) {
   return (
     <IconBox viewBox="0 0 120 22" width={scaleWidth(120)} height={scaleWidth(22)} {...rest}>
-      <Glyph paths={outlines.IcVeloraLogo} color={useGivenColor(color, 'globalUiCoolGray200')} />
+      <Glyph paths={velora} color={useIconColor(color, 'globalUiCoolGray200', true)} />
     </IconBox>
   );
 }
@@ -96,7 +74,7 @@ export function IcLetterVLogo({
 }: Pick<LumetraIconProps, 'width' | 'height' | 'color'>) {
   return (
     <Svg width={width || scaleWidth(22)} height={height || scaleWidth(29)} viewBox="0 0 22 29" fill="none">
-      <Glyph paths={outlines.IcLetterVLogo} color={color || '#fff'} />
+      <Glyph paths={letterV} color={color || '#fff'} />
     </Svg>
   );
 }

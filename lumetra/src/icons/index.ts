@@ -1,2 +1,7 @@
 export type { LumetraIcon, LumetraIconProps } from './IconBox';
-export * from './LumetraIcons';
+export * from './arrows';
+export * from './brands';
+export * from './controls';
+export * from './exceptions';
+export * from './people';
+export * from './things';

@@ -21,7 +21,7 @@ const instagram = [
 ];
 
 export const brands = {
-  IcAndroidMono: [
+  androidMono: [
     [
       fill('M5 10.5a7 7 0 0 1 14 0zM5 12h14v6a2 2 0 0 1-2 2H7a2 2 0 0 1-2-2z'),
       line(1.4, 'M8.5 4.5L7.3 2.5M15.5 4.5l1.2-2'),
@@ -30,14 +30,14 @@ export const brands = {
       cut(circle(15, 7.5, 0.9)),
     ],
   ],
-  IcApple: [
+  apple: [
     [
       fill(
         'M12.2 7.2c1-.2 2-1 3.6-1 1.5 0 2.9.7 3.8 2-3.2 1.9-2.7 6.2.7 7.5-.9 2.5-2.6 5.3-4.4 5.3-1.4 0-2-.9-3.7-.9s-2.4.9-3.7.9C6 21 3.2 16.2 3.2 12.3c0-3.8 2.4-6.1 5-6.1 1.5 0 2.8.9 4 1zM11.8 6C11.6 3.8 13.5 1.5 15.7 1.2 16 3.6 14.1 6 11.8 6z',
       ),
     ],
   ],
-  IcFacebook: [
+  facebook: [
     [
       fill(circle(12, 12, 9.6)),
       cut(
@@ -45,10 +45,10 @@ export const brands = {
       ),
     ],
   ],
-  IcGoogle: [[...letterG]],
-  IcGoogleColor: letterG.map((part) => [part]),
-  IcInstagram: [instagram],
-  IcInstagramColor: [
+  google: [[...letterG]],
+  googleColor: letterG.map((part) => [part]),
+  instagram: [instagram],
+  instagramColor: [
     [fill('M8.4 2.4h7.2a6 6 0 0 1 6 6v7.2a6 6 0 0 1-6 6H8.4a6 6 0 0 1-6-6V8.4a6 6 0 0 1 6-6z')],
     [
       line(1.6, 'M9 6h6a3 3 0 0 1 3 3v6a3 3 0 0 1-3 3H9a3 3 0 0 1-3-3V9a3 3 0 0 1 3-3z'),
@@ -56,7 +56,7 @@ export const brands = {
       dot(15.6, 8.4, 0.9),
     ],
   ],
-  IcTwitter: [
+  twitter: [
     [
       fill(
         'M21.5 6.2c-.7.3-1.4.5-2.2.6.8-.5 1.4-1.2 1.7-2.1-.7.4-1.6.8-2.4.9a3.9 3.9 0 0 0-6.7 3.5A11 11 0 0 1 3.8 5a3.9 3.9 0 0 0 1.2 5.2c-.6 0-1.2-.2-1.7-.5a3.9 3.9 0 0 0 3.1 3.9c-.6.2-1.2.2-1.8.1a3.9 3.9 0 0 0 3.6 2.7A7.8 7.8 0 0 1 2.5 18a11 11 0 0 0 17-9.8c.8-.5 1.5-1.2 2-2z',
@@ -67,8 +67,8 @@ export const brands = {
 
 /** The maker's marks stand on grids of their own. */
 export const logos = {
-  IcLetterVLogo: [[line(5, 'M3.5 4L11 24.5 18.5 4')]],
-  IcVeloraLogo: [
+  letterV: [[line(5, 'M3.5 4L11 24.5 18.5 4')]],
+  velora: [
     [
       line(
         3.2,
