@@ -109,7 +109,7 @@ it('renews an expired token once, whatever the order of the answers', async () =
     identityApi.getUserInfo(),
   ]);
   expect(answers.map(({ statusCode }) => statusCode)).toEqual([200, 200, 200]);
-  expect(network.requests.filter((path) => path === '/auth/token')).toHaveLength(1);
+  expect(network.requests.filter(({ path }) => path === '/auth/token')).toHaveLength(1);
 }, 20_000);
 
 it('stays signed in when every answer to a refresh was lost, also over a restart', async () => {

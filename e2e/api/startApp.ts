@@ -1,9 +1,12 @@
 import {
   CommandBus,
+  LumetraPubSub,
   QueryProcessor,
   useAuthenticationStore,
   INITIAL_AUTH_STORE_STATE,
   type IAuthenticationService,
+  type ICommandBus,
+  type IQueryProcessor,
   type LumetraIdentityAPIService,
 } from '@orlenta/lumetra';
 
@@ -12,7 +15,15 @@ import type { AppApiService } from '#/services/api/AppApiService';
 import { registerApiServices } from '#/services/api/register';
 import { registerAuthenticationServices } from '#/services/authentication/register';
 import { registerCQRSServices } from '#/services/cqrs/register';
+import { registerHabitCalendarServices } from '#/services/habitCalendar/register';
+import { registerOpenAppLogService } from '#/services/openAppLog/register';
 import { resolveService } from '#/services/serviceLocator';
+import {
+  INITIAL_HABIT_CALENDAR_STORE_STATE,
+  INITIAL_USER_STORE_STATE,
+  useHabitCalendarStore,
+  useUserStore,
+} from '#/stores';
 
 import { bindStandIns, newDevice } from '../../lumetra/src/services/testing/standIns';
 
@@ -24,14 +35,26 @@ export async function startApp(serverUrl: string, device = newDevice()) {
   registerAuthenticationServices();
   registerApiServices();
   registerCQRSServices();
-  // Handlers and executors live as long as the process, and this is a new one.
+  registerHabitCalendarServices();
+  registerOpenAppLogService();
+  // Handlers, subscriptions and stores live as long as the process, and this is a new one.
+  LumetraPubSub.clearAllSubscriptions();
   Object.assign(CommandBus, { commandHandlers: undefined, asyncCommandHandlers: undefined });
   Object.assign(QueryProcessor, { queryExecutors: undefined, asyncQueryExecutors: undefined });
   useAuthenticationStore.setState(INITIAL_AUTH_STORE_STATE);
+  useUserStore.setState(INITIAL_USER_STORE_STATE);
+  useHabitCalendarStore.setState(INITIAL_HABIT_CALENDAR_STORE_STATE);
 
   const identityApi = resolveService<LumetraIdentityAPIService>('IdentityApiService');
   await identityApi.init({ keychainKey: DotEnv.VELORA_IDENTITY_KEYCHAIN_CREDENTIALS_KEY });
   const authentication = resolveService<IAuthenticationService>('IAuthenticationService');
   await authentication.init();
-  return { device, identityApi, authentication, appApi: resolveService<AppApiService>('IAppApiService') };
+  return {
+    device,
+    identityApi,
+    authentication,
+    appApi: resolveService<AppApiService>('IAppApiService'),
+    commandBus: resolveService<ICommandBus>('ICommandBus'),
+    queryProcessor: resolveService<IQueryProcessor>('IQueryProcessor'),
+  };
 }

@@ -13,17 +13,31 @@ interface Fault {
   /** The server does its work, but nobody hears of it. */
   losesAnswer?: boolean;
   delay?: number;
+  /** The server refuses the request with these words. */
+  refusal?: string;
 }
 
-async function forward(serverUrl: string, incoming: IncomingMessage) {
+interface SeenRequest {
+  method?: string;
+  path: string;
+  body?: unknown;
+}
+
+async function readBody(incoming: IncomingMessage) {
   const chunks: Buffer[] = [];
   for await (const chunk of incoming) chunks.push(chunk);
+  return Buffer.concat(chunks);
+}
+
+const isJson = ({ headers }: IncomingMessage) => headers['content-type']?.startsWith('application/json');
+
+async function forward(serverUrl: string, incoming: IncomingMessage, sent: Buffer<ArrayBuffer>) {
   const headers = { ...incoming.headers } as Record<string, string>;
   for (const own of ['host', 'connection', 'content-length', 'transfer-encoding']) delete headers[own];
   const reply = await fetch(serverUrl + incoming.url, {
     method: incoming.method,
     headers,
-    body: chunks.length > 0 ? Buffer.concat(chunks) : undefined,
+    body: sent.length > 0 ? sent : undefined,
   });
   return {
     status: reply.status,
@@ -38,18 +52,24 @@ export async function startUnreliableNetwork() {
   const startBackEnd = () => startServer({ host: 'localhost', port: 0, dataDir });
   let backEnd: RunningServer | undefined = await startBackEnd();
   const faults: Fault[] = [];
-  const requests: string[] = [];
+  const requests: SeenRequest[] = [];
 
   const line = createServer(async (incoming, outgoing) => {
     const path = incoming.url ?? '';
-    requests.push(path);
+    const sent = await readBody(incoming);
+    const body = sent.length > 0 && isJson(incoming) ? JSON.parse(sent.toString()) : undefined;
+    requests.push({ method: incoming.method, path, body });
     const fault = faults.find((one) => path.startsWith(one.path) && one.times-- > 0);
+    if (fault?.refusal) {
+      outgoing.writeHead(500, { 'Content-Type': 'application/json' });
+      return void outgoing.end(JSON.stringify({ errorMessage: fault.refusal }));
+    }
     try {
       if (!backEnd) throw new Error('The back end is down.');
-      const { status, type, body } = await forward(backEnd.url, incoming);
+      const reply = await forward(backEnd.url, incoming, sent);
       if (fault?.delay) await sleep(fault.delay);
       if (fault?.losesAnswer) throw new Error('The answer got lost.');
-      outgoing.writeHead(status, type ? { 'Content-Type': type } : {}).end(body);
+      outgoing.writeHead(reply.status, reply.type ? { 'Content-Type': reply.type } : {}).end(reply.body);
     } catch {
       incoming.socket.destroy();
     }
@@ -62,7 +82,7 @@ export async function startUnreliableNetwork() {
   };
   return {
     url: `http://localhost:${(line.address() as AddressInfo).port}`,
-    /** The paths that were asked for, in their order. */
+    /** What was asked for, in its order. */
     requests,
     spoil: (fault: Fault) => void faults.push(fault),
     stopBackEnd,

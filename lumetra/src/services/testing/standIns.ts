@@ -29,9 +29,11 @@ export function bindStandIns(serverUrl: string, { keychain, storage } = newDevic
   });
 
   const language = { tag: 'en' };
-  container.registerInstance<Pick<ILocalizationService, 'getLanguage' | 'localize'>>('ILocalizationService', {
+  type Texts = Pick<ILocalizationService, 'getLanguage' | 'localize' | 'localizeNum'>;
+  container.registerInstance<Texts>('ILocalizationService', {
     getLanguage: () => language.tag,
     localize: (key) => `localized ${key}`,
+    localizeNum: String,
   });
 
   container.registerInstance<ApiSettings>('IApiSettings', {

@@ -1,19 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 
-import {
-  ClockSticker,
-  DoneSticker,
-  EditSticker,
-  FlameSticker,
-  LoveSticker,
-  OkSticker,
-  QuestionSticker,
-  RocketSticker,
-  SmileySticker,
-  StarSticker,
-  ThinkSticker,
-  WowSticker,
-} from '#/assets/stickers';
+import { stickerPictures } from '#/assets/stickers';
 
 export enum StickerType {
   Clock = 'Clock',
@@ -34,18 +21,18 @@ export enum StickerType {
 
 /** What a person can put on a habit, in the order of the choice. */
 export const STICKER_DATA: readonly { id: StickerType; component: ImageSourcePropType }[] = [
-  { id: StickerType.Done, component: DoneSticker },
-  { id: StickerType.Love, component: LoveSticker },
-  { id: StickerType.Ok, component: OkSticker },
-  { id: StickerType.Rocket, component: RocketSticker },
-  { id: StickerType.Wow, component: WowSticker },
-  { id: StickerType.Flame, component: FlameSticker },
-  { id: StickerType.Star, component: StarSticker },
-  { id: StickerType.Clock, component: ClockSticker },
-  { id: StickerType.Smiley, component: SmileySticker },
-  { id: StickerType.Think, component: ThinkSticker },
-  { id: StickerType.Edit, component: EditSticker },
-  { id: StickerType.Question, component: QuestionSticker },
+  { id: StickerType.Done, component: stickerPictures.DoneSticker },
+  { id: StickerType.Love, component: stickerPictures.LoveSticker },
+  { id: StickerType.Ok, component: stickerPictures.OkSticker },
+  { id: StickerType.Rocket, component: stickerPictures.RocketSticker },
+  { id: StickerType.Wow, component: stickerPictures.WowSticker },
+  { id: StickerType.Flame, component: stickerPictures.FlameSticker },
+  { id: StickerType.Star, component: stickerPictures.StarSticker },
+  { id: StickerType.Clock, component: stickerPictures.ClockSticker },
+  { id: StickerType.Smiley, component: stickerPictures.SmileySticker },
+  { id: StickerType.Think, component: stickerPictures.ThinkSticker },
+  { id: StickerType.Edit, component: stickerPictures.EditSticker },
+  { id: StickerType.Question, component: stickerPictures.QuestionSticker },
 ];
 
 /** The picture of a habit's `sticker`; null for a name that has none. */

@@ -1,0 +1,313 @@
+import type { Habit, HabitItem } from '@orlenta/contract';
+import { type Command, LumetraPubSub } from '@orlenta/lumetra';
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+
+import { PubSubToken } from '#/constants/AppConstantsIndex';
+import {
+  CommitCompletionStatusUpdateCommand,
+  CommitStickerUpdateCommand,
+  DeleteHabitItemCommand,
+  DeleteHabitStickerCommand,
+  DeleteLogCommand,
+  GetHabitDataQuery,
+  GetHabitItemDetailQuery,
+  GetJournalDetailsQuery,
+  GetReflectionDataQuery,
+  InsertOrUpdateHabitCommand,
+  InsertOrUpdateLoggingCommand,
+  SkipHabitItemCommand,
+  UpdateHabitCompletionStatusCommand,
+  UpdateStickerHabitDataCommand,
+  UpdateSubHabitCompletionStatusCommand,
+} from '#/services/cqrs/CommandsAndQueriesIndex';
+import { StickerType } from '#/services/habits/records';
+import { getMood, LoggingType, MoodType } from '#/services/journal/reflection';
+import { useDateSelectionFromWeeklyCalendarStore } from '#/stores';
+
+import { startApp } from './startApp';
+import { startUnreliableNetwork } from './unreliableNetwork';
+
+const deviceZone = process.env.TZ;
+let network: Awaited<ReturnType<typeof startUnreliableNetwork>>;
+let app: Awaited<ReturnType<typeof startApp>>;
+let messages: string[];
+
+beforeAll(async () => {
+  process.env.TZ = 'Europe/Berlin';
+  network = await startUnreliableNetwork();
+}, 60_000);
+afterAll(async () => {
+  process.env.TZ = deviceZone;
+  await network.close();
+});
+
+/** A Sunday on which the clocks go back: it has 25 hours. */
+const now = new Date('2026-10-25T17:42:07.500Z');
+
+beforeEach(async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now });
+  app = await startApp(network.url);
+  await app.authentication.authWithSilentUser();
+  useDateSelectionFromWeeklyCalendarStore.setState({ selectedDate: now.toISOString() });
+  messages = [];
+  for (const topic of Object.values(PubSubToken)) {
+    LumetraPubSub.subscribe(topic, () => void messages.push(topic));
+  }
+});
+afterEach(() => void vi.useRealTimers());
+
+const draft = (fields: Partial<Habit> = {}): Habit => ({
+  id: null,
+  presetId: null,
+  routineId: null,
+  isCustom: true,
+  primaryColor: '#58CC02',
+  secondaryColor: '#CCEFB3',
+  title: 'Read',
+  symbol: 'sparkles',
+  startDate: '2026-10-01T10:00:00.000Z',
+  endDate: null,
+  isRepeated: true,
+  repeatFrequency: 0,
+  repeatInterval: 1,
+  repeatDays: null,
+  goalUnit: 0,
+  goalAmount: 2,
+  startTimeSeconds: null,
+  endTimeSeconds: null,
+  isReminderEnabled: false,
+  subhabits: [{ id: null, habitId: null, title: 'One page', isCompleted: false }],
+  ...fields,
+});
+
+const deferredMessages = () => new Promise((resolve) => setTimeout(resolve, 5));
+
+const startOfDay = new Date('2026-10-25T00:00:00+02:00');
+const endOfDay = new Date('2026-10-25T23:59:59+01:00');
+const loadGroups = async () =>
+  (await app.queryProcessor.processAsync(new GetHabitDataQuery(startOfDay, endOfDay))).data ?? [];
+
+async function addHabits(...drafts: Habit[]): Promise<HabitItem[]> {
+  const command = new InsertOrUpdateHabitCommand(drafts);
+  await app.commandBus.sendAsync(command);
+  return (await loadGroups()).flatMap(({ data }) => data);
+}
+
+describe('a command', () => {
+  interface Case {
+    name: string;
+    make: (item: HabitItem) => Command;
+    request: (item: HabitItem) => [method: string, path: string, body?: unknown];
+    /** In their order; the ones that come before the command has ended are marked. */
+    messages: string[];
+    onRefusal?: string[];
+  }
+  const completionDate = now.toISOString();
+  const log = { type: LoggingType.Mood, data: [String(MoodType.Great)] };
+  const logTime = { startDate: startOfDay.toISOString(), endDate: endOfDay.toISOString() };
+
+  it.each<Case>([
+    {
+      name: 'saves a new one-time habit and an edited one',
+      make: (item) =>
+        new InsertOrUpdateHabitCommand([draft({ isRepeated: false, repeatFrequency: -1 }), { ...item }]),
+      request: (item) => [
+        'POST',
+        '/api/v1/habit',
+        [draft({ isRepeated: false, repeatFrequency: null }), item],
+      ],
+      messages: ['HABIT_ITEM_ADDED at once', 'HABIT_ITEM_ADDED at once', 'HABIT_ITEM_UPDATED'],
+    },
+    {
+      name: 'ticks',
+      make: (habitData) => new UpdateHabitCompletionStatusCommand({ habitData, completionDate }),
+      request: ({ id }) => ['POST', '/api/v1/habit/complete', { habitId: id, completionDate }],
+      messages: ['HABIT_ITEM_UPDATED'],
+      onRefusal: ['HABIT_ITEM_UPDATE_FAIL'],
+    },
+    {
+      name: 'skips on the day that the week strip shows',
+      make: (habitData) => {
+        const selectedDate = '2026-10-20T22:30:00.000Z';
+        useDateSelectionFromWeeklyCalendarStore.setState({ selectedDate });
+        return new SkipHabitItemCommand({ habitData });
+      },
+      // 18:42 on the clock, as on the day of the press.
+      request: ({ id }) => [
+        'POST',
+        '/api/v1/habit/skip',
+        { habitId: id, skipDate: '2026-10-21T16:42:07.500Z' },
+      ],
+      messages: ['HABIT_ITEM_SKIPPED'],
+    },
+    {
+      name: 'deletes',
+      make: (habitData) => new DeleteHabitItemCommand({ habitData }),
+      request: ({ id }) => ['DELETE', `/api/v1/habit/${id}`],
+      messages: ['HABIT_ITEM_DELETED'],
+    },
+    {
+      name: 'puts a sticker on',
+      make: ({ id }) => new UpdateStickerHabitDataCommand({ habitId: id!, sticker: StickerType.Love }),
+      request: ({ id }) => ['POST', '/api/v1/habit/sticker', { habitId: id, sticker: 'Love' }],
+      messages: ['HABIT_STICKER_UPDATED'],
+      onRefusal: ['HABIT_ITEM_UPDATE_FAIL at once'],
+    },
+    {
+      name: 'takes a sticker off',
+      make: ({ id }) => new DeleteHabitStickerCommand({ habitId: id! }),
+      request: ({ id }) => ['POST', '/api/v1/habit/sticker', { habitId: id, sticker: null }],
+      messages: ['HABIT_STICKER_DELETED'],
+      onRefusal: ['HABIT_ITEM_UPDATE_FAIL at once'],
+    },
+    {
+      name: 'ticks sub-tasks',
+      make: ({ subhabits }) =>
+        new UpdateSubHabitCompletionStatusCommand([{ subhabitId: subhabits![0]!.id, completionDate }]),
+      request: ({ subhabits }) => [
+        'POST',
+        '/api/v1/habit/subhabit/complete',
+        [{ subhabitId: subhabits![0]!.id, completionDate }],
+      ],
+      messages: [],
+    },
+    {
+      name: 'saves a reflection',
+      make: () => new InsertOrUpdateLoggingCommand({ data: [log], date: now }),
+      request: () => ['POST', '/api/v1/log', { logData: [log], date: completionDate, ...logTime }],
+      messages: ['LOG_ADDED'],
+    },
+    {
+      name: 'deletes a reflection',
+      make: () => new DeleteLogCommand({ ...logTime, types: [LoggingType.Mood] }),
+      request: () => ['DELETE', '/api/v1/log', { ...logTime, types: ['mood'] }],
+      messages: ['LOG_DELETED'],
+    },
+  ])('$name, and says so when it is refused', async ({ make, request, ...expected }) => {
+    const [item] = await addHabits(draft());
+    const send = async (refusal?: string) => {
+      await deferredMessages();
+      network.requests.length = messages.length = 0;
+      const command = make(item!);
+      const [method, path, body] = request(item!);
+      if (refusal) network.spoil({ path, times: 1, refusal });
+      await app.commandBus.sendAsync(command);
+      expect(network.requests).toEqual([{ method, path, body }]);
+      const countAtOnce = messages.length;
+      await deferredMessages();
+      return {
+        result: command.result,
+        errorMessage: command.errorMessage,
+        messages: messages.map((topic, index) => (index < countAtOnce ? `${topic} at once` : topic)),
+      };
+    };
+    expect(await send('Not today.')).toEqual({
+      result: false,
+      errorMessage: 'Not today.',
+      messages: expected.onRefusal ?? [],
+    });
+    expect(await send()).toEqual({ result: true, messages: expected.messages });
+  });
+
+  it('gives no reflection without entries to the server', async () => {
+    network.requests.length = 0;
+    const command = new InsertOrUpdateLoggingCommand({ data: [], date: now });
+    await app.commandBus.sendAsync(command);
+    expect([command.result, command.errorMessage, network.requests]).toEqual([false, undefined, []]);
+  });
+});
+
+describe('a change of the shown list', () => {
+  it('is there before the server has answered, and leaves what it was given as it was', async () => {
+    await addHabits(
+      draft({ title: 'B' }),
+      draft({ title: 'A' }),
+      draft({ title: 'C', startTimeSeconds: 30_600 }),
+    );
+    const habitGroups = await loadGroups();
+    const before = structuredClone(habitGroups);
+    network.requests.length = 0;
+    const tick = async (groups: typeof habitGroups, selectedHabitId: string) => {
+      const command = new CommitCompletionStatusUpdateCommand({ habitGroups: groups, selectedHabitId });
+      await app.commandBus.sendAsync(command);
+      return command.computedHabitsState!;
+    };
+    const anytime = habitGroups[1]!.data;
+    const one = await tick(habitGroups, anytime[0]!.id!);
+    expect(network.requests).toEqual([]);
+    expect(one.newHabitsData[1]!.data.map(({ title, isCompleted }) => [title, isCompleted])).toEqual([
+      ['B', false],
+      ['A', true],
+    ]);
+    expect(one.isAllHabitsDone).toBe(false);
+    const two = await tick(one.newHabitsData, anytime[1]!.id!);
+    const all = await tick(two.newHabitsData, habitGroups[0]!.data[0]!.id!);
+    expect([two.isAllHabitsDone, all.isAllHabitsDone]).toEqual([false, true]);
+    expect(habitGroups).toEqual(before);
+
+    const isDone = async () =>
+      (await loadGroups()).flatMap(({ data }) => data.map((item) => item.isCompleted));
+    await vi.waitFor(async () => expect(await isDone()).toEqual([true, true, true]));
+  });
+
+  it('puts a sticker on and takes it off', async () => {
+    const [item] = await addHabits(draft());
+    for (const [action, sticker] of [['update', 'Flame'] as const, ['delete', null] as const]) {
+      const habitGroups = await loadGroups();
+      const context = { habitGroups, habitId: item!.id!, stickerId: StickerType.Flame, action };
+      const command = new CommitStickerUpdateCommand(context);
+      await app.commandBus.sendAsync(command);
+      expect(command.computedHabitGroupsState![0]!.data[0]!.sticker).toBe(sticker);
+      await vi.waitFor(async () => expect((await loadGroups())[0]!.data[0]!.sticker).toBe(sticker));
+    }
+  });
+});
+
+it('shows in the journal what was done and written, and to whom it is new', async () => {
+  const journal = async (checkForCommittedHabits?: boolean) => {
+    const query = new GetJournalDetailsQuery(startOfDay, endOfDay, checkForCommittedHabits);
+    return (await app.queryProcessor.processAsync(query)).data;
+  };
+  await app.appApi.post('/api/v1/user/onboard', { nickname: 'Ann' });
+  expect([await journal(), await journal(true)]).toEqual([null, []]);
+
+  const [item] = await addHabits(draft(), draft({ title: 'Swim' }));
+  expect([await journal(), await journal(true)]).toEqual([null, null]);
+  const tick = { habitData: item!, completionDate: now.toISOString() };
+  await app.commandBus.sendAsync(new UpdateHabitCompletionStatusCommand(tick));
+  const mood = { type: LoggingType.Mood, data: [String(MoodType.Great)] };
+  await app.commandBus.sendAsync(new InsertOrUpdateLoggingCommand({ data: [mood], date: now }));
+  expect(await journal()).toMatchObject([
+    {
+      month: 9,
+      year: 2026,
+      data: [
+        {
+          date: startOfDay.toISOString(),
+          totalHabitCountForDay: 2,
+          completedItemCount: 1,
+          completedHabitItems: [[{ title: 'Read', subtitle: 'localized editGoalSheet_picker_litre_text' }]],
+          loggingItems: [[{ type: 'mood' }]],
+        },
+      ],
+    },
+  ]);
+  const { data } = await app.queryProcessor.processAsync(new GetReflectionDataQuery(startOfDay, endOfDay));
+  expect(getMood(data)).toBe(MoodType.Great);
+});
+
+it.each([GetJournalDetailsQuery, GetReflectionDataQuery])(
+  'asks nothing for a date that is none',
+  async (Query) => {
+    network.requests.length = 0;
+    const query = new Query(new Date('soon'), endOfDay);
+    expect(await app.queryProcessor.processAsync<unknown>(query)).toEqual({ isSuccessful: false });
+    expect(network.requests).toEqual([]);
+  },
+);
+
+it('takes no identifier for a path', async () => {
+  network.requests.length = 0;
+  await app.queryProcessor.processAsync(new GetHabitItemDetailQuery('../user/detail?x'));
+  expect(network.requests[0]!.path).toBe('/api/v1/habit/..%2Fuser%2Fdetail%3Fx');
+});
