@@ -26,19 +26,17 @@ export class ThemeValueProvider implements LumetraThemeValueProvider {
     this.theme = AppThemes.find(({ id }) => id === selectedThemeID) ?? lightTheme;
   }
 
-  getColor(colorKey: LumetraColorKey): string {
-    return lookUpThemeValue(this.theme.colors, colorKey, 'colorKey');
-  }
+  // Fields, not methods: callers take them out, as in `const { getColor } = themeValueProvider`.
+  readonly getColor = (colorKey: LumetraColorKey): string =>
+    lookUpThemeValue(this.theme.colors, colorKey, 'colorKey');
 
-  getShadow(shadowKey: LumetraShadowKey) {
-    return lookUpThemeValue(this.theme.shadows, shadowKey, 'shadowKey');
-  }
+  readonly getShadow = (shadowKey: LumetraShadowKey) =>
+    lookUpThemeValue(this.theme.shadows, shadowKey, 'shadowKey');
 
-  getSpacing(spacingKey: LumetraSpacingKey): number {
-    return lookUpThemeValue(this.theme.spacing, spacingKey, 'spacingKey');
-  }
+  readonly getSpacing = (spacingKey: LumetraSpacingKey): number =>
+    lookUpThemeValue(this.theme.spacing, spacingKey, 'spacingKey');
 
-  getFontStyle(variant: LumetraFontVariant): LumetraFontStyle {
+  readonly getFontStyle = (variant: LumetraFontVariant): LumetraFontStyle => {
     if (!Object.hasOwn(this.theme.fontStyles, variant)) {
       throw new Error(`Cannot find the font style which belongs to key of ${variant}`);
     }
@@ -52,5 +50,5 @@ export class ThemeValueProvider implements LumetraThemeValueProvider {
     }
     style.fontSize = Math.max(style.fontSize, LumetraFontEditor.getMinFontSize());
     return style;
-  }
+  };
 }
