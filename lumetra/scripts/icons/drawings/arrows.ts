@@ -17,6 +17,6 @@ export const arrows = {
   share: [['M12 15V3M8 7l4-4 4 4M5 11v7a3 3 0 0 0 3 3h8a3 3 0 0 0 3-3v-7']],
   sort: [['M7 20V4M3 8l4-4 4 4M17 4v16M13 16l4 4 4-4']],
   upload: [['M12 16V4M6 10l6-6 6 6M5 20h14']],
-  cycle: [[line(2.4, 'M15.6 4.8a8 8 0 1 1-7.2 0')]],
+  cycle: [['M15.4 4.7a8 8 0 1 1-6.8 0']],
   timer: [['M8 19a8 8 0 1 1 8 0']],
 } satisfies Record<string, Drawing>;
