@@ -1,16 +1,16 @@
 import { LumetraProvider } from '@orlenta/lumetra';
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-context';
 
-import { ThemeValueProvider } from './theme';
+import { useThemeValueProvider } from './theme';
 
 const THEME = 'LIGHT';
 
 /** What everything drawn by the app stands in. Needs the services registered, and the fonts for its first text. */
 export function RootProvider({ children }: { children?: ReactNode }) {
-  const [themeValueProvider] = useState(() => new ThemeValueProvider(THEME));
+  const themeValueProvider = useThemeValueProvider(THEME);
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <LumetraProvider selectedTheme={THEME} themeValueProvider={themeValueProvider}>

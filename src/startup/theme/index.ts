@@ -1,1 +1,1 @@
-export { ThemeValueProvider } from './ThemeValueProvider';
+export { useThemeValueProvider } from './useThemeValueProvider';
