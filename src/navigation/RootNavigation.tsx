@@ -1,6 +1,7 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 
 import { IS_RTL } from '#/constants/AppConstantsIndex';
+import { useTypedLumetraTheme } from '#/hooks';
 import { useAllServices } from '#/services/serviceLocator';
 
 import { getLinkingConfig } from './linking';
@@ -15,6 +16,8 @@ interface IScreenLogger {
 
 export function RootNavigation() {
   const screenLoggers = useAllServices<IScreenLogger>('IScreenLogger');
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const background = themeValueProvider.getColor('globalUiOpacityWhite');
   const linking = getLinkingConfig();
   useBrowserLinks(linking);
 
@@ -28,6 +31,7 @@ export function RootNavigation() {
       ref={navigationRef}
       linking={linking}
       direction={IS_RTL ? 'rtl' : 'ltr'}
+      theme={{ ...DefaultTheme, colors: { ...DefaultTheme.colors, background } }}
       documentTitle={{ enabled: false }}
       onReady={logCurrentScreen}
       onStateChange={logCurrentScreen}

@@ -17,7 +17,13 @@ export function placeholderScreen(screenName: string) {
           {name}
         </LumetraText>
         {navigation.canGoBack() && (
-          <LumetraButton variant="flex" title="←" accessibilityLabel="Back" onPress={navigation.goBack} />
+          <LumetraButton
+            variant="flex"
+            alignSelf="center"
+            title="←"
+            accessibilityLabel="Back"
+            onPress={navigation.goBack}
+          />
         )}
       </View>
     );
