@@ -1,6 +1,6 @@
 import type { LottieSource } from '@orlenta/platform';
 
-interface SizedAnimation {
+export interface SizedAnimation {
   width: number;
   height: number;
   aspectRatio: number;

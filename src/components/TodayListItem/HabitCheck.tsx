@@ -22,7 +22,11 @@ export function HabitCheck({ title, isCompleted, style, ...props }: HabitCheckPr
       role="checkbox"
       aria-checked={isCompleted}
       accessibilityLabel={title}
-      style={[styles.circle, { backgroundColor: themeValueProvider.getColor('globalUiOpacityWhite075') }, style]}
+      style={[
+        styles.circle,
+        { backgroundColor: themeValueProvider.getColor('globalUiOpacityWhite075') },
+        style,
+      ]}
     >
       {isCompleted && <IcCheckBold size="small" />}
     </LumetraTouchable>

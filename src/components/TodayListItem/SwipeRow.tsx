@@ -88,14 +88,12 @@ export function SwipeRow({ isEnabled, leading = NO_PANEL, trailing = NO_PANEL, c
     const tilt = x > 0 ? leftTilt * Math.min(1, x / leftWidth) : rightTilt * Math.min(1, -x / rightWidth);
     return { transform: [{ translateX: x }, { rotate: `${tilt || 0}deg` }] };
   });
-  const leftProgress = useDerivedValue(() => Math.max(0, offset.get() / leftWidth || 0));
-  const rightProgress = useDerivedValue(() => Math.max(0, -offset.get() / rightWidth || 0));
 
   return (
     <GestureDetector gesture={pan} touchAction="pan-y">
       <View>
-        {isUncovered && left.render(leftProgress, close)}
-        {isUncovered && right.render(rightProgress, close)}
+        {isUncovered && leftWidth > 0 && <Uncovered panel={left} side={1} offset={offset} close={close} />}
+        {isUncovered && rightWidth > 0 && <Uncovered panel={right} side={-1} offset={offset} close={close} />}
         <Animated.View style={rowStyle}>
           {children}
           {isUncovered && (
@@ -111,4 +109,18 @@ export function SwipeRow({ isEnabled, leading = NO_PANEL, trailing = NO_PANEL, c
       </View>
     </GestureDetector>
   );
+}
+
+interface UncoveredProps {
+  panel: SwipePanel;
+  /** 1 for the panel on the left, which a move to the right uncovers. */
+  side: 1 | -1;
+  offset: SharedValue<number>;
+  close: () => void;
+}
+
+function Uncovered({ panel, side, offset, close }: UncoveredProps) {
+  const { width, render } = panel;
+  const progress = useDerivedValue(() => Math.max(0, (side * offset.get()) / width));
+  return render(progress, close);
 }

@@ -8,13 +8,13 @@ import {
   scaleWidth,
   useHapticFeedback,
 } from '@orlenta/lumetra';
-import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { useTypedLumetraTheme } from '#/hooks';
 import { BUTTON_WIDTH, SPACE_BETWEEN_BUTTONS } from '#/services/habits/records';
 
+import { DottedTexts } from '../DottedTexts';
 import { HabitCheck } from './HabitCheck';
 import { HabitSticker } from './HabitSticker';
 import { TodayListItemLeftActionContainer, TodayListItemRightActionContainer } from './SwipeActions';
@@ -130,16 +130,7 @@ export function TodayListItem({
               >
                 {title}
               </LumetraText>
-              <View style={styles.details}>
-                {details.map((text, index) => (
-                  <Fragment key={index}>
-                    {index > 0 && <View style={[styles.dot, { backgroundColor: dotColor }]} />}
-                    <LumetraText variant="body3Medium" color={color} numberOfLines={1} flexShrink={1}>
-                      {text}
-                    </LumetraText>
-                  </Fragment>
-                ))}
-              </View>
+              <DottedTexts texts={details} color={color} dotColor={dotColor} />
             </View>
             <HabitSticker sticker={item.sticker} />
           </LumetraTouchable>
@@ -176,11 +167,4 @@ const styles = StyleSheet.create({
   check: { position: 'absolute', end: scaleWidth(16) },
   paleEmoji: { opacity: 0.6 },
   texts: { flex: 1, marginHorizontal: scaleWidth(8) },
-  details: { flexDirection: 'row', alignItems: 'center', marginTop: scaleHeight(2) },
-  dot: {
-    width: scaleWidth(4),
-    height: scaleWidth(4),
-    borderRadius: scaleWidth(2),
-    marginHorizontal: scaleWidth(4),
-  },
 });

@@ -1,7 +1,11 @@
 import { type HabitItem, HabitRepeatFrequency } from '@orlenta/contract';
 import { formatTimeOfDay, useDateFormatter, useLocalization } from '@orlenta/lumetra';
 
-import { getGoalText, REPEAT_FREQUENCY_KEYS, REPEAT_FREQUENCY_KEYS_WITH_UNTIL } from '#/services/habits/records';
+import {
+  getGoalText,
+  REPEAT_FREQUENCY_KEYS,
+  REPEAT_FREQUENCY_KEYS_WITH_UNTIL,
+} from '#/services/habits/records';
 
 /** What stands under a habit's title: how often, how much and when. What it does not have is left out. */
 export function useHabitDetails(habit: HabitItem, { withEndDate = false } = {}): string[] {
@@ -19,5 +23,7 @@ export function useHabitDetails(habit: HabitItem, { withEndDate = false } = {}):
     ? formatTimeOfDay(habit.startTimeSeconds, languageTag)
     : localize('todayScreen_taskList_sorting_anytime_text');
 
-  return [getRepeatText(), getGoalText(habit, localization), startTimeText].filter((text) => text !== undefined);
+  return [getRepeatText(), getGoalText(habit, localization), startTimeText].filter(
+    (text) => text !== undefined,
+  );
 }

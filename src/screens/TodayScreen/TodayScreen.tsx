@@ -1,11 +1,26 @@
-import { LumetraStatusBar, LumetraText, scaleHeight, scaleWidth, useDayjs, useLocalization } from '@orlenta/lumetra';
+import {
+  LumetraStatusBar,
+  LumetraText,
+  scaleHeight,
+  scaleWidth,
+  SCREEN_HEIGHT,
+  useDayjs,
+  useLocalization,
+} from '@orlenta/lumetra';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { type QelNavigation, useTypedLumetraTheme } from '#/hooks';
 import { useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 
+import { AllDoneAnimation } from './AllDoneAnimation';
+import { WeeklyCalendar } from './calendarStrip/WeeklyCalendar';
 import { TodayList } from './list/TodayList';
+import { TodayReflection } from './reflection/TodayReflection';
+
+/** The last card turns before the celebration begins. */
+const ALL_DONE_DELAY = 200;
 
 export default function TodayScreen({ navigation }: { navigation: QelNavigation }) {
   const { themeValueProvider } = useTypedLumetraTheme();
@@ -13,6 +28,8 @@ export default function TodayScreen({ navigation }: { navigation: QelNavigation 
   const dayjs = useDayjs();
   const { top } = useSafeAreaInsets();
   const { selectedDate, isToday } = useDateSelectionFromWeeklyCalendarStore();
+  const [isAllDoneShown, setIsAllDoneShown] = useState(false);
+  const [scrolledScreens, setScrolledScreens] = useState(0);
   return (
     <View
       style={[
@@ -24,12 +41,30 @@ export default function TodayScreen({ navigation }: { navigation: QelNavigation 
       ]}
     >
       <LumetraStatusBar barStyle="dark-content" />
-      <LumetraText variant="headline1" margin={{ horizontal: scaleWidth(24), bottom: scaleHeight(16) }}>
+      <LumetraText
+        variant="headline1"
+        color={themeValueProvider.getColor('globalUiCoolGray800')}
+        margin={{ horizontal: scaleWidth(24), bottom: scaleHeight(16) }}
+      >
         {isToday ? localize('todayScreen_title_text') : dayjs(selectedDate).format('dddd, DD')}
       </LumetraText>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-        <TodayList rnavigation={navigation} onAllHabitsCompleted={() => {}} />
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+        scrollEventThrottle={100}
+        onScroll={({ nativeEvent }) =>
+          setScrolledScreens(Math.floor(nativeEvent.contentOffset.y / SCREEN_HEIGHT))
+        }
+      >
+        <WeeklyCalendar />
+        <TodayReflection />
+        <TodayList
+          rnavigation={navigation}
+          scrolledScreens={scrolledScreens}
+          onAllHabitsCompleted={() => setTimeout(() => setIsAllDoneShown(true), ALL_DONE_DELAY)}
+        />
       </ScrollView>
+      {isAllDoneShown && <AllDoneAnimation onFinish={() => setIsAllDoneShown(false)} />}
     </View>
   );
 }

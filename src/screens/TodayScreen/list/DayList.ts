@@ -28,7 +28,8 @@ const SKELETON_REST = 1000;
 /** A sticker lands when its sheet is on the way out. */
 const STICKER_DELAY = 100;
 
-const { HABIT_ITEM_UPDATED, HABIT_STICKER_UPDATED, HABIT_STICKER_DELETED, HABIT_ITEM_UPDATE_FAIL } = PubSubToken;
+const { HABIT_ITEM_UPDATED, HABIT_STICKER_UPDATED, HABIT_STICKER_DELETED, HABIT_ITEM_UPDATE_FAIL } =
+  PubSubToken;
 const CONFIRMATIONS = [HABIT_ITEM_UPDATED, HABIT_STICKER_UPDATED, HABIT_STICKER_DELETED];
 const OTHER_CHANGES = [
   PubSubToken.HABIT_ITEM_ADDED,
@@ -96,7 +97,11 @@ export class DayList {
     return state?.isAllHabitsDone ?? false;
   }
 
-  async putSticker(habitId: string, stickerId: StickerType, action: 'update' | 'delete'): Promise<void> {
+  readonly putSticker = async (
+    habitId: string,
+    stickerId: StickerType,
+    action: 'update' | 'delete',
+  ): Promise<void> => {
     await sleep(STICKER_DELAY);
     const context = { habitGroups: this.useView.getState().groups ?? [], habitId, stickerId, action };
     const command = new CommitStickerUpdateCommand(context);
@@ -105,7 +110,7 @@ export class DayList {
     const groups = command.computedHabitGroupsState;
     if (groups) this.useView.setState({ groups });
     else this.reportMissing('computedHabitGroupsState', command, 'TodayList.onStickerSelect');
-  }
+  };
 
   private async load({ withSkeleton }: { withSkeleton: boolean }): Promise<void> {
     const { day, changes } = this;

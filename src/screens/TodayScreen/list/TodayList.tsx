@@ -1,58 +1,59 @@
-import type { HabitItem } from '@orlenta/contract';
-import { dayOf } from '@orlenta/contract';
-import { LumetraText, scaleHeight, scaleWidth, useLocalization, useLumetraToaster } from '@orlenta/lumetra';
-import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { dayOf, type HabitItem } from '@orlenta/contract';
+import { useLumetraToaster } from '@orlenta/lumetra';
+import { useEffect, useRef, useState } from 'react';
 
+import { HabitItemBottomSheet, type HabitItemBottomSheetRef } from '#/components/HabitItemBottomSheet';
 import { Screens } from '#/constants/AppConstantsIndex';
-import { type QelNavigation, useTypedLumetraTheme } from '#/hooks';
+import type { QelNavigation } from '#/hooks';
 import { useAppStore, useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 
+import { DeleteBottomSheet, type DeleteBottomSheetRef } from '../sheets/DeleteBottomSheet';
+import { StickerBottomSheet, type StickerBottomSheetRef } from '../sheets/StickerBottomSheet';
 import { DayList } from './DayList';
-import { HabitGroupSection } from './HabitGroupSection';
+import { HabitGroups } from './HabitGroups';
+import { ListFailure, ListSkeleton, NoHabits } from './insteadOfHabits';
 
 interface TodayListProps {
   rnavigation: QelNavigation;
   onAllHabitsCompleted: () => void;
+  /** How many screens the list has been scrolled. */
+  scrolledScreens: number;
 }
 
-export function TodayList({ rnavigation, onAllHabitsCompleted }: TodayListProps) {
-  const { themeValueProvider } = useTypedLumetraTheme();
-  const { localize } = useLocalization();
+/** The habits of the selected day, with the sheets that open from them. */
+export function TodayList({ rnavigation, onAllHabitsCompleted, scrolledScreens }: TodayListProps) {
   const { showErrorMessage } = useLumetraToaster();
   const [list] = useState(() => new DayList(showErrorMessage));
   const { groups, isLoading } = list.useView();
   const day = useDateSelectionFromWeeklyCalendarStore(({ selectedDate }) => dayOf(selectedDate));
   const isSplashClosed = useAppStore((state) => state.isSplashClosed);
+  const habitSheet = useRef<HabitItemBottomSheetRef>(null);
+  const deleteSheet = useRef<DeleteBottomSheetRef>(null);
+  const stickerSheet = useRef<StickerBottomSheetRef>(null);
 
   useEffect(() => list.open(day), [list, day]);
 
   const actions = {
-    open() {},
+    open: (item: HabitItem) => habitSheet.current?.show(item),
     async check(item: HabitItem) {
       if (await list.tick(item)) onAllHabitsCompleted();
     },
     edit: ({ id: habitId }: HabitItem) => rnavigation.navigate(Screens.EDIT_HABIT, { habitId }),
-    remove() {},
-    sticker() {},
+    remove: (item: HabitItem) => deleteSheet.current?.show(item),
+    changeSticker: ({ id, sticker }: HabitItem) => stickerSheet.current?.show(id!, sticker),
   };
-  if (isLoading || !isSplashClosed) return <LumetraText variant="body1Medium">…</LumetraText>;
-  if (!groups) return <LumetraText variant="body1Medium">failed</LumetraText>;
+  const renderList = () => {
+    if (isLoading || !isSplashClosed) return <ListSkeleton />;
+    if (!groups) return <ListFailure onRetry={list.retry} />;
+    if (!groups.length) return <NoHabits />;
+    return <HabitGroups groups={groups} scrolledScreens={scrolledScreens} actions={actions} />;
+  };
   return (
-    <View style={styles.list}>
-      {groups.map((group) => (
-        <HabitGroupSection key={group.header} group={group} actions={actions} />
-      ))}
-      <LumetraText
-        variant="captionMiniBold"
-        alignSelf="center"
-        color={themeValueProvider.getColor('globalUiCoolGray400')}
-        margin={{ top: scaleHeight(20) }}
-      >
-        {localize('todayScreen_taskList_endOfTheList_text_UC')}
-      </LumetraText>
-    </View>
+    <>
+      {renderList()}
+      <HabitItemBottomSheet ref={habitSheet} />
+      <DeleteBottomSheet ref={deleteSheet} />
+      <StickerBottomSheet ref={stickerSheet} onStickerSelect={list.putSticker} />
+    </>
   );
 }
-
-const styles = StyleSheet.create({ list: { paddingBottom: scaleHeight(20) }, x: { width: scaleWidth(1) } });

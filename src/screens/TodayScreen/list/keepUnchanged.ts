@@ -1,7 +1,10 @@
 import type { HabitGroup } from '#/services/habits/records';
 
 /** The new groups, with the shown record of every habit that is still the same: its row need not be drawn again. */
-export function keepUnchanged(shown: readonly HabitGroup[] = [], groups: readonly HabitGroup[]): HabitGroup[] {
+export function keepUnchanged(
+  shown: readonly HabitGroup[] = [],
+  groups: readonly HabitGroup[],
+): HabitGroup[] {
   const items = new Map(shown.flatMap(({ data }) => data.map((item) => [item.id, item])));
   return groups.map((group) => ({
     ...group,

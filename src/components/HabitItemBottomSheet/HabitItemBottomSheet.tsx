@@ -1,0 +1,191 @@
+import { dayOf, type HabitItem } from '@orlenta/contract';
+import {
+  LumetraButton,
+  LumetraEmojiIcon,
+  LumetraEmojis,
+  LumetraModal,
+  type LumetraModalRef,
+  LumetraText,
+  ModalTitle,
+  scaleHeight,
+  scaleWidth,
+  SCREEN_HEIGHT,
+  useLocalization,
+  useLumetraToaster,
+  useScreenBottomDistance,
+} from '@orlenta/lumetra';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { type ScreenName, Screens } from '#/constants/AppConstantsIndex';
+import { useQelNavigation, useTypedLumetraTheme } from '#/hooks';
+import { useDateSelectionFromWeeklyCalendarStore } from '#/stores';
+
+import { HabitCheck, useHabitDetails } from '../TodayListItem';
+import { HabitSheet } from './HabitSheet';
+import { SubhabitList } from './SubhabitList';
+
+const MOST_HEIGHT = 0.85 * SCREEN_HEIGHT;
+
+export interface HabitItemBottomSheetRef {
+  show: (item: HabitItem) => void;
+  hide: () => void;
+}
+
+interface HabitItemBottomSheetProps {
+  ref: Ref<HabitItemBottomSheetRef>;
+  onModalHide?: () => void;
+  /** For the editor, which returns there. */
+  referrerScreen?: ScreenName;
+  /** Shows the habit as it is on the selected day. */
+  getDataWithDate?: boolean;
+  /** Lets the habit and its sub-tasks be ticked. */
+  displayCompletionStatus?: boolean;
+}
+
+/** A habit with its sub-tasks. */
+export function HabitItemBottomSheet({
+  ref,
+  onModalHide,
+  referrerScreen,
+  getDataWithDate = true,
+  displayCompletionStatus = true,
+}: HabitItemBottomSheetProps) {
+  const navigation = useQelNavigation();
+  const { showErrorMessage } = useLumetraToaster();
+  const modal = useRef<LumetraModalRef>(null);
+  const [sheet] = useState(() => new HabitSheet(showErrorMessage));
+  const { habit, isLoading, isLoaded } = sheet.useView();
+  const day = useDateSelectionFromWeeklyCalendarStore(({ selectedDate }) => dayOf(selectedDate));
+
+  const [{ show, hide }] = useState(() => ({
+    async show(item: HabitItem, withDate: boolean) {
+      modal.current?.show();
+      if (!(await sheet.open(item, { withDate }))) modal.current?.hide();
+    },
+    hide() {
+      modal.current?.hide();
+      void sheet.sendSubhabits();
+    },
+  }));
+  useImperativeHandle(ref, () => ({ show: (item) => void show(item, getDataWithDate), hide }), [
+    show,
+    hide,
+    getDataWithDate,
+  ]);
+  // What the sheet shows belongs to its day.
+  useEffect(() => hide, [day, hide]);
+
+  const onEditHabitButtonPress = () => {
+    if (!isLoaded) return;
+    hide();
+    navigation.navigate(Screens.EDIT_HABIT, { habitId: habit?.id, referrerScreen, getDataWithDate });
+  };
+
+  return (
+    <LumetraModal
+      ref={modal}
+      position="bottom"
+      onModalHide={() => {
+        void sheet.sendSubhabits();
+        onModalHide?.();
+      }}
+    >
+      {habit && (
+        <HabitSheetBody
+          habit={habit}
+          isLoading={isLoading}
+          isTickable={displayCompletionStatus}
+          onHabitPress={() => void sheet.tickHabit()}
+          onSubhabitPress={(id) => sheet.tickSubhabit(id)}
+          onEditPress={onEditHabitButtonPress}
+        />
+      )}
+    </LumetraModal>
+  );
+}
+
+interface HabitSheetBodyProps {
+  habit: HabitItem;
+  isLoading: boolean;
+  isTickable: boolean;
+  onHabitPress: () => void;
+  onSubhabitPress: (id: string) => void;
+  onEditPress: () => void;
+}
+
+function HabitSheetBody({
+  habit,
+  isLoading,
+  isTickable,
+  onHabitPress,
+  onSubhabitPress,
+  onEditPress,
+}: HabitSheetBodyProps) {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const { getColor } = themeValueProvider;
+  const { localize } = useLocalization();
+  const bottom = useScreenBottomDistance();
+  const details = useHabitDetails(habit, { withEndDate: true });
+  const { title, symbol, isCompleted } = habit;
+  return (
+    <View style={[styles.sheet, { paddingBottom: bottom, backgroundColor: habit.secondaryColor }]}>
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+        <View style={styles.habit}>
+          {symbol && (
+            <LumetraEmojiIcon emoji={LumetraEmojis[symbol]} style={isCompleted && styles.paleEmoji} />
+          )}
+          <View style={styles.texts}>
+            <ModalTitle>
+              <LumetraText
+                variant="body1SemiBold"
+                color={getColor(isCompleted ? 'globalUiCoolGray400' : 'globalUiCoolGray800')}
+                textDecorationLine={isCompleted ? 'line-through' : 'none'}
+              >
+                {title}
+              </LumetraText>
+            </ModalTitle>
+            <LumetraText variant="body3Medium" color={getColor('globalUiCoolGray600')}>
+              {details.join(' • ')}
+            </LumetraText>
+          </View>
+          {isTickable && (
+            <HabitCheck title={title} isCompleted={isCompleted} hitSlop={12} onPress={onHabitPress} />
+          )}
+        </View>
+        <SubhabitList
+          subhabits={habit.subhabits ?? []}
+          isLoading={isLoading}
+          isTickable={isTickable}
+          onPress={onSubhabitPress}
+        />
+      </ScrollView>
+      <View style={styles.edit}>
+        <LumetraButton
+          size="small"
+          variant="flex"
+          bgColor={getColor('globalUiOpacityWhite075')}
+          tapColor={getColor('globalUiOpacityWhite050')}
+          color={getColor('globalUiCoolGray800')}
+          title={localize('todayScreenBanner_Subtasks_button_text')}
+          onPress={onEditPress}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { maxHeight: MOST_HEIGHT },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { gap: scaleHeight(16), padding: scaleWidth(16), paddingTop: scaleHeight(24) },
+  habit: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scaleWidth(8),
+    paddingHorizontal: scaleWidth(16),
+  },
+  texts: { flex: 1, gap: scaleHeight(2) },
+  edit: { alignItems: 'center' },
+  paleEmoji: { opacity: 0.6 },
+});

@@ -1,0 +1,1 @@
+export { HabitItemBottomSheet, type HabitItemBottomSheetRef } from './HabitItemBottomSheet';

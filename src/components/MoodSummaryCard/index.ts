@@ -1,0 +1,2 @@
+export { MoodSummaryCard } from './MoodSummaryCard';
+export { MoodImage } from './moods';

@@ -1,0 +1,64 @@
+import { type CalendarDay, dayOf, startOfDay } from '@orlenta/contract';
+import { StyleSheet, View } from 'react-native';
+
+import { TODAY_WEEKLY_CALENDAR_SKELETON } from '#/assets/animations/todayAnimations';
+import { FittedAnimation } from '#/components/FittedAnimation';
+import { PubSubToken } from '#/constants/AppConstantsIndex';
+import { GetHabitSummariesQuery } from '#/services/cqrs/QueriesIndex';
+import { nowOnDay } from '#/services/habits/records/nowOnDay';
+import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore } from '#/stores';
+
+import { useDaysQuery } from '../useDaysQuery';
+import { WeeklyCalendarItem } from './WeeklyCalendarItem';
+
+const DAYS_AROUND_TODAY = [-3, -2, -1, 0, 1, 2, 3];
+
+const TOPICS = [
+  PubSubToken.HABIT_ITEM_ADDED,
+  PubSubToken.HABIT_ITEM_UPDATED,
+  PubSubToken.HABIT_ITEM_SKIPPED,
+  PubSubToken.HABIT_ITEM_DELETED,
+  PubSubToken.RESET_HABITS_DATA,
+];
+
+/** The days around today. The chosen one is the day of the whole screen. */
+export function WeeklyCalendar() {
+  const today = useCalendarDayStore((state) => state.today);
+  const selectedDay = useDateSelectionFromWeeklyCalendarStore(({ selectedDate }) => dayOf(selectedDate));
+  const days = DAYS_AROUND_TODAY.map((distance) => today + distance);
+  const summaries = useDaysQuery({
+    Query: GetHabitSummariesQuery,
+    firstDay: days[0]!,
+    lastDay: days.at(-1)!,
+    topics: TOPICS,
+    next: (data, shown = []) => data ?? shown,
+  });
+
+  if (!summaries) return <FittedAnimation loop animation={TODAY_WEEKLY_CALENDAR_SKELETON} />;
+
+  const isCompleted = (day: CalendarDay) =>
+    summaries.some(
+      ({ date, doneCount, totalCount }) => doneCount > 0 && doneCount === totalCount && dayOf(date) === day,
+    );
+  const select = (day: CalendarDay) =>
+    useDateSelectionFromWeeklyCalendarStore.setState({
+      selectedDate: nowOnDay(startOfDay(day)),
+      isToday: day === today,
+    });
+  return (
+    <View role="radiogroup" style={styles.strip}>
+      {days.map((day) => (
+        <WeeklyCalendarItem
+          key={day}
+          day={day}
+          today={today}
+          isDayCompleted={isCompleted(day)}
+          isSelectedDay={day === selectedDay}
+          onPress={() => select(day)}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ strip: { flexDirection: 'row', justifyContent: 'center' } });

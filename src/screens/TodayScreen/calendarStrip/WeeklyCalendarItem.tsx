@@ -1,0 +1,107 @@
+import { type CalendarDay, partsOf, startOfDay, weekdayOf } from '@orlenta/contract';
+import {
+  getWeekdays,
+  LumetraText,
+  LumetraTouchable,
+  scaleWidth,
+  useDayjs,
+  useLocalization,
+} from '@orlenta/lumetra';
+import { StyleSheet, View } from 'react-native';
+import Animated, { css } from 'react-native-reanimated';
+
+import { useTypedLumetraTheme } from '#/hooks';
+
+interface WeeklyCalendarItemProps {
+  day: CalendarDay;
+  today: CalendarDay;
+  /** All habits of the day are done. */
+  isDayCompleted: boolean;
+  isSelectedDay: boolean;
+  onPress: () => void;
+}
+
+export function WeeklyCalendarItem({
+  day,
+  today,
+  isDayCompleted,
+  isSelectedDay,
+  onPress,
+}: WeeklyCalendarItemProps) {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const { languageTag, localizeNum } = useLocalization();
+  const dayjs = useDayjs();
+  const colorOf = themeValueProvider.getColor;
+  const isToday = day === today;
+  const isFuture = day > today;
+  const isMarked = isDayCompleted && !isFuture;
+  return (
+    <LumetraTouchable
+      opacity={1}
+      onPress={onPress}
+      role="radio"
+      aria-checked={isSelectedDay}
+      accessibilityLabel={dayjs(startOfDay(day)).format('dddd, D')}
+      style={[
+        styles.day,
+        isSelectedDay && {
+          backgroundColor: colorOf('globalUiOpacityWhite'),
+          borderColor: colorOf('globalUiCoolGray100'),
+        },
+      ]}
+    >
+      <LumetraText variant="captionMiniBold" color={colorOf('globalUiCoolGray400')} alignSelf="center">
+        {getWeekdays(languageTag)[weekdayOf(day)]!.shortName.toLocaleUpperCase(languageTag)}
+      </LumetraText>
+      <View style={styles.circle}>
+        <Animated.View
+          style={[styles.mark, { backgroundColor: colorOf('habitGreen20') }, isMarked && styles.marked]}
+        />
+        <LumetraText
+          variant="body2SemiBold"
+          alignSelf="center"
+          color={colorOf(
+            isToday ? 'globalUiCoolGray800' : isFuture ? 'globalUiCoolGray300' : 'globalUiCoolGray600',
+          )}
+        >
+          {localizeNum(partsOf(day).dayOfMonth)}
+        </LumetraText>
+        {isToday && <View style={[styles.today, { backgroundColor: colorOf('globalUiCoolGray800') }]} />}
+      </View>
+    </LumetraTouchable>
+  );
+}
+
+const CIRCLE = scaleWidth(32);
+
+const styles = css.create({
+  day: {
+    paddingTop: scaleWidth(6),
+    paddingHorizontal: scaleWidth(8),
+    borderRadius: scaleWidth(16),
+    borderWidth: 1,
+    borderColor: 'transparent',
+  },
+  circle: {
+    width: CIRCLE,
+    height: CIRCLE,
+    marginVertical: scaleWidth(8),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  mark: {
+    ...StyleSheet.absoluteFill,
+    borderRadius: CIRCLE / 2,
+    opacity: 0,
+    transitionProperty: 'opacity',
+    transitionDuration: 300,
+  },
+  marked: { opacity: 1 },
+  today: {
+    position: 'absolute',
+    bottom: scaleWidth(6),
+    width: scaleWidth(16),
+    height: 2,
+    borderRadius: scaleWidth(8),
+  },
+});

@@ -1,0 +1,94 @@
+import type { HabitItem } from '@orlenta/contract';
+import {
+  type Command,
+  type ICommandBus,
+  LumetraButton,
+  LumetraModal,
+  type LumetraModalRef,
+  LumetraText,
+  ModalTitle,
+  scaleHeight,
+  scaleWidth,
+  useLocalization,
+  useLumetraToaster,
+  useScreenBottomDistance,
+} from '@orlenta/lumetra';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { DeleteHabitItemCommand, SkipHabitItemCommand } from '#/services/cqrs/CommandsIndex';
+import { useService } from '#/services/serviceLocator';
+
+export interface DeleteBottomSheetRef {
+  show: (habitItem: HabitItem) => void;
+  hide: () => void;
+}
+
+interface DeleteBottomSheetProps {
+  ref: Ref<DeleteBottomSheetRef>;
+  onBottomSheetHide?: () => void;
+}
+
+/** Takes a habit from one day or from all of them. */
+export function DeleteBottomSheet({ ref, onBottomSheetHide }: DeleteBottomSheetProps) {
+  const { localize } = useLocalization();
+  const { showErrorMessage } = useLumetraToaster();
+  const commandBus = useService<ICommandBus>('ICommandBus');
+  const bottom = useScreenBottomDistance();
+  const modal = useRef<LumetraModalRef>(null);
+  const [habitData, setHabitData] = useState<HabitItem>();
+  const [isLoading, setIsLoading] = useState(false);
+
+  const hide = () => {
+    setIsLoading(false);
+    modal.current?.hide();
+  };
+  useImperativeHandle(ref, () => ({
+    show(habitItem) {
+      setHabitData(habitItem);
+      modal.current?.show();
+    },
+    hide,
+  }));
+
+  const send = async (command: Command) => {
+    setIsLoading(true);
+    await commandBus.sendAsync(command);
+    if (!command.result && command.errorMessage) showErrorMessage(command.errorMessage);
+    hide();
+  };
+  const onOnlyTodayPress = () => habitData && send(new SkipHabitItemCommand({ habitData }));
+  const onAllDaysPress = () => habitData && send(new DeleteHabitItemCommand({ habitData }));
+
+  return (
+    <LumetraModal ref={modal} position="bottom" onModalHide={onBottomSheetHide}>
+      <View style={[styles.content, { paddingBottom: bottom }]}>
+        <ModalTitle>
+          <LumetraText variant="headline2" textAlign="center" alignSelf="center">
+            {localize('todayScreen_removeTask_bottomShet_title_text')}
+          </LumetraText>
+        </ModalTitle>
+        <LumetraText variant="body1Regular" textAlign="center" alignSelf="center">
+          {localize('todayScreen_removeTask_bottomShet_description_text')}
+        </LumetraText>
+        <LumetraButton
+          size="large"
+          loading={isLoading}
+          title={localize('todayScreen_removeTask_bottomShet_onlyToday_button_text')}
+          onPress={onOnlyTodayPress}
+        />
+        <LumetraButton
+          size="large"
+          variant="secondary"
+          loading={isLoading}
+          title={localize('todayScreen_removeTask_bottomShet_allDays_button_text')}
+          onPress={onAllDaysPress}
+        />
+      </View>
+    </LumetraModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: scaleHeight(16), paddingTop: scaleHeight(32), paddingHorizontal: scaleWidth(24) },
+});
