@@ -1,4 +1,4 @@
-import { View, type ColorValue } from 'react-native';
+import { StyleSheet, View, type ColorValue } from 'react-native';
 
 import { LumetraStyleFormatter, type LumetraMargin } from '../../primitives';
 import { useLumetraTheme } from '../../provider';
@@ -10,11 +10,14 @@ export interface LumetraDividerProps {
   bgColor?: ColorValue;
 }
 
+/** On a short screen the line would fall between two pixels. */
+const THICKNESS = Math.max(scaleHeight(1), StyleSheet.hairlineWidth);
+
 /** A thin line across its parent. */
 export function LumetraDivider({ margin, bgColor }: LumetraDividerProps) {
   const { themeValueProvider } = useLumetraTheme();
   const backgroundColor = bgColor ?? themeValueProvider.getColor('dividerColor');
   return (
-    <View style={[{ height: scaleHeight(1), backgroundColor }, LumetraStyleFormatter.formatMargin(margin)]} />
+    <View style={[{ height: THICKNESS, backgroundColor }, LumetraStyleFormatter.formatMargin(margin)]} />
   );
 }

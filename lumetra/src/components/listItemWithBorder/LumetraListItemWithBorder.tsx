@@ -9,7 +9,7 @@ import type { LumetraThemeValueProvider } from '../../theme';
 import { ChoiceContent } from '../choice/ChoiceContent';
 import { CHOICE_ROLES, choiceControl } from '../choice/choiceControl';
 import type { ILumetraSelectionListItemProps } from '../selectionListItem';
-import { Switch } from '../toggle/Switch';
+import { LumetraToggle } from '../toggle';
 import { LumetraCheckBox } from './LumetraCheckBox';
 import { LumetraRadioButton } from './LumetraRadioButton';
 import { useSelection } from './useSelection';
@@ -34,7 +34,7 @@ const designer = (theme: LumetraThemeValueProvider, disabled: boolean) => ({
 function Mark({ type, isSelected = false, disabled }: LumetraListItemWithBorderProps) {
   if (type === 'checkbox') return <LumetraCheckBox isSelected={isSelected} />;
   if (type === 'radiobutton') return <LumetraRadioButton isSelected={isSelected} />;
-  return <Switch isActive={isSelected} disabled={disabled} scaleDown={scaleHeight} />;
+  return <LumetraToggle isActive={isSelected} disabled={disabled} />;
 }
 
 /** A card to choose, framed while it is selected. */

@@ -82,7 +82,7 @@ export function LumetraTextInput({ password, suffix, bgColor, ...props }: Lumetr
         </LumetraPressable>
       )}
       {!!suffix && !password && (
-        <View style={[styles.suffix, { top: scaleHeight(title ? 34 : 14) }]}>
+        <View style={[styles.suffix, { top: scaleWidth(title ? 34 : 14) }]}>
           <LumetraText testID="suffixText" variant="footnote1Regular" color={colors.suffix}>
             {suffix}
           </LumetraText>

@@ -1,5 +1,32 @@
+import { isRightToLeft } from '@orlenta/platform';
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { LumetraStyleFormatter, type LumetraLayoutProps } from '../../primitives';
+import { useLumetraTheme } from '../../provider';
 import { scaleWidth } from '../../scaling';
-import { Switch, type LumetraToggleProps } from './Switch';
+import type { LumetraThemeValueProvider } from '../../theme';
+
+export interface LumetraToggleProps extends Pick<LumetraLayoutProps, 'margin' | 'position' | 'alignment'> {
+  isActive?: boolean;
+  /** Only takes the shadow away: whoever contains the switch handles the press. */
+  disabled?: boolean;
+}
+
+const TRAVEL = scaleWidth(isRightToLeft ? -15 : 15);
+const slide = {
+  transitionProperty: 'transform',
+  transitionDuration: 150,
+  transitionTimingFunction: 'ease-in',
+} as const;
+
+function designer(theme: LumetraThemeValueProvider, isActive: boolean, disabled: boolean) {
+  return {
+    track: theme.getColor(isActive ? 'toggleActiveBackgroundColor' : 'toggleInactiveBackgroundColor'),
+    thumb: theme.getColor('toggleThumbColor'),
+    shadow: isActive && !disabled ? theme.getShadow('toggleActiveShadow') : undefined,
+  };
+}
 
 /**
  * Shows whether something is on. It takes no presses itself.
@@ -7,4 +34,49 @@ import { Switch, type LumetraToggleProps } from './Switch';
  * @example
  * <LumetraSelectionListItem type="toggle" label={localize('reminders')} isSelected={isOn} onPress={flip} />
  */
-export const LumetraToggle = (props: LumetraToggleProps) => <Switch {...props} scaleDown={scaleWidth} />;
+export function LumetraToggle({ isActive = false, disabled = false, ...placement }: LumetraToggleProps) {
+  const { themeValueProvider } = useLumetraTheme();
+  const look = designer(themeValueProvider, isActive, disabled);
+  return (
+    <View
+      testID="toggleContainer"
+      accessibilityLabel="toggle-container"
+      // The control around it has the name and says the state.
+      aria-hidden
+      importantForAccessibility="no-hide-descendants"
+      style={[
+        styles.track,
+        { backgroundColor: look.track },
+        look.shadow,
+        LumetraStyleFormatter.formatMargin(placement.margin),
+        LumetraStyleFormatter.formatAlignment(placement.alignment),
+        LumetraStyleFormatter.formatPosition(placement.position),
+      ]}
+    >
+      <Animated.View
+        testID="toggleThumb"
+        style={[
+          styles.thumb,
+          { backgroundColor: look.thumb },
+          slide,
+          { transform: [{ translateX: isActive ? TRAVEL : 0 }] },
+        ]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: {
+    width: scaleWidth(43),
+    height: scaleWidth(28),
+    borderRadius: scaleWidth(14),
+    paddingHorizontal: scaleWidth(4),
+    justifyContent: 'center',
+  },
+  thumb: {
+    width: scaleWidth(20),
+    height: scaleWidth(20),
+    borderRadius: scaleWidth(10),
+  },
+});

@@ -1,2 +1,1 @@
-export { LumetraToggle } from './LumetraToggle';
-export type { LumetraToggleProps } from './Switch';
+export { LumetraToggle, type LumetraToggleProps } from './LumetraToggle';
