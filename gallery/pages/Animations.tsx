@@ -3,13 +3,13 @@ import { LottieAnimation, type LottieDocument, type LottieSource } from '@orlent
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { AppAnimations } from '#/assets/animations/AppAnimations';
+import { AppAnimations, creatingPlan } from '#/assets/animations/AppAnimations';
 import * as todayAnimations from '#/assets/animations/todayAnimations';
 
 import { Page } from '../parts/Page';
 
 const animations: [name: string, source: LottieSource][] = [
-  ...Object.entries<LottieSource>(AppAnimations),
+  ...Object.entries<LottieSource>({ ...AppAnimations, creatingPlan }),
   ...Object.entries(todayAnimations).map(([name, { asset }]): [string, LottieSource] => [name, asset]),
 ];
 

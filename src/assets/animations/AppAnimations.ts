@@ -1,4 +1,12 @@
 import type { LottieSource } from '@orlenta/platform';
 
 /** The app's animations. Each document is fetched when its animation first shows. */
-export const AppAnimations = {} satisfies Record<string, LottieSource>;
+export const AppAnimations = {
+  onboardingHeaderAnimationOne: () => import('./Onboarding/onboardingHeaderAnimationOne.json'),
+  onboardingHeaderAnimationTwo: () => import('./Onboarding/onboardingHeaderAnimationTwo.json'),
+  onboardingHeaderAnimationThree: () => import('./Onboarding/onboardingHeaderAnimationThree.json'),
+  hiThere: () => import('./Onboarding/hiThere.json'),
+} satisfies Record<string, LottieSource>;
+
+/** Of the plan-creation screen alone. */
+export const creatingPlan: LottieSource = () => import('./CreatingPlan/creatingPlan.json');

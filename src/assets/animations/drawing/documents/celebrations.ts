@@ -69,7 +69,7 @@ const HOPS: Moments<Point> = [
 const raisedArm = (side: 1 | -1): Arm => ({
   hand: [side * 88, 52],
   bend: -14,
-  behind: true,
+  layer: 'behind',
   motion: {
     rotate: [
       [0.3, side * -14],

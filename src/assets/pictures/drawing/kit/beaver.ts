@@ -9,14 +9,14 @@ type Side = 'left' | 'right';
 
 export interface Arm {
   hand: Point;
-  /** How far the elbow stands off the straight line, outwards. */
-  bend?: number;
+  /** How far the elbow stands off the straight line, outwards; or its place. */
+  bend?: number | Point;
   /** Over the hand, around its middle. */
   holds?: Nodes;
   /** Under the hand, which closes around it. */
   grips?: Nodes;
-  /** Hidden where the body is. */
-  behind?: boolean;
+  /** Hidden where the body is, or over scarf and head instead of under them. */
+  layer?: 'behind' | 'front';
   motion?: Motion;
 }
 
@@ -79,13 +79,13 @@ export function beaverTail(): Node[] {
   ];
 }
 
-function arm(side: Side, { hand, bend = 10, holds, grips, behind, motion }: Arm): Node {
+function arm(side: Side, { hand, bend = 10, holds, grips, layer, motion }: Arm): Node {
   const sign = side === 'left' ? -1 : 1;
   const shoulder: Point = [sign * SHOULDER.x, SHOULDER.y];
-  const { outline, paw } = limb(shoulder, hand, sign * bend, [16, 14, 11.5]);
+  const { outline, paw } = limb(shoulder, hand, typeof bend === 'number' ? sign * bend : bend, [16, 14, 11.5]);
   return group(
     { motion, around: shoulder },
-    !behind && fill(colors.furShade, transformed(outline, { move: [2.5, 3.5] })),
+    layer !== 'behind' && fill(colors.furShade, transformed(outline, { move: [2.5, 3.5] })),
     grips && group({ move: hand }, grips),
     fill(colors.fur, outline),
     fill(colors.furShade, paw),
@@ -165,24 +165,26 @@ export function beaver({
 }: BeaverOptions = {}): Node {
   const { torso, belly } = legs === 'standing' ? standing : seated;
   const hip = legs === 'standing' ? 236 : 212;
-  const arms = { left: arm('left', left), right: arm('right', right) };
+  const arms = (layer?: Arm['layer']) => [
+    left.layer === layer && arm('left', left),
+    right.layer === layer && arm('right', right),
+  ];
   return group(
     {},
     group({ move: [46, hip], rotate: -58, motion: motion.tail }, beaverTail()),
-    left.behind && arms.left,
-    right.behind && arms.right,
+    arms('behind'),
     fill(colors.fur, torso),
     fill(colors.furLight, rim(torso, 7, 3)),
     fill(colors.furShade, rim(torso, -6, -3)),
     fill(colors.cream, belly),
     LEGS[legs](-1),
     LEGS[legs](1),
-    !left.behind && arms.left,
-    !right.behind && arms.right,
+    arms(),
     scarf(),
     group(
       { rotate: headTilt, around: NECK, motion: motion.head },
       group({ move: [0, 49], scale: 1.08 }, beaverHead(head)),
     ),
+    arms('front'),
   );
 }

@@ -1,7 +1,7 @@
 import { rim } from './areas';
 import { colors } from './colors';
-import { box, corner, curve, oval, smooth, transformed, type Path, type Point } from './curves';
-import { fill, group, line, type Node, type Nodes } from './nodes';
+import { box, corner, curve, oval, smooth, type Path, type Point } from './curves';
+import { fill, group, line, type Motion, type Node, type Nodes } from './nodes';
 
 export type Mood = 'happy' | 'joyful' | 'asleep' | 'thoughtful' | 'tired' | 'worried';
 
@@ -9,6 +9,8 @@ export interface HeadOptions {
   mood?: Mood;
   /** Where the face is turned to: how far its parts are shifted on the head. */
   turn?: Point;
+  /** Of the eyes alone: a blink. */
+  eyesMotion?: Motion;
 }
 
 const skull = smooth(
@@ -121,7 +123,7 @@ function mouth(mood: Mood): Nodes {
 }
 
 /** The mascot's head around its middle, 100 units high. */
-export function beaverHead({ mood = 'happy', turn = [0, 0] }: HeadOptions = {}): Node {
+export function beaverHead({ mood = 'happy', turn = [0, 0], eyesMotion }: HeadOptions = {}): Node {
   const ear = (side: 1 | -1) => [
     fill(colors.furShade, oval(side * 39 - turn[0] / 3, -36, 13.5)),
     fill(colors.cream, oval(side * 38.5 - turn[0] / 3, -35, 7.5)),
@@ -140,7 +142,7 @@ export function beaverHead({ mood = 'happy', turn = [0, 0] }: HeadOptions = {}):
       fill(colors.cream, muzzle),
       mouth(mood),
       fill(colors.dark, nose),
-      eyes(mood),
+      group({ around: [0, EYE.y], motion: eyesMotion }, eyes(mood)),
     ),
   );
 }

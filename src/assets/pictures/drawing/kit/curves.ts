@@ -6,10 +6,19 @@ export interface Curve {
   end: Point;
 }
 
+/** Says all about a path that is an upright oval or a rectangle with round corners. */
+export interface Upright {
+  kind: 'oval' | 'box';
+  middle: Point;
+  size: Point;
+  radius: number;
+}
+
 export interface Path {
   start: Point;
   curves: Curve[];
   closed: boolean;
+  upright?: Upright;
 }
 
 /** Point of a smooth curve at which it may turn sharply. */
@@ -184,6 +193,7 @@ export function oval(x: number, y: number, radiusX: number, radiusY = radiusX, t
       ),
     ],
     closed: true,
+    upright: { kind: 'oval', middle: [x, y], size: [radiusX * 2, radiusY * 2], radius: 0 },
   };
   return turnedBy ? transformed(path, { rotate: turnedBy, around: [x, y] }) : path;
 }
@@ -226,7 +236,13 @@ export function box(x: number, y: number, width: number, height: number, radius 
   bend([x, bottom], [x, bottom - round]);
   edge([x, y + round]);
   bend([x, y], start);
-  return { start, curves, closed: true };
+  const upright: Upright = {
+    kind: 'box',
+    middle: [x + width / 2, y + height / 2],
+    size: [width, height],
+    radius: round,
+  };
+  return { start, curves, closed: true, upright: bow ? undefined : upright };
 }
 
 export interface Transform {
@@ -238,11 +254,11 @@ export interface Transform {
   around?: Point;
 }
 
-export function mapped(path: Path, map: (point: Point) => Point): Path {
+function mapped({ start, curves, closed }: Path, map: (point: Point) => Point): Path {
   return {
-    ...path,
-    start: map(path.start),
-    curves: path.curves.map(({ controls: [a, b], end }) => ({ controls: [map(a), map(b)], end: map(end) })),
+    start: map(start),
+    closed,
+    curves: curves.map(({ controls: [a, b], end }) => ({ controls: [map(a), map(b)], end: map(end) })),
   };
 }
 
@@ -251,12 +267,24 @@ export function transformed(
   { move = [0, 0], rotate = 0, scale = 1, around = [0, 0] }: Transform,
 ): Path {
   const [scaleX, scaleY] = typeof scale === 'number' ? [scale, scale] : scale;
-  return mapped(path, ([x, y]) => {
+  const map = ([x, y]: Point): Point => {
     const [atX, atY] = turned(
       [(x - around[0]) * scaleX, (y - around[1]) * scaleY],
       (rotate * Math.PI) / 180,
       1,
     );
     return [atX + around[0] + move[0], atY + around[1] + move[1]];
-  });
+  };
+  const { upright } = path;
+  if (!upright || rotate || scaleX !== scaleY || scaleX < 0) return mapped(path, map);
+  const { kind, middle, size, radius } = upright;
+  return {
+    ...mapped(path, map),
+    upright: {
+      kind,
+      middle: map(middle),
+      size: [size[0] * scaleX, size[1] * scaleX],
+      radius: radius * scaleX,
+    },
+  };
 }

@@ -30,8 +30,13 @@ function moving<Value extends number | readonly number[]>(
   return { a: 1, k: keyframes };
 }
 
-function outline({ start, curves, closed }: Path) {
+function outline({ start, curves, closed, upright }: Path) {
   const point = (value: Point) => value.map(short);
+  if (upright) {
+    const { kind, middle, size, radius } = upright;
+    const place = { p: still(point(middle)), s: still(point(size)) };
+    return kind === 'oval' ? { ty: 'el', ...place } : { ty: 'rc', ...place, r: still(short(radius)) };
+  }
   const offset = (from: Point, to: Point) => [short(to[0] - from[0]), short(to[1] - from[1])];
   const vertices = [start, ...curves.map(({ end }) => end)];
   const leaving = [...curves.map(({ controls }, index) => offset(vertices[index]!, controls[0])), [0, 0]];
@@ -107,12 +112,17 @@ function transformItem({
     const [x, y] = sizes(value) as Point;
     return [x * scaleX * 100, y * scaleY * 100];
   };
+  const resting = (value: unknown, isNeeded: boolean) => (isNeeded ? still(value) : undefined);
   return {
     ty: 'tr',
-    a: still(around.map(short)),
-    p: motion.move ? moving(motion.move, ([x, y]) => [place[0] + x, place[1] + y]) : still(place.map(short)),
-    r: motion.rotate ? moving(motion.rotate, (turn) => [rotate + turn]) : still(rotate),
-    s: motion.scale ? moving(motion.scale, size) : still(size(1)),
+    a: resting(around.map(short), around.some(Boolean)),
+    p: motion.move
+      ? moving(motion.move, ([x, y]) => [place[0] + x, place[1] + y])
+      : resting(place.map(short), place.some(Boolean)),
+    r: motion.rotate
+      ? moving(motion.rotate, (turn) => [rotate + turn])
+      : resting(short(rotate), rotate !== 0),
+    s: motion.scale ? moving(motion.scale, size) : resting(size(1), scale !== 1),
     o: motion.opacity ? moving(motion.opacity, (share) => [opacity * share * 100]) : still(opacity * 100),
   };
 }

@@ -60,7 +60,7 @@ export const line = (color: string, width: number, ...paths: Paths): Shape => ({
   width,
 });
 
-export const faint = (opacity: number, shape: Shape): Shape => ({ ...shape, opacity });
+export const faint = (opacity: number, ...nodes: Nodes[]): Group => group({ opacity }, ...nodes);
 
 export type Nodes = Node | false | undefined | readonly Nodes[];
 

@@ -79,7 +79,7 @@ export const pencil = (): Node[] => [
   fill('#C1C9D4', box(-5, -27, 10, 6)),
   fill('#FFC800', box(-5, -22, 10, 40)),
   fill('#E5A800', box(1.6, -22, 3.4, 40)),
-  fill('#F6DDBE', polygon([-5, 18], [5, 18], [0, 32])),
+  fill('#E8B77A', polygon([-5, 18], [5, 18], [0, 32])),
   fill(INK, polygon([-1.8, 27], [1.8, 27], [0, 32])),
 ];
 
@@ -100,9 +100,9 @@ export const clipboard = (done = 3): Node[] => [
 ].flat();
 
 export const envelope = (): Node[] => [
-  fill('#FFFFFF', box(-26, -18, 52, 36, 5)),
-  fill('#E6EBF0', smooth(corner(-24, 16), corner(0, -4), corner(24, 16))),
-  line('#C1C9D4', 3, curve(corner(-22, -14), corner(0, 3), corner(22, -14))),
+  fill('#FFC800', box(-26, -18, 52, 36, 5)),
+  fill('#E5A800', smooth(corner(-23, 15), corner(0, -4), corner(23, 15))),
+  line('#FFF4CC', 3, curve(corner(-21, -13), corner(0, 3), corner(21, -13))),
 ];
 
 export const pottedPlant = (): Node[] => {
@@ -132,3 +132,38 @@ export const flag = (color: string): Node[] => [
   fill(color, smooth(corner(2, -30), [16, -33], [28, -27], corner(40, -29), corner(40, -8), [28, -6], [16, -12], corner(2, -9))),
 ];
 
+
+export const battery = (): Node[] => [
+  fill(INK, box(-30, -15, 56, 30, 7), box(24, -6, 8, 12, 3)),
+  fill('#FFFFFF', box(-25, -10, 46, 20, 3.5)),
+  fill('#FF4B4B', box(-22, -7, 9, 14, 2)),
+];
+
+/** Sheets of paper, one on the other, the lowest around its middle. */
+export const paperPile = (sheets: number): Node[] =>
+  Array.from({ length: sheets }, (_, index) => {
+    const x = [0, 4, -3, 2, -5, 3][index % 6]!;
+    const y = -index * 8;
+    return [
+      fill(index % 2 ? '#FFFFFF' : '#E6EBF0', box(x - 36, y - 4, 72, 8, 2.5)),
+      ...(index % 3 === 1 ? [fill('#1CB0F6', box(x + 16, y - 4, 8, 8))] : []),
+    ];
+  }).flat();
+
+const wood = { base: '#E3AE72', shade: '#C98F52', end: '#FBE7CC' } as const;
+
+/** A log that lies on its side, its middle at [0, 0]. */
+export const woodLog = (length: number, radius = 13): Node[] => [
+  fill(wood.base, box(-length / 2, -radius, length, radius * 2, radius * 0.8)),
+  fill(wood.shade, box(-length / 2 + 6, radius * 0.3, length - 12, radius * 0.7, radius * 0.35)),
+  line(wood.shade, 2.4, curve([-length * 0.3, -radius * 0.4], [-length * 0.05, -radius * 0.35])),
+  fill(wood.end, oval(length / 2 - radius * 0.62, 0, radius * 0.72, radius)),
+  line(wood.shade, 2, oval(length / 2 - radius * 0.62, 0, radius * 0.3, radius * 0.46)),
+];
+
+export const drop = (color = '#1CB0F6'): Node =>
+  fill(color, smooth(corner(0, -12), [7, 2], [0, 10], [-7, 2]));
+
+/** The sound of sleep. */
+export const snore = (size: number): Node =>
+  line('#5453E3', size * 0.26, curve(corner(-size / 2, -size / 2), corner(size / 2, -size / 2), corner(-size / 2, size / 2), corner(size / 2, size / 2)));

@@ -2,7 +2,7 @@ import { rim } from './areas';
 import { beaverTail } from './beaver';
 import { beaverHead, type HeadOptions } from './beaverHead';
 import { colors } from './colors';
-import { oval, smooth, transformed } from './curves';
+import { oval, smooth } from './curves';
 import { fill, group, type Motion, type Node } from './nodes';
 
 const back = smooth([-30, 150], [-36, 96], [4, 46], [70, 30], [128, 64], [142, 118], [124, 148], [50, 154]);
@@ -22,7 +22,8 @@ export function restingBeaver({
       fill(colors.furShade, rim(back, -6, -7)),
     ),
     fill(colors.furShade, oval(104, 146, 30, 12)),
-    fill(colors.scarf, smooth([-34, 122], [10, 140], [50, 118], [52, 140], [8, 156], [-40, 142])),
+    fill(colors.scarfShade, oval(14, 112, 58, 38, 12)),
+    fill(colors.scarf, oval(11, 109, 57, 38, 12)),
     group(
       { motion: motion.head, around: [0, 150] },
       group({ move: [0, 92], scale: 1.08, rotate: -4 }, beaverHead({ mood: 'asleep', ...head })),

@@ -1,5 +1,5 @@
-import { joined, rim, without } from './areas';
-import { box, corner, curve, oval, smooth, transformed, type Path, type Point } from './curves';
+import { rim } from './areas';
+import { corner, curve, smooth, type Path, type Point } from './curves';
 import { fill, group, line, type Node } from './nodes';
 
 /** The large calm circles behind a scene. */
@@ -15,58 +15,73 @@ export const greens = {
   treeLight: '#7CCB52',
 } as const;
 
+const cloudOutline = smooth(
+  corner(-38, 22),
+  [-50, 10],
+  corner(-37, -3),
+  [-27, -21],
+  corner(-11, -22),
+  [10, -34],
+  corner(32, -13),
+  [46, 0],
+  corner(42, 2),
+  [50, 12],
+  corner(39, 22),
+);
+
 /** A cloud with a flat base, its middle at [x, y], 100 wide before scaling. */
-export function cloud(x: number, y: number, scale = 1, color = '#FFFFFF'): Node {
-  const outline = joined(box(-50, -2, 100, 24, 12), oval(-18, -4, 19), oval(10, -10, 24), oval(32, 2, 14));
-  return group({ move: [x, y], scale }, fill(color, outline));
-}
+export const cloud = (x: number, y: number, scale = 1, color = '#FFFFFF'): Node =>
+  group({ move: [x, y], scale }, fill(color, cloudOutline));
+
+const crown = smooth([0, -102], [31, -80], [33, -42], [0, -23], [-33, -42], [-31, -80]);
 
 /** A round tree that stands on [x, y], 100 high before scaling. */
-export function tree(x: number, y: number, scale = 1): Node {
-  const crown = smooth([0, -102], [27, -88], [36, -58], [24, -30], [0, -23], [-24, -30], [-36, -58], [-27, -88]);
-  return group(
+export const tree = (x: number, y: number, scale = 1): Node =>
+  group(
     { move: [x, y], scale },
-    fill('#8F5733', box(-5, -34, 10, 36, 3)),
-    line('#8F5733', 4.5, curve([0, -34], [13, -50])),
+    line('#8F5733', 9, curve([0, -34], [0, -2])),
     fill(greens.tree, crown),
     fill(greens.treeLight, rim(crown, 8, 7)),
     fill(greens.treeShade, rim(crown, -7, -6)),
   );
-}
+
+const firSide = [corner(17, -72), corner(11, -72), corner(25, -44), corner(17, -44), corner(33, -13)];
+const firOutline = smooth(
+  corner(0, -102),
+  ...firSide,
+  [0, -8],
+  ...firSide.map(({ corner: [x, y] }) => corner(-x, y)).reverse(),
+);
+const firShade = smooth(corner(0, -102), ...firSide, corner(12, -9), [12, -50]);
 
 /** A fir that stands on [x, y], 100 high before scaling. */
-export function fir(x: number, y: number, scale = 1): Node {
-  const tier = (top: number, half: number, bottom: number): Path =>
-    smooth(corner(0, top), [half * 0.55, (top + bottom) / 2], corner(half, bottom), [0, bottom + 5], corner(-half, bottom), [-half * 0.55, (top + bottom) / 2]);
-  const shape = joined(tier(-102, 18, -68), tier(-84, 25, -42), tier(-62, 32, -14));
-  return group(
+export const fir = (x: number, y: number, scale = 1): Node =>
+  group(
     { move: [x, y], scale },
-    fill('#8F5733', box(-4.5, -16, 9, 18, 2.5)),
-    fill(greens.tree, shape),
-    fill(greens.treeShade, rim(shape, -9, -2)),
+    line('#8F5733', 9, curve([0, -12], [0, -2])),
+    fill(greens.tree, firOutline),
+    fill(greens.treeShade, firShade),
   );
-}
 
-export function bush(x: number, y: number, scale = 1, color: string = greens.tree, shade: string = greens.treeShade): Node {
-  const shape = without(joined(oval(-22, -10, 20, 17), oval(2, -18, 24), oval(26, -9, 17, 15)), box(-60, 0, 120, 40));
-  return group(
+const bushOutline = smooth(corner(-39, 0), [-39, -18], corner(-21, -27), [3, -42], corner(26, -25), [41, -16], corner(40, 0));
+
+export const bush = (x: number, y: number, scale = 1): Node =>
+  group(
     { move: [x, y], scale },
-    fill(color, shape),
-    fill(shade, rim(shape, -4, -5)),
+    fill(greens.tree, bushOutline),
+    fill(greens.treeShade, rim(bushOutline, -4, -5)),
   );
-}
 
-export function flower(x: number, y: number, color: string, scale = 1): Node {
-  const petals = [0, 72, 144, 216, 288].map((turn) =>
-    transformed(oval(0, -5.2, 3.8, 4.6), { rotate: turn, around: [0, 0] }),
-  );
-  return group(
+/** A round spot: a line without length, which takes far less to write down than a circle. */
+const dot = (x: number, y: number): Path => curve([x, y], [x + 0.1, y]);
+
+export const flower = (x: number, y: number, color: string, scale = 1): Node =>
+  group(
     { move: [x, y], scale },
     line(greens.treeShade, 2.2, curve([0, 4], [1, 16])),
-    fill(color, ...petals),
-    fill('#FFC800', oval(0, 0, 3.2)),
+    line(color, 8.4, dot(0, -5.4), dot(5.1, -1.7), dot(3.2, 4.4), dot(-3.2, 4.4), dot(-5.1, -1.7)),
+    line('#FFC800', 6.4, dot(0, 0)),
   );
-}
 
 /** Ground with a rolling edge, from the edge's first point to its last and down to the bottom. */
 export function ground(color: string, bottom: number, ...edge: Point[]): Node {

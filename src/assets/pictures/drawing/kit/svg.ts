@@ -48,6 +48,9 @@ function flat(node: Node, outer: readonly Transform[] = []): Flat[] {
   return [{ ...node, paths, width: node.width && node.width * scale }];
 }
 
+/** The same for all lines, so the whole drawing says it once. */
+const LINES = { 'stroke-linecap': 'round', 'stroke-linejoin': 'round' };
+
 /** An element of a drawing, as its text and as a component need it. */
 export interface Element {
   name: 'path' | 'g' | 'defs' | 'linearGradient' | 'stop';
@@ -89,7 +92,7 @@ export function elementsOf({ width, nodes }: Drawing, prefix = ''): Element[] {
     const d = paths.map(pathText).join('');
     if (!lineWidth) return element('path', { fill: paint(color), opacity, d });
     const look = { fill: 'none', stroke: paint(color), 'stroke-width': rounded(lineWidth) };
-    return element('path', { ...look, 'stroke-linecap': 'round', 'stroke-linejoin': 'round', opacity, d });
+    return element('path', { ...look, ...LINES, opacity, d });
   };
   const content = nodes.flatMap((node) => flat(node)).map(drawn);
   return fades.length ? [element('defs', {}, fades), ...content] : content;
@@ -98,10 +101,12 @@ export function elementsOf({ width, nodes }: Drawing, prefix = ''): Element[] {
 export function svgText(drawing: Drawing): string {
   const { width, height } = drawing;
   const text = ({ name, attributes, children }: Element): string => {
-    const shown = Object.entries(attributes).map(([key, value]) => ` ${key}="${value}"`);
+    const shown = Object.entries(attributes)
+      .filter(([key]) => !(key in LINES))
+      .map(([key, value]) => ` ${key}="${value}"`);
     const start = `<${name}${shown.join('')}`;
     return children.length ? `${start}>${children.map(text).join('')}</${name}>` : `${start}/>`;
   };
-  const frame = `xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"`;
+  const frame = `xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" stroke-linecap="round" stroke-linejoin="round"`;
   return `<svg ${frame}>${elementsOf(drawing).map(text).join('')}</svg>\n`;
 }

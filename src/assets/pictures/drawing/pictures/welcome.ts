@@ -1,7 +1,7 @@
 import { beaver } from '../kit/beaver';
 import { box, oval } from '../kit/curves';
 import { drawing, fill, group } from '../kit/nodes';
-import { apple, bubble, dumbbell, moon, openBook, waterGlass } from '../kit/props';
+import { apple, bubble, dumbbell, moon, waterGlass } from '../kit/props';
 import { bush, cloud, fir, flower, greens, ground, tree } from '../kit/scenery';
 
 /** The first thing that people see. Its lower third lies under text and fades into the page. */
@@ -13,7 +13,6 @@ const welcomeBackground = drawing(
   fill('#FFF4CC', oval(188, 214, 122)),
   cloud(52, 118, 0.9),
   cloud(330, 92, 0.74),
-  cloud(296, 232, 0.5),
   ground(greens.hill, 496, [0, 282], [80, 252], [190, 284], [290, 246], [375, 268]),
   fir(36, 282, 0.78),
   fir(72, 276, 0.56),
@@ -26,18 +25,18 @@ const welcomeBackground = drawing(
     { move: [186, 100], scale: 0.86 },
     beaver({
       mood: 'joyful',
-      left: { hand: [-92, 58], bend: -14, behind: true },
-      right: { hand: [92, 58], bend: -14, behind: true },
+      left: { hand: [-92, 58], bend: -14, layer: 'behind' },
+      right: { hand: [92, 58], bend: -14, layer: 'behind' },
     }),
   ),
   flower(70, 350, '#FF9B8C', 1.1),
-  flower(306, 346, '#FFFFFF', 1.1),
+  flower(338, 352, '#FFFFFF', 1.1),
+  flower(310, 378, '#FF9B8C', 0.9),
   flower(104, 372, '#FFFFFF', 0.9),
   bubble(62, 196, 27, '#D2EFFD', waterGlass()),
   bubble(312, 178, 27, '#FFDBDB', apple()),
   bubble(112, 84, 22, '#F5E6FF', moon()),
   bubble(262, 76, 23, '#FFEACC', dumbbell()),
-  bubble(188, 58, 0.1, '#DEF5CC', openBook()),
 );
 
 export const drawings = { welcomeBackground };

@@ -1,0 +1,53 @@
+import { box, oval } from '../kit/curves';
+import { drawing, faint, fill, group } from '../kit/nodes';
+import { star } from '../kit/props';
+import { bush, cloud, fir, greens, ground, PASTELS, tree } from '../kit/scenery';
+
+/** Behind the mascot's greeting. It is stretched to the page, so it holds nothing that has to stay round. */
+const greetingsBackground = drawing(
+  375,
+  812,
+  fill(PASTELS.lilac, oval(84, 330, 132)),
+  fill(PASTELS.rose, oval(306, 300, 108)),
+  fill(PASTELS.apricot, oval(206, 470, 142)),
+  cloud(58, 214, 0.7),
+  cloud(322, 432, 0.8),
+  cloud(48, 470, 0.9),
+  cloud(104, 588, 1.5),
+  cloud(226, 604, 1.5),
+  cloud(326, 588, 1),
+);
+
+/** Cards lie over its upper part, text over its lower one; the landscape shows between them. */
+const personalSummaryBackgroundImage = drawing(
+  375,
+  812,
+  fill(
+    {
+      from: [0, 0],
+      to: [0, 812],
+      stops: [
+        [0, '#E9E9FA'],
+        [0.5, '#FFF4E5'],
+      ],
+    },
+    box(0, 0, 375, 812),
+  ),
+  fill('#FDE2BA', oval(262, 392, 66)),
+  faint(0.7, cloud(66, 120, 1)),
+  faint(0.7, cloud(322, 196, 0.8)),
+  ground(greens.far, 812, [0, 424], [90, 396], [210, 432], [300, 402], [375, 420]),
+  ground(greens.hill, 812, [0, 446], [130, 432], [270, 450], [375, 436]),
+  fir(38, 456, 0.6),
+  fir(62, 460, 0.46),
+  tree(332, 454, 0.56),
+  bush(300, 458, 0.5),
+  fill('#FFFFFF', box(0, 500, 375, 312)),
+  cloud(40, 490, 1.5),
+  cloud(168, 498, 1.7),
+  cloud(312, 490, 1.6),
+  group({ move: [120, 62] }, star(5, '#FFC800')),
+  group({ move: [286, 88] }, star(4, '#FFFFFF')),
+);
+
+export const drawings = { greetingsBackground, personalSummaryBackgroundImage };
