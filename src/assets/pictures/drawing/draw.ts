@@ -5,6 +5,7 @@ import { basename, join, resolve } from 'node:path';
 import { format, resolveConfig } from 'prettier';
 
 import { loadAreas } from './kit/areas';
+import { blurred } from './kit/blur';
 import { componentModule } from './kit/component';
 import type { Drawing } from './kit/nodes';
 import { svgText } from './kit/svg';
@@ -19,6 +20,14 @@ const TINTS: Record<string, string> = {
   SvgRightLeaf: '#58CC02',
 };
 
+/** Pictures that are a drawing out of focus; width and blur are in pixels. */
+const BLURRED: Record<string, { of: string; width: number; blur: number }> = {
+  HabitBlurryBackground: { of: 'HabitBlurryBackground', width: 188, blur: 22 },
+  headerBackgroundBlurred: { of: 'headerBackground', width: 60, blur: 2 },
+  headerBackgroundBlurredForIOS: { of: 'headerBackgroundForIOS', width: 600, blur: 2 },
+  maintenanceBackground: { of: 'maintenanceBackground', width: 94, blur: 12 },
+};
+
 async function drawingsIn(room: string): Promise<Record<string, Drawing>> {
   const modules = await Promise.all(
     readdirSync(join(__dirname, room)).map((file) => import(`./${room}/${basename(file, '.ts')}`)),
@@ -26,41 +35,49 @@ async function drawingsIn(room: string): Promise<Record<string, Drawing>> {
   return Object.assign({}, ...modules.map(({ drawings }) => drawings));
 }
 
-async function write(file: string, text: string) {
-  writeFileSync(file, await format(text, { ...(await resolveConfig(file)), filepath: file }));
+function write(file: string, content: string | Buffer) {
+  writeFileSync(file, content);
+  console.log(`${(content.length / 1000).toFixed(1).padStart(5)} kB  ${basename(file)}`);
 }
 
-/** Writes the table of all pictures, so that none is missing and none keeps old proportions. */
-async function writeIndex(pictures: Record<string, Drawing>) {
-  const names = Object.keys(pictures).sort();
-  await write(
-    join(PICTURES, 'index.ts'),
-    `// Written by drawing/draw.ts.
-${names.map((name) => `import ${name} from './${name}.svg';`).join('\n')}
+async function writeCode(file: string, text: string) {
+  write(file, await format(text, { ...(await resolveConfig(file)), filepath: file }));
+}
+
+/** The table of all pictures, so that none is missing and none keeps old proportions. */
+function indexModule(drawings: Record<string, Drawing>): string {
+  const names = [...new Set([...Object.keys(drawings), ...Object.keys(BLURRED)])].sort();
+  const proportion = (name: string) => {
+    const { width, height } = drawings[BLURRED[name]?.of ?? name]!;
+    return `${name}: ${width} / ${height},`;
+  };
+  return `// Written by drawing/draw.ts.
+${names.map((name) => `import ${name} from './${name}.${name in BLURRED ? 'webp' : 'svg'}';`).join('\n')}
 
 /** What an \`Image\` takes as its source. */
 export const pictures = { ${names.join(', ')} };
 
 /** Width divided by height. */
 export const proportions: Record<keyof typeof pictures, number> = {
-${names.map((name) => `${name}: ${pictures[name]!.width} / ${pictures[name]!.height},`).join('\n')}
+${names.map(proportion).join('\n')}
 };
-`,
-  );
+`;
 }
 
 async function draw(wanted: string[]) {
   await loadAreas();
-  const isWanted = ([name]: [string, Drawing]) => !wanted.length || wanted.includes(name);
-  const pictures = await drawingsIn('pictures');
-  for (const [name, drawing] of Object.entries(pictures).filter(isWanted)) {
-    const text = svgText(drawing);
-    writeFileSync(join(PICTURES, `${name}.svg`), text);
-    console.log(`${(text.length / 1000).toFixed(1).padStart(5)} kB  ${name}`);
-  }
-  await writeIndex(pictures);
-  for (const [name, drawing] of Object.entries(await drawingsIn('illustrations')).filter(isWanted))
-    await write(join(ILLUSTRATIONS, `${name}.tsx`), componentModule(name, drawing, TINTS[name]));
+  const isWanted = (name: string) => !wanted.length || wanted.includes(name);
+
+  const drawings = await drawingsIn('pictures');
+  for (const [name, drawing] of Object.entries(drawings))
+    if (isWanted(name) && !(name in BLURRED)) write(join(PICTURES, `${name}.svg`), svgText(drawing));
+  for (const [name, { of, width, blur }] of Object.entries(BLURRED))
+    if (isWanted(name)) write(join(PICTURES, `${name}.webp`), await blurred(drawings[of]!, width, blur));
+  await writeCode(join(PICTURES, 'index.ts'), indexModule(drawings));
+
+  for (const [name, drawing] of Object.entries(await drawingsIn('illustrations')))
+    if (isWanted(name))
+      await writeCode(join(ILLUSTRATIONS, `${name}.tsx`), componentModule(name, drawing, TINTS[name]));
 }
 
 void draw(process.argv.slice(2));

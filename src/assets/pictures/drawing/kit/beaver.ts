@@ -82,7 +82,12 @@ export function beaverTail(): Node[] {
 function arm(side: Side, { hand, bend = 10, holds, grips, layer, motion }: Arm): Node {
   const sign = side === 'left' ? -1 : 1;
   const shoulder: Point = [sign * SHOULDER.x, SHOULDER.y];
-  const { outline, paw } = limb(shoulder, hand, typeof bend === 'number' ? sign * bend : bend, [16, 14, 11.5]);
+  const { outline, paw } = limb(
+    shoulder,
+    hand,
+    typeof bend === 'number' ? sign * bend : bend,
+    [16, 14, 11.5],
+  );
   return group(
     { motion, around: shoulder },
     layer !== 'behind' && fill(colors.furShade, transformed(outline, { move: [2.5, 3.5] })),

@@ -4,7 +4,12 @@ import { fill, group, line, type Node } from './nodes';
 
 /** Each stands on [x, y]. */
 
-export const house = (x: number, y: number, scale = 1, { wall = '#FFF4CC', roof = '#FF7A59', window = '#1CB0F6' } = {}): Node =>
+export const house = (
+  x: number,
+  y: number,
+  scale = 1,
+  { wall = '#FFF4CC', roof = '#FF7A59', window = '#1CB0F6' } = {},
+): Node =>
   group(
     { move: [x, y], scale },
     fill('#8F5733', box(16, -92, 12, 26, 2)),
@@ -17,7 +22,9 @@ export const house = (x: number, y: number, scale = 1, { wall = '#FFF4CC', roof 
 
 export const windmill = (x: number, y: number, scale = 1): Node => {
   const tower = smooth(corner(-15, -82), corner(15, -82), corner(25, 2), corner(-25, 2));
-  const sails = [20, 110, 200, 290].map((rotate) => transformed(curve([0, -16], [0, -53]), { rotate, move: [0, -78] }));
+  const sails = [20, 110, 200, 290].map((rotate) =>
+    transformed(curve([0, -16], [0, -53]), { rotate, move: [0, -78] }),
+  );
   return group(
     { move: [x, y], scale },
     fill('#FFFFFF', tower),
@@ -43,7 +50,13 @@ export const lodge = (x: number, y: number, scale = 1): Node =>
     { move: [x, y], scale },
     fill('#7CCDF5', oval(0, 4, 92, 16)),
     fill('#B5764A', smooth(corner(-50, 2), [-34, -28], [0, -42], [34, -28], corner(50, 2))),
-    line('#8F5733', 5, polygon([-34, -10], [10, -26]), polygon([-8, -4], [34, -18]), polygon([-14, -34], [22, -38])),
+    line(
+      '#8F5733',
+      5,
+      polygon([-34, -10], [10, -26]),
+      polygon([-8, -4], [34, -18]),
+      polygon([-14, -34], [22, -38]),
+    ),
     line('#C98C5E', 5, polygon([-40, 0], [-18, -24]), polygon([14, -2], [2, -30])),
     fill('#36211C', smooth(corner(-12, 3), [0, -14], corner(12, 3))),
     line('#D2EFFD', 3, polygon([-76, 5], [-58, 5]), polygon([56, 9], [78, 9])),

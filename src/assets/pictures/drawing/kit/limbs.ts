@@ -12,7 +12,12 @@ export interface Limb {
  * @param bend the joint's place, or how far it stands to the right of the straight way from root to end
  * @param widths half the limb's width at root, joint and end
  */
-export function limb(root: Point, end: Point, bend: number | Point, widths: readonly [number, number, number]): Limb {
+export function limb(
+  root: Point,
+  end: Point,
+  bend: number | Point,
+  widths: readonly [number, number, number],
+): Limb {
   const way: Point = [end[0] - root[0], end[1] - root[1]];
   const length = Math.hypot(...way);
   const across: Point = [way[1] / length, -way[0] / length];

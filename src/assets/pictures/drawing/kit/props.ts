@@ -10,15 +10,54 @@ export const check = (color: string, width: number, size: number): Node =>
   line(color, width, curve(corner(-size, 0), corner(-size * 0.25, size * 0.72), corner(size, -size * 0.72)));
 
 export const waterGlass = (): Node[] => [
-  fill('#FFFFFF', smooth(corner(-20, -28), corner(20, -28), corner(15, 22), [10, 28], corner(8, 28), corner(-8, 28), [-10, 28], corner(-15, 22))),
-  fill('#1CB0F6', smooth(corner(-16, -9), [-8, -11.5], [0, -9], [8, -6.5], corner(16, -9), corner(12.4, 20), [9, 24], corner(7, 24), corner(-7, 24), [-9, 24], corner(-12.4, 20))),
+  fill(
+    '#FFFFFF',
+    smooth(
+      corner(-20, -28),
+      corner(20, -28),
+      corner(15, 22),
+      [10, 28],
+      corner(8, 28),
+      corner(-8, 28),
+      [-10, 28],
+      corner(-15, 22),
+    ),
+  ),
+  fill(
+    '#1CB0F6',
+    smooth(
+      corner(-16, -9),
+      [-8, -11.5],
+      [0, -9],
+      [8, -6.5],
+      corner(16, -9),
+      corner(12.4, 20),
+      [9, 24],
+      corner(7, 24),
+      corner(-7, 24),
+      [-9, 24],
+      corner(-12.4, 20),
+    ),
+  ),
   faint(0.5, fill('#FFFFFF', box(-10, -3, 4, 19, 2))),
 ];
 
 export const openBook = (): Node[] => [
   fill('#B03A3A', box(-31, -17, 62, 41, 5)),
-  fill('#FFFFFF', smooth(corner(0, -15), [-12, -22], corner(-27, -20), corner(-27, 16), [-12, 15], corner(0, 21)), smooth(corner(0, -15), [12, -22], corner(27, -20), corner(27, 16), [12, 15], corner(0, 21))),
-  line('#C1C9D4', 2.4, curve([-21, -10], [-7, -8]), curve([-21, -2], [-7, 0]), curve([-21, 6], [-11, 7]), curve([7, -8], [21, -10]), curve([7, 0], [21, -2])),
+  fill(
+    '#FFFFFF',
+    smooth(corner(0, -15), [-12, -22], corner(-27, -20), corner(-27, 16), [-12, 15], corner(0, 21)),
+    smooth(corner(0, -15), [12, -22], corner(27, -20), corner(27, 16), [12, 15], corner(0, 21)),
+  ),
+  line(
+    '#C1C9D4',
+    2.4,
+    curve([-21, -10], [-7, -8]),
+    curve([-21, -2], [-7, 0]),
+    curve([-21, 6], [-11, 7]),
+    curve([7, -8], [21, -10]),
+    curve([7, 0], [21, -2]),
+  ),
   line('#E6EBF0', 2, curve([0, -14], [0, 20])),
 ];
 
@@ -29,7 +68,18 @@ export const dumbbell = (): Node[] => [
 ];
 
 export const apple = (): Node[] => {
-  const body = smooth(corner(0, -12), [13, -17], [25, -3], [17, 20], [6, 25], corner(0, 23), [-6, 25], [-17, 20], [-25, -3], [-13, -17]);
+  const body = smooth(
+    corner(0, -12),
+    [13, -17],
+    [25, -3],
+    [17, 20],
+    [6, 25],
+    corner(0, 23),
+    [-6, 25],
+    [-17, 20],
+    [-25, -3],
+    [-13, -17],
+  );
   return [
     line('#8F5733', 3.4, curve([0, -12], [2, -19], [6, -25])),
     fill('#58CC02', smooth(corner(5, -19), [12, -27], corner(22, -27), [17, -18])),
@@ -39,8 +89,7 @@ export const apple = (): Node[] => {
   ];
 };
 
-export const moon = (color = '#FFC800'): Node =>
-  fill(color, without(oval(0, 0, 25), oval(12, -9, 21)));
+export const moon = (color = '#FFC800'): Node => fill(color, without(oval(0, 0, 25), oval(12, -9, 21)));
 
 export const star = (radius: number, color = '#FFC800'): Node => {
   const knots = Array.from({ length: 10 }, (_, index) => {
@@ -51,7 +100,10 @@ export const star = (radius: number, color = '#FFC800'): Node => {
 };
 
 export const heart = (color = '#FF4B4B'): Node =>
-  fill(color, smooth(corner(0, 22), [-20, 4], [-23, -10], [-12, -20], corner(0, -11), [12, -20], [23, -10], [20, 4]));
+  fill(
+    color,
+    smooth(corner(0, 22), [-20, 4], [-23, -10], [-12, -20], corner(0, -11), [12, -20], [23, -10], [20, 4]),
+  );
 
 export const alarmClock = (): Node[] => [
   line('#B03A3A', 6, curve([-15, 22], [-20, 29]), curve([15, 22], [20, 29])),
@@ -64,7 +116,13 @@ export const alarmClock = (): Node[] => [
 export const phone = (): Node[] => [
   fill(INK, box(-15, -27, 30, 54, 6)),
   fill('#D2EFFD', box(-11.5, -21.5, 23, 41, 2)),
-  fill('#FF4B4B', transformed(smooth(corner(0, 22), [-20, 4], [-23, -10], [-12, -20], corner(0, -11), [12, -20], [23, -10], [20, 4]), { scale: 0.24, move: [0, -9] })),
+  fill(
+    '#FF4B4B',
+    transformed(
+      smooth(corner(0, 22), [-20, 4], [-23, -10], [-12, -20], corner(0, -11), [12, -20], [23, -10], [20, 4]),
+      { scale: 0.24, move: [0, -9] },
+    ),
+  ),
   fill('#FFFFFF', box(-8, 1, 16, 4, 2), box(-8, 8, 11, 4, 2)),
 ];
 
@@ -84,20 +142,21 @@ export const pencil = (): Node[] => [
 ];
 
 /** A board with a list, 66 by 84, `done` of its three lines ticked. */
-export const clipboard = (done = 3): Node[] => [
-  fill('#8F5733', box(-35, -42, 70, 88, 7)),
-  fill('#FFFFFF', box(-29, -34, 58, 74, 3)),
-  fill('#96A1B2', box(-14, -47, 28, 13, 5)),
-  [0, 1, 2].flatMap((row) => {
-    const y = -18 + row * 20;
-    const isDone = row < done;
-    return [
-      fill(isDone ? '#58CC02' : '#E6EBF0', oval(-17, y, 6.8)),
-      ...(isDone ? [group({ move: [-17, y] }, check('#FFFFFF', 2.4, 3.2))] : []),
-      fill('#C1C9D4', box(-5, y - 2.5, row === 1 ? 20 : 27, 5, 2.5)),
-    ];
-  }),
-].flat();
+export const clipboard = (done = 3): Node[] =>
+  [
+    fill('#8F5733', box(-35, -42, 70, 88, 7)),
+    fill('#FFFFFF', box(-29, -34, 58, 74, 3)),
+    fill('#96A1B2', box(-14, -47, 28, 13, 5)),
+    [0, 1, 2].flatMap((row) => {
+      const y = -18 + row * 20;
+      const isDone = row < done;
+      return [
+        fill(isDone ? '#58CC02' : '#E6EBF0', oval(-17, y, 6.8)),
+        ...(isDone ? [group({ move: [-17, y] }, check('#FFFFFF', 2.4, 3.2))] : []),
+        fill('#C1C9D4', box(-5, y - 2.5, row === 1 ? 20 : 27, 5, 2.5)),
+      ];
+    }),
+  ].flat();
 
 export const envelope = (): Node[] => [
   fill('#FFC800', box(-26, -18, 52, 36, 5)),
@@ -107,7 +166,13 @@ export const envelope = (): Node[] => [
 
 export const pottedPlant = (): Node[] => {
   const leaf = (turn: number, length: number): Path =>
-    transformed(smooth(corner(0, 0), [length * 0.24, -length * 0.5], corner(0, -length), [-length * 0.24, -length * 0.5]), { rotate: turn });
+    transformed(
+      smooth(corner(0, 0), [length * 0.24, -length * 0.5], corner(0, -length), [
+        -length * 0.24,
+        -length * 0.5,
+      ]),
+      { rotate: turn },
+    );
   return [
     fill('#46A302', leaf(-48, 30), leaf(48, 30)),
     fill('#58CC02', leaf(-20, 36), leaf(20, 36)),
@@ -118,7 +183,14 @@ export const pottedPlant = (): Node[] => {
 };
 
 /** A white disc with a thing in it, like a sticker in the air. */
-export function bubble(x: number, y: number, radius: number, color: string, thing: Node | Node[], size = 0.62): Node {
+export function bubble(
+  x: number,
+  y: number,
+  radius: number,
+  color: string,
+  thing: Node | Node[],
+  size = 0.62,
+): Node {
   return group(
     { move: [x, y] },
     fill('#FFFFFF', oval(0, 0, radius)),
@@ -129,9 +201,20 @@ export function bubble(x: number, y: number, radius: number, color: string, thin
 
 export const flag = (color: string): Node[] => [
   line('#8F5733', 4.4, curve([0, 30], [0, -30])),
-  fill(color, smooth(corner(2, -30), [16, -33], [28, -27], corner(40, -29), corner(40, -8), [28, -6], [16, -12], corner(2, -9))),
+  fill(
+    color,
+    smooth(
+      corner(2, -30),
+      [16, -33],
+      [28, -27],
+      corner(40, -29),
+      corner(40, -8),
+      [28, -6],
+      [16, -12],
+      corner(2, -9),
+    ),
+  ),
 ];
-
 
 export const battery = (): Node[] => [
   fill(INK, box(-30, -15, 56, 30, 7), box(24, -6, 8, 12, 3)),
@@ -166,4 +249,13 @@ export const drop = (color = '#1CB0F6'): Node =>
 
 /** The sound of sleep. */
 export const snore = (size: number): Node =>
-  line('#5453E3', size * 0.26, curve(corner(-size / 2, -size / 2), corner(size / 2, -size / 2), corner(-size / 2, size / 2), corner(size / 2, size / 2)));
+  line(
+    '#5453E3',
+    size * 0.26,
+    curve(
+      corner(-size / 2, -size / 2),
+      corner(size / 2, -size / 2),
+      corner(-size / 2, size / 2),
+      corner(size / 2, size / 2),
+    ),
+  );

@@ -63,7 +63,15 @@ export const fir = (x: number, y: number, scale = 1): Node =>
     fill(greens.treeShade, firShade),
   );
 
-const bushOutline = smooth(corner(-39, 0), [-39, -18], corner(-21, -27), [3, -42], corner(26, -25), [41, -16], corner(40, 0));
+const bushOutline = smooth(
+  corner(-39, 0),
+  [-39, -18],
+  corner(-21, -27),
+  [3, -42],
+  corner(26, -25),
+  [41, -16],
+  corner(40, 0),
+);
 
 export const bush = (x: number, y: number, scale = 1): Node =>
   group(
@@ -88,6 +96,12 @@ export function ground(color: string, bottom: number, ...edge: Point[]): Node {
   const [first, last] = [edge[0]!, edge.at(-1)!];
   return fill(
     color,
-    smooth(corner(...first), ...edge.slice(1, -1), corner(...last), corner(last[0], bottom), corner(first[0], bottom)),
+    smooth(
+      corner(...first),
+      ...edge.slice(1, -1),
+      corner(...last),
+      corner(last[0], bottom),
+      corner(first[0], bottom),
+    ),
   );
 }

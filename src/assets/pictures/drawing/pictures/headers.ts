@@ -20,19 +20,26 @@ const SIGHTS: readonly ((x: number) => Node[])[] = [
   (x) => [house(x + 50, 244, 0.86), tree(x + 326, 244, 0.86), tree(x + 358, 240, 0.56)],
   (x) => [bush(x + 40, 246, 0.9), fir(x + 318, 244, 0.8), fir(x + 352, 248, 1)],
   (x) => [windmill(x + 54, 242, 0.96), bush(x + 322, 248, 0.86)],
-  (x) => [tree(x + 38, 244, 0.92), bush(x + 76, 248, 0.5), house(x + 326, 242, 0.8, { wall: '#FFFFFF', roof: '#1CB0F6', window: '#FFC800' })],
+  (x) => [
+    tree(x + 38, 244, 0.92),
+    bush(x + 76, 248, 0.5),
+    house(x + 326, 242, 0.8, { wall: '#FFFFFF', roof: '#1CB0F6', window: '#FFC800' }),
+  ],
   (x) => [fir(x + 36, 248, 1), fir(x + 70, 242, 0.7), tree(x + 336, 244, 0.9)],
   (x) => [lodge(x + 62, 246, 0.7), bush(x + 340, 248, 0.9)],
   (x) => [tree(x + 44, 244, 0.86), tent(x + 322, 246, 0.9)],
   (x) => [bush(x + 36, 248, 0.9), windmill(x + 324, 242, 0.9)],
   (x) => [fir(x + 40, 246, 0.94), fir(x + 322, 242, 0.72), fir(x + 354, 248, 0.96)],
-  (x) => [house(x + 52, 244, 0.9, { wall: '#F5E6FF', roof: '#5453E3', window: '#FFC800' }), tree(x + 334, 244, 0.9)],
+  (x) => [
+    house(x + 52, 244, 0.9, { wall: '#F5E6FF', roof: '#5453E3', window: '#FFC800' }),
+    tree(x + 334, 244, 0.9),
+  ],
 ];
 
 const panels = SIGHTS.map((_, index) => index * PANEL);
 
 /** A walk through the day, one panel for each question: from sunrise to the first stars. */
-const onboardingPanorama = drawing(
+const headerBackgroundForIOS = drawing(
   4500,
   400,
   fill(
@@ -54,13 +61,19 @@ const onboardingPanorama = drawing(
   fill('#FFC800', oval(262, 184, 34), oval(2090, 70, 34), oval(3478, 196, 36)),
   faint(0.25, fill('#FFC800', oval(262, 184, 48), oval(2090, 70, 48), oval(3478, 196, 50))),
   group({ move: [4420, 84], scale: 1.3 }, moon('#FFF4CC')),
-  [[4160, 70], [4230, 112], [4330, 60], [4470, 142], [4200, 40]].map(([x, y], index) =>
-    group({ move: [x!, y!] }, star(index % 2 ? 4 : 6, '#FFFFFF')),
-  ),
-  panels.slice(0, 11).map((x, index) => [
-    cloud(x + 66 + ((index * 53) % 40), 96 + ((index * 37) % 50), 0.7),
-    cloud(x + 296 - ((index * 31) % 30), 74 + ((index * 61) % 70), 0.52),
-  ]),
+  [
+    [4160, 70],
+    [4230, 112],
+    [4330, 60],
+    [4470, 142],
+    [4200, 40],
+  ].map(([x, y], index) => group({ move: [x!, y!] }, star(index % 2 ? 4 : 6, '#FFFFFF'))),
+  panels
+    .slice(0, 11)
+    .map((x, index) => [
+      cloud(x + 66 + ((index * 53) % 40), 96 + ((index * 37) % 50), 0.7),
+      cloud(x + 296 - ((index * 31) % 30), 74 + ((index * 61) % 70), 0.52),
+    ]),
   ground(greens.hill, 400, ...ridge(4500, 180, 214, 20, 1)),
   ground('#B8E88F', 400, ...ridge(4500, 250, 242, 9, 4)),
   panels.flatMap((x, index) => SIGHTS[index]!(x)),
@@ -72,7 +85,7 @@ const onboardingPanorama = drawing(
 );
 
 /** One place for all questions. */
-const onboardingHeader = drawing(
+const headerBackground = drawing(
   375,
   364,
   fill('#D2EFFD', box(0, 0, 375, 364)),
@@ -92,4 +105,4 @@ const onboardingHeader = drawing(
   flower(322, 278, '#FFFFFF', 0.8),
 );
 
-export const drawings = { onboardingHeader, onboardingPanorama };
+export const drawings = { headerBackground, headerBackgroundForIOS };
