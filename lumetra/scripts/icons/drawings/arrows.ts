@@ -1,4 +1,4 @@
-import { fill, line, type Drawing } from './parts';
+import { fill, type Drawing } from './parts';
 
 export const arrows = {
   arrowDown: [['M12 5v14M6 13l6 6 6-6']],
