@@ -263,6 +263,28 @@ describe('a change of the shown list', () => {
   });
 });
 
+it('ends, and says so, when the server stays silent', async () => {
+  const [habitData] = await addHabits(draft());
+  await deferredMessages();
+  Object.assign(app.appApi['httpClient'].defaults, { timeout: 50 });
+  for (const path of ['/api/v1/habit/complete', '/api/v1/habit/details']) {
+    network.spoil({ path, times: 3, isSilent: true });
+  }
+  messages.length = 0;
+  const tick = { habitData: habitData!, completionDate: now.toISOString() };
+  const command = new UpdateHabitCompletionStatusCommand(tick);
+  const query = new GetHabitDataQuery(startOfDay, endOfDay);
+  const [answer] = await Promise.all([
+    app.queryProcessor.processAsync(query),
+    app.commandBus.sendAsync(command),
+  ]);
+  await deferredMessages();
+  const failure = { errorMessage: 'localized global_serverErrorScreen_title_text' };
+  expect(answer).toEqual({ isSuccessful: false, ...failure });
+  expect(command).toMatchObject({ result: false, ...failure });
+  expect(messages).toEqual(['HABIT_ITEM_UPDATE_FAIL']);
+});
+
 it('shows in the journal what was done and written, and to whom it is new', async () => {
   const journal = async (checkForCommittedHabits?: boolean) => {
     const query = new GetJournalDetailsQuery(startOfDay, endOfDay, checkForCommittedHabits);

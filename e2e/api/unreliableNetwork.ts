@@ -15,6 +15,8 @@ interface Fault {
   delay?: number;
   /** The server refuses the request with these words. */
   refusal?: string;
+  /** The line stays open, and nothing comes. */
+  isSilent?: boolean;
 }
 
 interface SeenRequest {
@@ -60,6 +62,7 @@ export async function startUnreliableNetwork() {
     const body = sent.length > 0 && isJson(incoming) ? JSON.parse(sent.toString()) : undefined;
     requests.push({ method: incoming.method, path, body });
     const fault = faults.find((one) => path.startsWith(one.path) && one.times-- > 0);
+    if (fault?.isSilent) return;
     if (fault?.refusal) {
       outgoing.writeHead(500, { 'Content-Type': 'application/json' });
       return void outgoing.end(JSON.stringify({ errorMessage: fault.refusal }));

@@ -1,0 +1,191 @@
+import { LumetraPubSub, useAuthenticationStore } from '@orlenta/lumetra';
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+
+import { getActiveNavigationStack } from '#/navigation/activeNavigationStack';
+import {
+  InsertOrUpdateUserOnboardingDataCommand,
+  ResetUserDataCommand,
+  ResetUserDataType,
+  SyncUserStoreCommand,
+} from '#/services/cqrs/CommandsAndQueriesIndex';
+import type { HabitCalendarDataManager } from '#/services/habitCalendar/HabitCalendarDataManager';
+import type { OpenAppLogService } from '#/services/openAppLog/OpenAppLogService';
+import { resolveService } from '#/services/serviceLocator';
+import { useHabitCalendarStore, useUserStore } from '#/stores';
+import { initialCalendarMonths } from '#/stores/calendarWindow';
+
+import { startApp } from './startApp';
+import { startUnreliableNetwork } from './unreliableNetwork';
+
+const deviceZone = process.env.TZ;
+let network: Awaited<ReturnType<typeof startUnreliableNetwork>>;
+
+beforeAll(async () => {
+  process.env.TZ = 'Europe/Berlin';
+  network = await startUnreliableNetwork();
+}, 60_000);
+afterAll(async () => {
+  process.env.TZ = deviceZone;
+  await network.close();
+});
+beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-10-25T21:30:00Z') }));
+afterEach(() => void vi.useRealTimers());
+
+const SUMMARIES = '/api/v1/habit/summary';
+const OPEN_APP_LOG = '/api/v1/user/open-app/log';
+const USER_SUMMARY = '/api/v1/user/summary';
+
+const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+const requestsOf = (start: string) => network.requests.filter(({ path }) => path.startsWith(start));
+
+/** Until nothing more happens: the messages are delivered, and what they led to is answered. */
+async function quiet(): Promise<void> {
+  let count;
+  do {
+    count = network.requests.length;
+    await sleep(150);
+  } while (network.requests.length > count || useHabitCalendarStore.getState().isFetching);
+}
+
+async function start(device?: Parameters<typeof startApp>[1]) {
+  network.requests.length = 0;
+  const app = await startApp(network.url, device);
+  useHabitCalendarStore.setState({ scrollableCalendarData: initialCalendarMonths(new Date()) });
+  const openAppLog = resolveService<OpenAppLogService>('IOpenAppLogService');
+  const calendar = resolveService<HabitCalendarDataManager>('IHabitCalendarDataManager');
+  void calendar.init();
+  return { ...app, openAppLog, calendar };
+}
+
+/** A start by somebody who has been here before. */
+async function startAgain() {
+  const { authentication, commandBus, appApi, device } = await start();
+  await authentication.authWithSilentUser();
+  await commandBus.sendAsync(new InsertOrUpdateUserOnboardingDataCommand({ nickname: 'Ann' }));
+  await appApi.post('/api/v1/habit', [
+    {
+      title: 'Read',
+      primaryColor: '#58CC02',
+      secondaryColor: '#CCEFB3',
+      symbol: 'sparkles',
+      startDate: '2026-10-20T10:00:00Z',
+      isRepeated: true,
+      repeatFrequency: 0,
+    },
+  ]);
+  await quiet();
+  const again = await start(device);
+  await quiet();
+  return again;
+}
+
+it('opens the signed-in screens at once, and asks for every thing once', async () => {
+  const stacks: string[] = [];
+  const { device } = await startAgain();
+  const watch = () => {
+    const stack = getActiveNavigationStack();
+    if (stack !== stacks.at(-1)) stacks.push(stack);
+  };
+  const stops = [useAuthenticationStore.subscribe(watch), useUserStore.subscribe(watch)];
+  await start(device);
+  stops.forEach((stop) => stop());
+  expect(stacks).toEqual(['EXTERNAL_STACK', 'INTERNAL_STACK']);
+
+  await quiet();
+  expect(requestsOf(USER_SUMMARY)).toHaveLength(1);
+  expect(requestsOf(SUMMARIES).map(({ path }) => path.split('?')[0])).toEqual([
+    `${SUMMARIES}/2026-07-31T22:00:00.000Z/2026-12-31T22:59:59.000Z`,
+  ]);
+  expect(useHabitCalendarStore.getState().habitData['2026_9_25']).toMatchObject({
+    totalCount: 1,
+    isCompleted: false,
+  });
+});
+
+it('tells the server of every local day once, and again until it has heard it', async () => {
+  const { device } = await startAgain();
+  expect(requestsOf(OPEN_APP_LOG)).toEqual([]);
+
+  vi.setSystemTime('2026-10-25T23:10:00Z');
+  network.spoil({ path: OPEN_APP_LOG, times: 1, refusal: 'Not now.' });
+  const { openAppLog } = await start(device);
+  await quiet();
+  await Promise.all([openAppLog.logOpenAppDate(), openAppLog.logOpenAppDate()]);
+  await openAppLog.logOpenAppDate();
+  const body = { date: '2026-10-25T23:10:00.000Z' };
+  expect(requestsOf(OPEN_APP_LOG)).toMatchObject([{ body }, { body }]);
+});
+
+it('stands aside for maintenance only as long as the server fails', async () => {
+  const { device, authentication } = await startAgain();
+  network.spoil({ path: USER_SUMMARY, times: 1, refusal: 'Down.' });
+  await start(device);
+  expect(useAuthenticationStore.getState().hadServiceShortage).toBe(true);
+  await authentication.init();
+  expect(useAuthenticationStore.getState().hadServiceShortage).toBe(false);
+});
+
+it('keeps nothing of an answer that comes after the sign-out', async () => {
+  const { authentication, commandBus, calendar } = await startAgain();
+  for (const path of [USER_SUMMARY, SUMMARIES]) network.spoil({ path, times: 1, delay: 500 });
+  const late = [commandBus.sendAsync(new SyncUserStoreCommand()), calendar.updateCalendarData()];
+  await sleep(100);
+  await authentication.logout();
+  await Promise.all(late);
+  expect(useUserStore.getState().userSummary).toBeUndefined();
+  expect(useHabitCalendarStore.getState()).toMatchObject({ habitData: {}, isFetching: false });
+});
+
+describe('the calendar', () => {
+  it('keeps its marks when a load fails, and loads once more after changes during a load', async () => {
+    const { calendar } = await startAgain();
+    const { habitData } = useHabitCalendarStore.getState();
+    network.spoil({ path: SUMMARIES, times: 1, refusal: 'Not now.' });
+    await calendar.updateCalendarData();
+    expect(useHabitCalendarStore.getState()).toMatchObject({ habitData, isFetching: false });
+
+    network.requests.length = 0;
+    network.spoil({ path: SUMMARIES, times: 1, delay: 200 });
+    const load = calendar.updateCalendarData();
+    await sleep(100);
+    await Promise.all([load, calendar.updateCalendarData(), calendar.updateCalendarData()]);
+    expect(requestsOf(SUMMARIES)).toHaveLength(2);
+  });
+
+  it('goes back month by month, to January 2015', async () => {
+    const { calendar } = await startAgain();
+    const months = () => useHabitCalendarStore.getState().scrollableCalendarData;
+    network.spoil({ path: SUMMARIES, times: 1, refusal: 'Not now.' });
+    const first = calendar.loadMorePreviousMonth();
+    expect(await calendar.loadMorePreviousMonth()).toEqual({ isSuccessful: false });
+    expect(await first).toEqual({ isSuccessful: false, errorMessage: 'Not now.' });
+    expect([months().length, months().at(-1)]).toEqual([6, { month: 6, year: 2026 }]);
+    expect(useHabitCalendarStore.getState().habitData['2026_9_25']).toBeDefined();
+
+    useHabitCalendarStore.setState({ scrollableCalendarData: [{ month: 1, year: 2015 }] });
+    network.requests.length = 0;
+    expect(await calendar.loadMorePreviousMonth()).toEqual({ isSuccessful: true });
+    expect(await calendar.loadMorePreviousMonth()).toEqual({ isSuccessful: false });
+    expect(months().at(-1)).toEqual({ month: 0, year: 2015 });
+    expect(network.requests.map(({ path }) => path.split('?')[0])).toEqual([
+      `${SUMMARIES}/2014-12-31T23:00:00.000Z/2015-01-31T22:59:59.000Z`,
+    ]);
+  });
+});
+
+it.each([
+  [ResetUserDataType.HABIT, undefined, ['RESET_HABITS_DATA']],
+  [ResetUserDataType.ALL, undefined, ['RESET_HABITS_AND_PERSONAL_DATA']],
+  [ResetUserDataType.ALL, 'Down.', ['RESET_HABITS_AND_PERSONAL_DATA', 'RESET_HABITS_DATA']],
+])('forgets "%s" on every screen (summary refused: %s)', async (dataType, refusal, expected) => {
+  const { commandBus } = await startAgain();
+  const messages: string[] = [];
+  for (const topic of ['RESET_HABITS_DATA', 'RESET_HABITS_AND_PERSONAL_DATA']) {
+    LumetraPubSub.subscribe(topic, () => void messages.push(topic));
+  }
+  if (refusal) network.spoil({ path: USER_SUMMARY, times: 1, refusal });
+  const command = new ResetUserDataCommand(dataType);
+  await commandBus.sendAsync(command);
+  await quiet();
+  expect([command.result, messages]).toEqual([true, expected]);
+});
