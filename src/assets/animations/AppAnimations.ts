@@ -2,6 +2,9 @@ import type { LottieSource } from '@orlenta/platform';
 
 /** The app's animations. Each document is fetched when its animation first shows. */
 export const AppAnimations = {
+  loadingAnimation: () => import('./Loading/loadingAnimation.json'),
+  habitSelectionSkeleton: () => import('./HabitSelection/habitSelection.json'),
+  editHabitSkeleton: () => import('./HabitScreenBody/editHabitSkeleton.json'),
   onboardingHeaderAnimationOne: () => import('./Onboarding/onboardingHeaderAnimationOne.json'),
   onboardingHeaderAnimationTwo: () => import('./Onboarding/onboardingHeaderAnimationTwo.json'),
   onboardingHeaderAnimationThree: () => import('./Onboarding/onboardingHeaderAnimationThree.json'),

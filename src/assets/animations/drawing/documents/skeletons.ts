@@ -6,6 +6,7 @@ import {
   type Drawing,
   type Moments,
   type Node,
+  type Nodes,
 } from '../../../pictures/drawing/kit/nodes';
 
 /** A skeleton breathes once in this time. */
@@ -24,7 +25,7 @@ function breathing(position: number): Moments<number> {
     [BREATH, early],
   ];
 }
-const breathe = (position: number, ...nodes: Node[]) =>
+const breathe = (position: number, ...nodes: Nodes[]) =>
   group({ motion: { opacity: breathing(position) } }, ...nodes);
 
 const bar = (x: number, y: number, width: number, height: number): Path =>
@@ -86,11 +87,70 @@ const subtasks = drawing(
   }),
 );
 
+/** On the cream of the habit screens. */
+const CREAM = { block: '#FFFFFF', line: '#FFEACC' };
+
+/** Names of categories, each with its wrapping chips: the widths of every row. */
+const habitSelection = drawing(
+  327,
+  604,
+  [
+    { y: 0, heading: 124, rows: [[148, 126], [112, 172]] },
+    { y: 164, heading: 96, rows: [[178, 104], [134, 140], [160]] },
+    { y: 380, heading: 140, rows: [[120, 156], [186, 98], [104, 130]] },
+  ].map(({ y, heading, rows }, category) => [
+    breathe(category * 1.5, fill(CREAM.line, bar(0, y + 6, heading, 14))),
+    rows.map((widths, row) =>
+      breathe(
+        category * 1.5 + row / 2 + 0.5,
+        widths.map((width, index) => {
+          const [x, top] = [index ? widths[0]! + 8 : 0, y + 36 + row * 52];
+          return [
+            fill(CREAM.block, box(x, top, width, 44, 16)),
+            fill(CREAM.line, oval(x + 22, top + 22, 10), bar(x + 40, top + 17, width - 56, 10)),
+          ];
+        }),
+      ),
+    ),
+  ]),
+);
+
+/** Title and "Cancel", the habit's card, its colours, its details and its sub-tasks. */
+const editHabit = drawing(
+  375,
+  600,
+  breathe(0, fill(CREAM.line, bar(142, 12, 91, 14), bar(307, 13, 44, 12))),
+  breathe(
+    0.5,
+    group(
+      { rotate: -2, around: [187.5, 114] },
+      fill(CREAM.line, box(40, 70, 295, 88, 16)),
+      fill(CREAM.block, box(56, 86, 56, 56, 14), bar(128, 107, 150, 14)),
+    ),
+  ),
+  breathe(1, fill(CREAM.line, ...[0, 1, 2, 3, 4, 5, 6].map((index) => box(24 + index * 47.8, 182, 40, 40, 12)))),
+  breathe(
+    1.5,
+    fill(CREAM.block, box(24, 238, 327, 227, 16)),
+    [0, 1, 2, 3].map((row) => {
+      const middle = 266 + row * 57;
+      return fill(CREAM.line, oval(52, middle, 10), bar(72, middle - 5, 84, 10), bar(275, middle - 5, 60, 10));
+    }),
+  ),
+  breathe(
+    2,
+    fill(CREAM.block, box(24, 481, 327, 119, 16)),
+    fill(CREAM.line, bar(40, 503, 96, 12), bar(40, 540, 170, 10), bar(40, 572, 132, 10)),
+  ),
+);
+
 export const animations: Record<string, { drawing: Drawing; seconds: number }> = Object.fromEntries(
   Object.entries({
     'Today/today-list-skeleton': todayList,
     'Today/today-reflection-skeleton': todayReflection,
     'Today/today-weekly-calendar-skeleton': weeklyCalendar,
     'Today/habit-subtasks-skeleton': subtasks,
+    'HabitSelection/habitSelection': habitSelection,
+    'HabitScreenBody/editHabitSkeleton': editHabit,
   }).map(([name, drawn]) => [name, { drawing: drawn, seconds: BREATH }]),
 );
