@@ -73,7 +73,7 @@ export function useLumetraTextInput(
   const textInputTextStyle: TextStyle[] = [
     ...text.style,
     // Phones turn the alignment around for texts, not for text fields.
-    { textAlign: isRightToLeft ? 'right' : 'left', outlineWidth: 0 },
+    { textAlign: isRightToLeft ? 'right' : 'left', outlineColor: 'transparent' },
   ];
   const customContainerStyle: ViewStyle = LumetraStyleFormatter.formatMargin(margin);
 
