@@ -12,6 +12,7 @@ import { svgText } from './kit/svg';
 
 const PICTURES = resolve(__dirname, '..');
 const ILLUSTRATIONS = resolve(PICTURES, '../illustrations');
+const ICON = resolve(PICTURES, '../../startup/SplashScreen/assets/OrlentaIcon.svg');
 
 /** Pictures whose colour the caller may choose, with the one that they have otherwise. */
 const TINTS: Record<string, string> = {
@@ -67,6 +68,12 @@ ${names.map(proportion).join('\n')}
 async function draw(wanted: string[]) {
   await loadAreas();
   const isWanted = (name: string) => !wanted.length || wanted.includes(name);
+
+  if (isWanted('appIcon')) {
+    const { appIcon } = await import('./appIcon');
+    // It takes its size from where it stands.
+    write(ICON, svgText(appIcon).replace(/ width="\d+" height="\d+"/, ''));
+  }
 
   const drawings = await drawingsIn('pictures');
   for (const [name, drawing] of Object.entries(drawings))
