@@ -16,4 +16,5 @@ export const pages: Record<string, () => Promise<{ default: ComponentType }>> = 
   theme: () => import('./pages/Theme'),
   emoji: () => import('./pages/Emoji'),
   words: () => import('./pages/Words'),
+  shell: () => import('./pages/Shell'),
 };

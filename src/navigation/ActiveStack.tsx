@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { NavigationStack, PortalHostNames } from '#/constants/AppConstantsIndex';
 import { NavigationStackUpdatedPubSubData } from '#/messages';
-import { MaintenanceScreen } from '#/startup/MaintenanceScreen';
+import { MaintenanceScreen } from '#/startup/maintenance/MaintenanceScreen';
 import { useAuthenticationStore } from '#/stores';
 
 import { useActiveNavigationStack } from './activeNavigationStack';

@@ -15,6 +15,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import ConnectionLost from '#/assets/illustrations/ConnectionLost';
 import { Events } from '#/constants/events';
 import { InternetConnectionErrorScreenDisplayedPubSubData } from '#/messages';
 import { logEvent } from '#/services/events/logEvent';
@@ -56,7 +57,9 @@ export function InternetConnectionErrorScreen({
   return (
     <LumetraContainer style={StyleSheet.absoluteFill}>
       <LumetraStatusBar />
-      <View style={styles.picture} />
+      <View style={styles.picture}>
+        <ConnectionLost />
+      </View>
       <View style={styles.texts}>
         <LumetraText variant="headline1" textAlign="center" alignSelf="center">
           {localize('global_connectionErrorScreen_title_text')}

@@ -1,0 +1,97 @@
+import { LumetraText, LumetraTouchable, scaleWidth } from '@orlenta/lumetra';
+import { ImageBackground } from 'expo-image';
+import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { SvgProps } from 'react-native-svg';
+
+import { AddHabitButtonIllustration } from '#/assets/illustrations/AppIllustrations';
+import { pictures } from '#/assets/pictures';
+import { IS_RTL } from '#/constants/AppConstantsIndex';
+import { useTypedLumetraTheme } from '#/hooks';
+
+interface AddButtonActionTypeContainerProps {
+  title: string;
+  description: string;
+  onPress: () => void;
+  /** Greys the card out. */
+  disabled?: boolean;
+  background?: 'purpleBackground' | 'yellowBackground';
+  Image?: ComponentType<SvgProps>;
+  /** How the card leans, for example "4deg". */
+  rotate?: string;
+  /** How the texts lean on the card. */
+  textContainerRotate?: string;
+}
+
+/** A leaning picture card that starts something. */
+export function AddButtonActionTypeContainer({
+  title,
+  description,
+  onPress,
+  disabled = false,
+  background = 'purpleBackground',
+  Image = AddHabitButtonIllustration,
+  rotate = IS_RTL ? '4deg' : '-4deg',
+  textContainerRotate = IS_RTL ? '6deg' : '-6deg',
+}: AddButtonActionTypeContainerProps) {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const titleColor = disabled ? 'globalUiCoolGray200' : 'globalUiOpacityWhite';
+  const descriptionColor = disabled ? 'globalUiCoolGray200' : 'globalUiOpacityWhite075';
+
+  return (
+    <LumetraTouchable
+      opacity={0.8}
+      disabled={disabled}
+      onPress={disabled ? undefined : onPress}
+      style={[styles.card, { transform: [{ rotate }] }, disabled && styles.disabled]}
+    >
+      <ImageBackground
+        source={pictures[disabled ? 'grayBackground' : background]}
+        imageStyle={IS_RTL && styles.mirrored}
+        style={styles.picture}
+      >
+        <View>
+          <Image />
+        </View>
+        <View style={[styles.texts, { transform: [{ rotate: textContainerRotate }] }]}>
+          <LumetraText
+            variant="body2SemiBold"
+            color={themeValueProvider.getColor(titleColor)}
+            textAlign="center"
+            alignSelf="center"
+            numberOfLines={1}
+            adjustsFontSizeToFit
+          >
+            {title}
+          </LumetraText>
+          <LumetraText
+            variant="footnote2Regular"
+            color={themeValueProvider.getColor(descriptionColor)}
+            textAlign="center"
+            alignSelf="center"
+            numberOfLines={2}
+            adjustsFontSizeToFit
+          >
+            {description}
+          </LumetraText>
+        </View>
+      </ImageBackground>
+    </LumetraTouchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    borderRadius: scaleWidth(22),
+    boxShadow: '0 8px 20px rgba(36, 46, 66, 0.18)',
+  },
+  disabled: { opacity: 0.5 },
+  picture: {
+    width: scaleWidth(145),
+    height: scaleWidth(142),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  mirrored: { transform: [{ scaleX: -1 }] },
+  texts: { paddingHorizontal: scaleWidth(8) },
+});

@@ -1,0 +1,120 @@
+import {
+  LumetraEmojiIcon,
+  LumetraEmojis,
+  LumetraText,
+  LumetraTouchable,
+  scaleWidth,
+  useIsFirstRender,
+} from '@orlenta/lumetra';
+import { useEffect, useRef } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import Animated, {
+  BounceIn,
+  interpolateColor,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+
+import SelectionItemCheck from '#/assets/illustrations/SelectionItemCheck';
+import { IS_RTL } from '#/constants/AppConstantsIndex';
+import { useTypedLumetraTheme } from '#/hooks';
+
+const CHANGE_TIME = 500;
+const CHECK_DELAY = 150;
+const LEAN = IS_RTL ? 4 : -4;
+
+interface CheckboxItemProps {
+  text: string;
+  /** A key of the emoji table. */
+  emoji: string;
+  active: boolean;
+  onPress: () => void;
+  /** The theme's "habitGreen100" by default. */
+  activeBgColor?: string;
+  /** The theme's "globalUiOpacityWhite" by default. */
+  bgColor?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A chip that leans and changes its colour when it is chosen. */
+export function CheckboxItem({
+  text,
+  emoji,
+  active,
+  onPress,
+  activeBgColor,
+  bgColor,
+  style,
+}: CheckboxItemProps) {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const isFirstRender = useIsFirstRender();
+  const progress = useSharedValue(active ? 1 : 0);
+  const changesUntil = useRef(0);
+
+  useEffect(() => {
+    const target = active ? 1 : 0;
+    if (progress.get() === target) return;
+    changesUntil.current = Date.now() + CHANGE_TIME;
+    progress.set(withTiming(target, { duration: CHANGE_TIME }));
+  }, [active, progress]);
+
+  const idleColor = bgColor ?? themeValueProvider.getColor('globalUiOpacityWhite');
+  const activeColor = activeBgColor ?? themeValueProvider.getColor('habitGreen100');
+  const lookStyle = useAnimatedStyle(() => ({
+    transform: [{ rotate: `${progress.get() * LEAN}deg` }],
+    backgroundColor: interpolateColor(progress.get(), [0, 1], [idleColor, activeColor]),
+  }));
+
+  return (
+    <LumetraTouchable
+      role="checkbox"
+      aria-checked={active}
+      aria-label={text}
+      opacity={1}
+      onPress={() => {
+        // A second press while the chip still turns would be taken for the first.
+        if (Date.now() >= changesUntil.current) onPress();
+      }}
+    >
+      <Animated.View style={[styles.chip, lookStyle, style]}>
+        {active ? (
+          <Animated.View
+            entering={isFirstRender ? undefined : BounceIn.delay(CHECK_DELAY)}
+            style={[styles.badge, { backgroundColor: themeValueProvider.getColor('globalUiOpacityWhite') }]}
+          >
+            <SelectionItemCheck width={scaleWidth(10)} height={scaleWidth(10)} />
+          </Animated.View>
+        ) : (
+          <LumetraEmojiIcon emoji={LumetraEmojis[emoji]} size="medium" />
+        )}
+        <LumetraText
+          variant="body1Medium"
+          alignSelf="center"
+          flexShrink={1}
+          color={themeValueProvider.getColor(active ? 'globalUiOpacityWhite' : 'globalUiCoolGray800')}
+        >
+          {text}
+        </LumetraText>
+      </Animated.View>
+    </LumetraTouchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scaleWidth(8),
+    paddingVertical: scaleWidth(8),
+    paddingHorizontal: scaleWidth(12),
+    borderRadius: scaleWidth(20),
+  },
+  badge: {
+    width: scaleWidth(20),
+    height: scaleWidth(20),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: scaleWidth(10),
+  },
+});

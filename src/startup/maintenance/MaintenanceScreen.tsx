@@ -1,0 +1,45 @@
+import {
+  LumetraContainer,
+  LumetraStatusBar,
+  LumetraText,
+  scaleHeight,
+  scaleWidth,
+  useLocalization,
+} from '@orlenta/lumetra';
+import { useEffect } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+
+import MaintenanceScreenIllustration from '#/assets/illustrations/MaintenanceScreenIllustration';
+import maintenanceBackground from '#/assets/pictures/maintenanceBackground.webp';
+import { Events } from '#/constants/events';
+import { logEvent } from '#/services/events/logEvent';
+
+import { awaitServiceRecovery } from './awaitServiceRecovery';
+
+/** Stands in for the app while the back end is out of service, and leaves by itself. */
+export function MaintenanceScreen() {
+  const { localize } = useLocalization();
+
+  useEffect(() => logEvent(Events.SERVER_ERROR_DISPLAYED), []);
+  useEffect(awaitServiceRecovery, []);
+
+  return (
+    <LumetraContainer backgroundColor="globalUiCoolGray25" style={styles.screen}>
+      <LumetraStatusBar barStyle="dark-content" />
+      <Image source={maintenanceBackground} resizeMode="cover" style={styles.background} />
+      <MaintenanceScreenIllustration style={styles.picture} />
+      <View style={styles.text}>
+        <LumetraText variant="body2Regular" textAlign="center" alignSelf="center">
+          {localize('app_maintenance_error_message')}
+        </LumetraText>
+      </View>
+    </LumetraContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
+  picture: { alignSelf: 'center', marginTop: scaleHeight(246) },
+  text: { marginTop: scaleHeight(12), paddingHorizontal: scaleWidth(24) },
+});
