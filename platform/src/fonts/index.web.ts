@@ -1,7 +1,96 @@
+import interCyrillicItalic from '@fontsource-variable/inter/files/inter-cyrillic-wght-italic.woff2';
+import interCyrillic from '@fontsource-variable/inter/files/inter-cyrillic-wght-normal.woff2';
+import interLatinExtendedItalic from '@fontsource-variable/inter/files/inter-latin-ext-wght-italic.woff2';
+import interLatinExtended from '@fontsource-variable/inter/files/inter-latin-ext-wght-normal.woff2';
+import interLatinItalic from '@fontsource-variable/inter/files/inter-latin-wght-italic.woff2';
+import interLatin from '@fontsource-variable/inter/files/inter-latin-wght-normal.woff2';
+import interLetters from '@fontsource-variable/inter/unicode.json';
+import almaraiArabic from '@fontsource/almarai/files/almarai-arabic-400-normal.woff2';
+import almaraiArabicBold from '@fontsource/almarai/files/almarai-arabic-700-normal.woff2';
+import almaraiLatin from '@fontsource/almarai/files/almarai-latin-400-normal.woff2';
+import almaraiLatinBold from '@fontsource/almarai/files/almarai-latin-700-normal.woff2';
+import almaraiLetters from '@fontsource/almarai/unicode.json';
+
+interface Face {
+  name: string;
+  weight: string;
+  style?: string;
+  /** Files, each with the letters that it holds. */
+  files: readonly (readonly [file: string, letters: string])[];
+}
+
+const inter: Face['files'] = [
+  [interLatin, interLetters.latin],
+  [interLatinExtended, interLetters['latin-ext']],
+  [interCyrillic, interLetters.cyrillic],
+];
+const interItalic: Face['files'] = [
+  [interLatinItalic, interLetters.latin],
+  [interLatinExtendedItalic, interLetters['latin-ext']],
+  [interCyrillicItalic, interLetters.cyrillic],
+];
+
+/** One file of Inter holds all its weights; the weight given here is the one that the face name stands for. */
+const interFaces: Face[] = [
+  { name: 'Inter-Regular', weight: '400', files: inter },
+  { name: 'Inter-Medium', weight: '500', files: inter },
+  { name: 'Inter-MediumItalic', weight: '500', files: interItalic },
+  { name: 'Inter-SemiBold', weight: '600', files: inter },
+  { name: 'Inter-Bold', weight: '700', files: inter },
+  { name: 'Inter-ExtraBoldItalic', weight: '800', style: 'italic', files: interItalic },
+];
+
+const almaraiFaces: Face[] = [
+  {
+    name: 'Almarai-Regular',
+    weight: '400',
+    files: [
+      [almaraiLatin, almaraiLetters.latin],
+      [almaraiArabic, almaraiLetters.arabic],
+    ],
+  },
+  {
+    name: 'Almarai-Bold',
+    weight: '700',
+    files: [
+      [almaraiLatinBold, almaraiLetters.latin],
+      [almaraiArabicBold, almaraiLetters.arabic],
+    ],
+  },
+];
+
+/** A letter from every file that texts in the language need. */
+const SAMPLES: Record<string, string> = { ar: 'aا', ru: 'aя', tr: 'ağ' };
+
+const LONGEST_WAIT = 3000;
+
+let areFacesKnown = false;
+
+/** The browser fetches a file when a text first needs one of its letters. */
+function makeFacesKnown(): void {
+  if (areFacesKnown) return;
+  areFacesKnown = true;
+  const known = document.fonts as unknown as Set<FontFace>;
+  for (const { name, files, ...look } of [...interFaces, ...almaraiFaces]) {
+    for (const [file, unicodeRange] of files) {
+      known.add(new FontFace(name, `url(${file})`, { ...look, unicodeRange, display: 'block' }));
+    }
+  }
+}
+
 export async function loadFonts(languageTag: string): Promise<void> {
-  // Stands here until the development server, too, serves web fonts.
-  const fonts = __DEV__ ? await import('./developmentFonts') : await import('./webFonts');
-  await fonts.loadFonts(languageTag);
+  if (typeof document === 'undefined' || !document.fonts) return;
+  makeFacesKnown();
+  const uprightFaces = (languageTag === 'ar' ? almaraiFaces : interFaces).filter(
+    ({ files }) => files !== interItalic,
+  );
+  const loading = uprightFaces.map(({ name, weight }) =>
+    document.fonts.load(`${weight} 16px ${name}`, SAMPLES[languageTag] ?? 'a'),
+  );
+  await Promise.race([
+    Promise.allSettled(loading),
+    new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT)),
+  ]);
 }
 
 export const withStandIns = (face: string): string => `${face}, system-ui, sans-serif`;
