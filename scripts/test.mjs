@@ -30,7 +30,7 @@ const unitTests = () =>
   );
 
 const browserTests = async () =>
-  run('npx', ['playwright', 'test', '-c', 'e2e/playwright.config.ts'], {
+  run('npx', ['playwright', 'test', '-c', 'e2e/playwright.config.mts'], {
     quiet: true,
     env: { E2E_PORT: await freePort(), PLAYWRIGHT_JSON_OUTPUT_NAME: join(results, 'browser.json') },
   });
