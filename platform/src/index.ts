@@ -12,6 +12,7 @@ export * from './links';
 export * from './locale';
 export * from './lottie';
 export * from './network';
+export * from './notifications';
 export * from './randomId';
 export * from './remoteConfig';
 export * from './restart';

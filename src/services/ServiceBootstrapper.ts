@@ -10,6 +10,7 @@ import { registerCrashlyticsServices } from './crashReports/register';
 import { registerDeepLinkService } from './deepLink/register';
 import { registerHabitCalendarServices } from './habitCalendar/register';
 import { registerFormatters, registerLocalizationServices } from './localization/register';
+import { registerLocalNotificationServices } from './notifications/register';
 import { registerOpenAppLogService } from './openAppLog/register';
 import { registerPopUpQueueServices } from './popUpQueue/register';
 import { registerRemoteConfigServices } from './remoteConfig/register';
@@ -38,6 +39,7 @@ const REGISTRATIONS = [
   registerScreenRecorder,
   registerHabitCalendarServices,
   registerPopUpQueueServices,
+  registerLocalNotificationServices,
   registerOpenAppLogService,
   registerDeepLinkService,
 ];

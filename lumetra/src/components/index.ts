@@ -3,6 +3,7 @@ export * from './button';
 export * from './buttonWithGradient';
 export * from './checkboxGroup';
 export * from './chip';
+export * from './choice';
 export * from './clickableLabel';
 export * from './container';
 export * from './controlName';

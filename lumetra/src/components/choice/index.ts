@@ -1,0 +1,2 @@
+export { choiceControl } from './choiceControl';
+export { arrowKeys } from './choiceKeys';

@@ -1,0 +1,32 @@
+import {
+  getPermissionsAsync,
+  IosAuthorizationStatus,
+  type NotificationPermissionsStatus,
+  requestPermissionsAsync,
+} from 'expo-notifications';
+import { Linking } from 'react-native';
+
+/** What the system says about notifications of this app. */
+export interface NotificationAuthorization {
+  status: 'undetermined' | 'denied' | 'granted';
+  /** Whether a request would still show the system's question. */
+  canAsk: boolean;
+}
+
+const authorizationOf = ({
+  status,
+  canAskAgain,
+  ios,
+}: NotificationPermissionsStatus): NotificationAuthorization => ({
+  // iOS may let notifications through quietly, before anybody was asked.
+  status: ios?.status === IosAuthorizationStatus.PROVISIONAL ? 'granted' : status,
+  canAsk: canAskAgain,
+});
+
+export const getNotificationAuthorization = async () => authorizationOf(await getPermissionsAsync());
+
+/** Shows the system's own question, as long as the system allows that. */
+export const requestNotificationAuthorization = async () => authorizationOf(await requestPermissionsAsync());
+
+/** Opens the page of this app in the system's settings. */
+export const openAppSettings = (): Promise<void> => Linking.openSettings();

@@ -1,0 +1,22 @@
+import type { NotificationAuthorization } from './index';
+
+const ANSWERS = { default: 'undetermined', denied: 'denied', granted: 'granted' } as const;
+
+/** A browser without notifications counts as one that refuses them. */
+const permission = () => (typeof Notification === 'undefined' ? 'denied' : Notification.permission);
+
+const currentAuthorization = (): NotificationAuthorization => ({
+  status: ANSWERS[permission()],
+  canAsk: permission() !== 'denied',
+});
+
+export const getNotificationAuthorization = async () => currentAuthorization();
+
+/** Shows the browser's own question, as long as the browser allows that. */
+export async function requestNotificationAuthorization() {
+  if (typeof Notification !== 'undefined') await Notification.requestPermission();
+  return currentAuthorization();
+}
+
+/** No page can open the browser's settings: they lie behind the icon beside the address. */
+export const openAppSettings = async (): Promise<void> => {};

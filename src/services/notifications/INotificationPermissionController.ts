@@ -1,0 +1,16 @@
+export enum NotificationPermissionStatus {
+  ACCEPTED = 'ACCEPTED',
+  REJECTED = 'REJECTED',
+  NOT_DETERMINED = 'NOT_DETERMINED',
+}
+
+/** Token "INotificationPermissionController": whether the system lets the app notify. */
+export interface INotificationPermissionController {
+  getPermissionStatus(): Promise<NotificationPermissionStatus>;
+  /** Shows the system's own question. */
+  requestPermissionNative(): Promise<
+    NotificationPermissionStatus.ACCEPTED | NotificationPermissionStatus.REJECTED
+  >;
+  /** Opens the app's page in the system's settings. */
+  openNotificationSettings(): Promise<void>;
+}

@@ -1,0 +1,67 @@
+import { type IDeviceStorage, LumetraPubSub } from '@orlenta/lumetra';
+import {
+  getNotificationAuthorization,
+  openAppSettings,
+  requestNotificationAuthorization,
+} from '@orlenta/platform';
+
+import { IS_ANDROID13_OR_HIGHER } from '#/constants/AppConstantsIndex';
+import { Events } from '#/constants/events';
+import {
+  NotificationPermissionAcceptedPubSubData,
+  NotificationPermissionRejectedPubSubData,
+} from '#/messages';
+
+import { logEvent } from '../events/logEvent';
+import { resolveService } from '../serviceLocator';
+import {
+  type INotificationPermissionController,
+  NotificationPermissionStatus,
+} from './INotificationPermissionController';
+
+const STORAGE_KEY = 'PushNotification';
+
+/** Written by every grant. */
+interface StoredPermission {
+  isPermissionAlertDisplayed: boolean;
+  customNotificationPermissionResponse: 'accepted';
+  customNotificationAlertDisplayCount: number;
+}
+
+const { ACCEPTED, REJECTED, NOT_DETERMINED } = NotificationPermissionStatus;
+
+export class NotificationPermissionController implements INotificationPermissionController {
+  private readonly storage = resolveService<IDeviceStorage>('IDeviceStorage');
+
+  async getPermissionStatus() {
+    const { status, canAsk } = await getNotificationAuthorization();
+    if (status === 'denied' && !canAsk) return REJECTED;
+    // Android 13 answers "denied" also before anybody was asked.
+    const isAnswered = !IS_ANDROID13_OR_HIGHER || this.stored()?.isPermissionAlertDisplayed === true;
+    if (!isAnswered || status === 'undetermined') return NOT_DETERMINED;
+    return status === 'denied' ? REJECTED : ACCEPTED;
+  }
+
+  async requestPermissionNative() {
+    const { status } = await requestNotificationAuthorization();
+    if (status !== 'granted') {
+      LumetraPubSub.publish(new NotificationPermissionRejectedPubSubData());
+      logEvent(Events.PUSH_PERMISSION, { result: 'no' });
+      return REJECTED;
+    }
+    logEvent(Events.PUSH_PERMISSION, { result: 'yes' });
+    this.storage.setItem(STORAGE_KEY, {
+      isPermissionAlertDisplayed: true,
+      customNotificationPermissionResponse: 'accepted',
+      customNotificationAlertDisplayCount: (this.stored()?.customNotificationAlertDisplayCount ?? 0) + 1,
+    } satisfies StoredPermission);
+    LumetraPubSub.publish(new NotificationPermissionAcceptedPubSubData());
+    return ACCEPTED;
+  }
+
+  openNotificationSettings = openAppSettings;
+
+  private stored(): StoredPermission | null {
+    return this.storage.getItem<StoredPermission>(STORAGE_KEY);
+  }
+}

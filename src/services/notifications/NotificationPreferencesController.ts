@@ -1,0 +1,68 @@
+import { type IDeviceStorage, LumetraPubSub } from '@orlenta/lumetra';
+
+import { LocalNotificationGroupTag } from '#/config/remoteConfig/localNotifications';
+import { NotificationPreferencesUpdatedPubSubData } from '#/messages';
+
+import { resolveService } from '../serviceLocator';
+
+const STORAGE_KEY = 'NotificationPreferences';
+
+type Preferences = Record<LocalNotificationGroupTag, { enabled: boolean }>;
+
+const DEFAULTS: Preferences = {
+  [LocalNotificationGroupTag.HabitReminders]: { enabled: true },
+  [LocalNotificationGroupTag.DailyTipsAndMotivation]: { enabled: true },
+  [LocalNotificationGroupTag.ActivationNotifications]: { enabled: true },
+  [LocalNotificationGroupTag.FirstWeekNotifications]: { enabled: true },
+};
+
+/** Groups without a switch of their own: they go with all the others. */
+export const NotificationPreferencesIndelibleGroups = [
+  LocalNotificationGroupTag.ActivationNotifications,
+  LocalNotificationGroupTag.FirstWeekNotifications,
+] as const;
+
+/** Token "INotificationPreferencesController": which groups of notifications the user wants. */
+export interface INotificationPreferencesController {
+  getIsEnabledForGroup(group: LocalNotificationGroupTag): boolean;
+  enablePermissionsForGroup(group: LocalNotificationGroupTag): void;
+  disablePermissionsForGroup(group: LocalNotificationGroupTag): void;
+  enableUncontrollableNotifications(): void;
+  disableUncontrollableNotifications(): void;
+}
+
+export class NotificationPreferencesController implements INotificationPreferencesController {
+  private readonly storage = resolveService<IDeviceStorage>('IDeviceStorage');
+
+  getIsEnabledForGroup(group: LocalNotificationGroupTag) {
+    return (this.stored() ?? DEFAULTS)[group]?.enabled === true;
+  }
+
+  enablePermissionsForGroup(group: LocalNotificationGroupTag) {
+    this.switch([group], true);
+  }
+
+  disablePermissionsForGroup(group: LocalNotificationGroupTag) {
+    this.switch([group], false);
+  }
+
+  enableUncontrollableNotifications() {
+    this.switch(NotificationPreferencesIndelibleGroups, true);
+  }
+
+  disableUncontrollableNotifications() {
+    this.switch(NotificationPreferencesIndelibleGroups, false);
+  }
+
+  private stored(): Partial<Preferences> | null {
+    return this.storage.getItem<Partial<Preferences>>(STORAGE_KEY);
+  }
+
+  private switch(groups: readonly LocalNotificationGroupTag[], enabled: boolean) {
+    const changes = Object.fromEntries(groups.map((group) => [group, { enabled }]));
+    this.storage.setItem(STORAGE_KEY, { ...DEFAULTS, ...this.stored(), ...changes });
+    groups.forEach((group) =>
+      LumetraPubSub.publish(new NotificationPreferencesUpdatedPubSubData({ enabled, group })),
+    );
+  }
+}
