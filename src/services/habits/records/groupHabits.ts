@@ -17,7 +17,7 @@ const SECONDS_IN_HOUR = 60 * 60;
 const ROUNDING_MS = 10;
 
 /** `startTimeSeconds` stands for what the clock shows, also on a day on which the clocks change. */
-export function getHabitTimeId(habit: HabitItem, now: Date): HabitTimeId {
+function getHabitTimeId(habit: HabitItem, now: Date): HabitTimeId {
   if (!habit.isRepeated && dayOf(habit.date) === dayOf(now)) return HabitTimeId.TODAY_ONLY;
   if (!habit.startTimeSeconds) return HabitTimeId.ANYTIME;
   const hour = Math.floor(habit.startTimeSeconds / SECONDS_IN_HOUR);
