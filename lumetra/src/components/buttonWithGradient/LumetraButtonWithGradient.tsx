@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View, type ColorValue } from 'react-native';
 
 import { LumetraPressable, LumetraStyleFormatter } from '../../primitives';
@@ -39,7 +38,6 @@ export function LumetraButtonWithGradient({
   alignSelf,
 }: LumetraButtonWithGradientProps) {
   const { themeValueProvider } = useLumetraTheme();
-  const [isPressed, setIsPressed] = useState(false);
   const design = buttonDesigner(themeValueProvider, 'primary', size, subTitle);
   const contentColor = color ?? design.titleColor;
 
@@ -50,39 +48,39 @@ export function LumetraButtonWithGradient({
       accessibilityLabel={accessibilityLabel}
       aria-busy={loading}
       disabled={disabled}
-      onPressIn={() => setIsPressed(true)}
-      onPressOut={() => setIsPressed(false)}
       onPress={() => {
         if (!loading && !disabled) onPress?.();
       }}
     >
-      <View
-        style={[
-          styles.surface,
-          LumetraStyleFormatter.format({ margin, position, alignment, alignSelf }),
-          {
-            paddingVertical: design.paddingVertical,
-            paddingHorizontal: buttonPaddingHorizontal(size),
-            justifyContent: Icon ? 'space-between' : 'center',
-            opacity: isPressed ? 0.9 : 1,
-          },
-        ]}
-      >
-        <GradientFill colors={gradientColors} />
-        <ButtonSpinner isVisible={loading} color={color ?? design.loadingIndicatorColor} />
-        <ButtonTitle
-          title={title}
-          subTitle={subTitle}
-          color={contentColor}
-          variant={design.titleVariant}
-          isHidden={loading}
-          numberOfLines={numberOfLines}
-          adjustsFontSizeToFit={adjustsFontSizeToFit}
-          allowFontScaling={allowFontScaling}
-        />
-        <ButtonVeil disabled={disabled} />
-        <ButtonIcon Icon={Icon} color={contentColor} gap={scaleWidth(12)} />
-      </View>
+      {({ pressed }) => (
+        <View
+          style={[
+            styles.surface,
+            LumetraStyleFormatter.format({ margin, position, alignment, alignSelf }),
+            {
+              paddingVertical: design.paddingVertical,
+              paddingHorizontal: buttonPaddingHorizontal(size),
+              justifyContent: Icon ? 'space-between' : 'center',
+              opacity: pressed ? 0.9 : 1,
+            },
+          ]}
+        >
+          <GradientFill colors={gradientColors} />
+          <ButtonSpinner isVisible={loading} color={color ?? design.loadingIndicatorColor} />
+          <ButtonTitle
+            title={title}
+            subTitle={subTitle}
+            color={contentColor}
+            variant={design.titleVariant}
+            isHidden={loading}
+            numberOfLines={numberOfLines}
+            adjustsFontSizeToFit={adjustsFontSizeToFit}
+            allowFontScaling={allowFontScaling}
+          />
+          <ButtonVeil disabled={disabled} />
+          <ButtonIcon Icon={Icon} color={contentColor} gap={scaleWidth(12)} />
+        </View>
+      )}
     </LumetraPressable>
   );
 }

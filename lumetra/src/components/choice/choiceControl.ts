@@ -1,8 +1,5 @@
 import { spaceKey } from './choiceKeys';
 
-/** Role of a choice by the mark that it shows. */
-export const CHOICE_ROLES = { radiobutton: 'radio', checkbox: 'checkbox', toggle: 'switch' } as const;
-
 interface Choice {
   role: 'radio' | 'checkbox' | 'switch' | 'button';
   isChosen?: boolean;

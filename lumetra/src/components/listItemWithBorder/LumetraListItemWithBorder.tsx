@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { interpolateColor, useAnimatedStyle } from 'react-native-reanimated';
 
-import { useHapticFeedback } from '../../hooks';
 import { LumetraPressable } from '../../primitives';
 import { useLumetraTheme } from '../../provider';
 import { scaleHeight, scaleWidth } from '../../scaling';
 import type { LumetraThemeValueProvider } from '../../theme';
 import { ChoiceContent } from '../choice/ChoiceContent';
-import { CHOICE_ROLES, choiceControl } from '../choice/choiceControl';
+import { useChoice } from '../choice/useChoice';
 import type { ILumetraSelectionListItemProps } from '../selectionListItem';
 import { LumetraToggle } from '../toggle';
 import { LumetraCheckBox } from './LumetraCheckBox';
@@ -39,28 +38,17 @@ function Mark({ type, isSelected = false, disabled }: LumetraListItemWithBorderP
 
 /** A card to choose, framed while it is selected. */
 export function LumetraListItemWithBorder(props: LumetraListItemWithBorderProps) {
-  const { label, footnote, type, isSelected = false, disabled = false, id } = props;
+  const { label, footnote, isSelected = false, disabled = false } = props;
   const { themeValueProvider } = useLumetraTheme();
-  const haptics = useHapticFeedback();
+  const { context, control } = useChoice(props, 'switch');
   const { borders, ...colors } = designer(themeValueProvider, disabled);
   const selection = useSelection(isSelected);
   const borderStyle = useAnimatedStyle(() => ({
     borderColor: interpolateColor(selection.get(), [0, 1], borders),
   }));
-  const context = { type, disabled: props.disabled, id };
 
   return (
-    <LumetraPressable
-      {...choiceControl({
-        role: (type && CHOICE_ROLES[type]) ?? 'switch',
-        isChosen: isSelected,
-        isDisabled: disabled,
-        onPress: () => {
-          if (props.hapticEnabled) haptics.triggerSelection();
-          props.onPress?.(context);
-        },
-      })}
-    >
+    <LumetraPressable {...control}>
       <Animated.View
         style={[
           styles.card,

@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useHapticFeedback } from '../../hooks';
 import { LumetraPressable, LumetraStyleFormatter, type LumetraMargin } from '../../primitives';
 import { useLumetraTheme } from '../../provider';
 import { scaleHeight } from '../../scaling';
 import type { LumetraThemeValueProvider } from '../../theme';
 import { ChoiceContent } from '../choice/ChoiceContent';
-import { CHOICE_ROLES, choiceControl } from '../choice/choiceControl';
+import { useChoice } from '../choice/useChoice';
 import { SelectionMark } from './SelectionMark';
 
 export type ILumetraSelectionListItemType = 'radiobutton' | 'checkbox' | 'toggle';
@@ -71,25 +70,16 @@ function designer(
  * <LumetraSelectionListItem type="toggle" label={localize('reminders')} isSelected={isOn} onPress={flip} />
  */
 export function LumetraSelectionListItem(props: ILumetraSelectionListItemProps) {
-  const { label, footnote, type, isSelected = false, disabled = false, id } = props;
+  const { label, footnote, type, isSelected = false, disabled = false } = props;
   const { themeValueProvider } = useLumetraTheme();
-  const haptics = useHapticFeedback();
+  const { context, control } = useChoice(props, 'button');
   const colors = designer(themeValueProvider, props);
-  const context: ILumetraSelectionListItemContext = { type, disabled: props.disabled, id };
   const tag = props.renderTag?.(context);
   const veil = <View testID="disabledLayer" style={[styles.veil, { backgroundColor: colors.veil }]} />;
 
   return (
     <LumetraPressable
-      {...choiceControl({
-        role: (type && CHOICE_ROLES[type]) ?? 'button',
-        isChosen: isSelected,
-        isDisabled: disabled,
-        onPress: () => {
-          if (props.hapticEnabled) haptics.triggerSelection();
-          props.onPress?.(context);
-        },
-      })}
+      {...control}
       backgroundColor={colors.background}
       style={[
         styles.row,

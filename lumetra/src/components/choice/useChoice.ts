@@ -1,0 +1,23 @@
+import { useHapticFeedback } from '../../hooks';
+import type { ILumetraSelectionListItemContext, ILumetraSelectionListItemProps } from '../selectionListItem';
+import { choiceControl } from './choiceControl';
+
+/** Role of a choice by the mark that it shows. */
+const ROLES = { radiobutton: 'radio', checkbox: 'checkbox', toggle: 'switch' } as const;
+
+/** The press area of a row or card, and what its callbacks are told. */
+export function useChoice(props: ILumetraSelectionListItemProps, roleWithoutType: 'button' | 'switch') {
+  const { type, disabled, id, isSelected, hapticEnabled, onPress } = props;
+  const haptics = useHapticFeedback();
+  const context: ILumetraSelectionListItemContext = { type, disabled, id };
+  const control = choiceControl({
+    role: (type && ROLES[type]) ?? roleWithoutType,
+    isChosen: isSelected,
+    isDisabled: disabled,
+    onPress: () => {
+      if (hapticEnabled) haptics.triggerSelection();
+      onPress?.(context);
+    },
+  });
+  return { context, control };
+}
