@@ -1,4 +1,4 @@
-import { LumetraText, scaleWidth } from '@orlenta/lumetra';
+import { scaleWidth } from '@orlenta/lumetra';
 import { Image } from 'expo-image';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -17,6 +17,10 @@ import SvgLeftLeaf from '#/assets/illustrations/SvgLeftLeaf';
 import SvgRightLeaf from '#/assets/illustrations/SvgRightLeaf';
 import { pictures, proportions } from '#/assets/pictures';
 
+import { Page } from '../parts/Page';
+import { Section } from '../parts/Section';
+import mascotSheet from '../parts/mascotSheet.svg';
+
 const illustrations: Record<string, ComponentType<SvgProps>> = {
   ...AppIllustrations,
   GreatMood,
@@ -33,30 +37,29 @@ const illustrations: Record<string, ComponentType<SvgProps>> = {
 
 const names = Object.keys(pictures) as (keyof typeof pictures)[];
 
-/** Every picture as wide as a screen, then every small one in its own size. */
+/** The mascot, every picture as wide as a screen, and every small one in its own size. */
 export default function Pictures() {
   return (
-    <View style={styles.page}>
+    <Page>
+      <Image source={mascotSheet} style={styles.sheet} />
       {names.map((name) => (
-        <View key={name}>
-          <LumetraText variant="footnote2Regular">{name}</LumetraText>
+        <Section key={name} title={name}>
           <Image source={pictures[name]} style={[styles.picture, { aspectRatio: proportions[name] }]} />
-        </View>
+        </Section>
       ))}
       <View style={styles.row}>
         {Object.entries(illustrations).map(([name, Illustration]) => (
-          <View key={name}>
+          <Section key={name} title={name}>
             <Illustration />
-            <LumetraText variant="footnote2Regular">{name}</LumetraText>
-          </View>
+          </Section>
         ))}
       </View>
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { gap: scaleWidth(16), backgroundColor: '#F5F7F9' },
-  picture: { width: scaleWidth(375) },
+  sheet: { width: scaleWidth(343), aspectRatio: 780 / 1010 },
+  picture: { width: scaleWidth(375), marginStart: scaleWidth(-16) },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: scaleWidth(12) },
 });

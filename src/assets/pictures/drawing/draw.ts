@@ -12,6 +12,7 @@ import { svgText } from './kit/svg';
 
 const PICTURES = resolve(__dirname, '..');
 const ILLUSTRATIONS = resolve(PICTURES, '../illustrations');
+const SHEET = resolve(PICTURES, '../../../gallery/parts/mascotSheet.svg');
 const ICON = resolve(PICTURES, '../../startup/SplashScreen/assets/OrlentaIcon.svg');
 
 /** Pictures whose colour the caller may choose, with the one that they have otherwise. */
@@ -73,6 +74,11 @@ async function draw(wanted: string[]) {
     const { appIcon } = await import('./appIcon');
     // It takes its size from where it stands.
     write(ICON, svgText(appIcon).replace(/ width="\d+" height="\d+"/, ''));
+  }
+
+  if (isWanted('mascotSheet')) {
+    const { mascotSheet } = await import('./mascotSheet');
+    write(SHEET, svgText(mascotSheet));
   }
 
   const drawings = await drawingsIn('pictures');

@@ -48,6 +48,8 @@ export interface Drawing {
   width: number;
   height: number;
   nodes: readonly Node[];
+  /** Follows any box it is put into instead of keeping its proportions. */
+  stretches?: boolean;
 }
 
 export const fill = (color: Shape['color'], ...paths: Paths): Shape => ({

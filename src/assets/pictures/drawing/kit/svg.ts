@@ -98,15 +98,26 @@ export function elementsOf({ width, nodes }: Drawing, prefix = ''): Element[] {
   return fades.length ? [element('defs', {}, fades), ...content] : content;
 }
 
+const attributesText = (attributes: Record<string, string | number>) =>
+  Object.entries(attributes)
+    .map(([name, value]) => ` ${name}="${value}"`)
+    .join('');
+
+function elementText({ name, attributes, children }: Element): string {
+  const own = Object.entries(attributes).filter(([key]) => !(key in LINES));
+  const start = `<${name}${attributesText(Object.fromEntries(own))}`;
+  return children.length ? `${start}>${children.map(elementText).join('')}</${name}>` : `${start}/>`;
+}
+
 export function svgText(drawing: Drawing): string {
-  const { width, height } = drawing;
-  const text = ({ name, attributes, children }: Element): string => {
-    const shown = Object.entries(attributes)
-      .filter(([key]) => !(key in LINES))
-      .map(([key, value]) => ` ${key}="${value}"`);
-    const start = `<${name}${shown.join('')}`;
-    return children.length ? `${start}>${children.map(text).join('')}</${name}>` : `${start}/>`;
-  };
-  const frame = `xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" stroke-linecap="round" stroke-linejoin="round"`;
-  return `<svg ${frame}>${elementsOf(drawing).map(text).join('')}</svg>\n`;
+  const { width, height, stretches } = drawing;
+  const frame = attributesText({
+    xmlns: 'http://www.w3.org/2000/svg',
+    width,
+    height,
+    viewBox: `0 0 ${width} ${height}`,
+    ...(stretches && { preserveAspectRatio: 'none' }),
+    ...LINES,
+  });
+  return `<svg${frame}>${elementsOf(drawing).map(elementText).join('')}</svg>\n`;
 }

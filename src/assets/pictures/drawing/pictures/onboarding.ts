@@ -50,4 +50,7 @@ const personalSummaryBackgroundImage = drawing(
   group({ move: [286, 88] }, star(4, '#FFFFFF')),
 );
 
-export const drawings = { greetingsBackground, personalSummaryBackgroundImage };
+export const drawings = {
+  greetingsBackground: { ...greetingsBackground, stretches: true },
+  personalSummaryBackgroundImage,
+};

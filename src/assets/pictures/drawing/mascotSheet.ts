@@ -1,0 +1,54 @@
+import { beaver, type BeaverOptions } from './kit/beaver';
+import { beaverHead, type Mood } from './kit/beaverHead';
+import { drawing, group } from './kit/nodes';
+import { clipboard, openBook, pencil } from './kit/props';
+import { restingBeaver } from './kit/restingBeaver';
+
+const MOODS: Mood[] = ['happy', 'joyful', 'thoughtful', 'asleep', 'tired', 'worried'];
+
+const POSES: BeaverOptions[] = [
+  { right: { hand: [92, 60], bend: -14, layer: 'behind' } },
+  {
+    mood: 'joyful',
+    left: { hand: [-88, 52], bend: -14, layer: 'behind' },
+    right: { hand: [88, 52], bend: -14, layer: 'behind' },
+  },
+  {
+    mood: 'thoughtful',
+    turn: [5, -3],
+    left: {
+      hand: [-92, 108],
+      bend: -16,
+      layer: 'behind',
+      grips: group({ move: [-4, -14], rotate: 170, scale: 1.2 }, pencil()),
+    },
+    right: { hand: [26, 103], bend: [78, 156], layer: 'front' },
+  },
+  {
+    turn: [-2, 3],
+    left: { hand: [-28, 188], bend: 26, holds: group({ move: [4, -6], rotate: -7 }, clipboard(2)) },
+  },
+  {
+    legs: 'sitting',
+    turn: [0, 9],
+    left: { hand: [-34, 184], bend: 20, grips: group({ move: [34, -8], scale: 1.25 }, openBook()) },
+    right: { hand: [34, 184], bend: 20 },
+  },
+  {
+    legs: 'crossed',
+    mood: 'asleep',
+    left: { hand: [-72, 222], bend: 14 },
+    right: { hand: [72, 222], bend: 14 },
+  },
+];
+
+/** The mascot in all its moods and most of its poses, for whoever draws it next. */
+export const mascotSheet = drawing(
+  780,
+  1010,
+  MOODS.map((mood, index) => group({ move: [68 + index * 128, 70], scale: 0.92 }, beaverHead({ mood }))),
+  POSES.map((pose, index) =>
+    group({ move: [116 + (index % 3) * 256, 168 + Math.floor(index / 3) * 350] }, beaver(pose)),
+  ),
+  group({ move: [330, 840] }, restingBeaver()),
+);
