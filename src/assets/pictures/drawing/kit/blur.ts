@@ -22,7 +22,7 @@ async function paint({ drawing, width, height, blur }: Task): Promise<string> {
   context.drawImage(image, 0, 0, width, height);
   context.filter = `blur(${blur}px)`;
   context.drawImage(image, 0, 0, width, height);
-  return canvas.toDataURL('image/webp', 0.8).split(',')[1]!;
+  return canvas.toDataURL('image/webp', 0.96).split(',')[1]!;
 }
 
 /** The drawing out of focus, as a WebP picture of a few pixels. */
