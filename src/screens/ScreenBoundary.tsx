@@ -6,6 +6,7 @@ import { resolveService } from '#/services/serviceLocator';
 import { FailedScreen } from './FailedScreen';
 
 interface ScreenBoundaryProps {
+  onRetry: () => void;
   children: ReactNode;
 }
 
@@ -19,8 +20,13 @@ export class ScreenBoundary extends Component<ScreenBoundaryProps, { hasFailed: 
     resolveService<ICrashlyticsService>('ICrashlyticsService').recordError(error, 'ScreenBoundary');
   }
 
+  private readonly retry = (): void => {
+    this.props.onRetry();
+    this.setState({ hasFailed: false });
+  };
+
   override render(): ReactNode {
     if (!this.state.hasFailed) return this.props.children;
-    return <FailedScreen onRetry={() => this.setState({ hasFailed: false })} />;
+    return <FailedScreen onRetry={this.retry} />;
   }
 }

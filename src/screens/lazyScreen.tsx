@@ -12,11 +12,11 @@ type ScreenModule = { default: ScreenComponent };
 export function lazyScreen(load: () => Promise<ScreenModule>) {
   let loading: Promise<ScreenModule> | undefined;
 
-  const preload = () =>
-    (loading ??= load().catch((error: unknown) => {
-      loading = undefined;
-      throw error;
-    }));
+  const preload = () => (loading ??= load());
+  /** Only when the person tries again: a screen that is being drawn would ask for its code without end. */
+  const forgetFailure = () => {
+    loading = undefined;
+  };
 
   function LoadedScreen(props: object) {
     const { default: Screen } = use(preload());
@@ -25,7 +25,7 @@ export function lazyScreen(load: () => Promise<ScreenModule>) {
 
   function LazyScreen(props: object) {
     return (
-      <ScreenBoundary>
+      <ScreenBoundary onRetry={forgetFailure}>
         <Suspense fallback={<ScreenLoading />}>
           <LoadedScreen {...props} />
         </Suspense>
