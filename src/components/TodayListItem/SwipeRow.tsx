@@ -37,7 +37,8 @@ export interface SwipeRowProps {
   /** At the side where a line begins. */
   leading?: SwipePanel;
   trailing?: SwipePanel;
-  children: ReactNode;
+  /** Draws the row, which is no longer pressed when it moves. */
+  children: (isMoved: boolean) => ReactNode;
 }
 
 const NO_PANEL: SwipePanel = { width: 0, render: () => null };
@@ -95,7 +96,7 @@ export function SwipeRow({ isEnabled, leading = NO_PANEL, trailing = NO_PANEL, c
         {isUncovered && leftWidth > 0 && <Uncovered panel={left} side={1} offset={offset} close={close} />}
         {isUncovered && rightWidth > 0 && <Uncovered panel={right} side={-1} offset={offset} close={close} />}
         <Animated.View style={rowStyle}>
-          {children}
+          {children(isUncovered)}
           {isUncovered && (
             <Pressable
               accessible={false}

@@ -3,12 +3,11 @@ import {
   LumetraEmojiIcon,
   LumetraEmojis,
   LumetraText,
-  LumetraTouchable,
   scaleHeight,
   scaleWidth,
   useHapticFeedback,
 } from '@orlenta/lumetra';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { useTypedLumetraTheme } from '#/hooks';
@@ -107,47 +106,50 @@ export function TodayListItem({
           ),
         }}
       >
-        <Animated.View style={[styles.card, bounceStyle]}>
-          <LumetraTouchable
-            disabled={disabled || !onItemPress}
-            opacity={0.5}
-            onPress={onItemPress}
-            style={[
-              styles.body,
-              hasCheck && styles.besideCheck,
-              { backgroundColor: isCompleted ? item.secondaryColor : item.primaryColor },
-            ]}
-          >
-            {symbol && (
-              <LumetraEmojiIcon emoji={LumetraEmojis[symbol]} style={isCompleted && styles.paleEmoji} />
+        {(isMoved) => (
+          <Animated.View style={[styles.card, bounceStyle]}>
+            <Pressable
+              role="button"
+              disabled={disabled || !onItemPress}
+              onPress={onItemPress}
+              style={({ pressed }) => [
+                styles.body,
+                hasCheck && styles.besideCheck,
+                { backgroundColor: isCompleted ? item.secondaryColor : item.primaryColor },
+                pressed && !isMoved && styles.pressed,
+              ]}
+            >
+              {symbol && (
+                <LumetraEmojiIcon emoji={LumetraEmojis[symbol]} style={isCompleted && styles.paleEmoji} />
+              )}
+              <View style={styles.texts}>
+                <LumetraText
+                  variant="body1SemiBold"
+                  color={color}
+                  numberOfLines={1}
+                  textDecorationLine={isCompleted ? 'line-through' : 'none'}
+                >
+                  {title}
+                </LumetraText>
+                <DottedTexts texts={details} color={color} dotColor={dotColor} />
+              </View>
+              <HabitSticker sticker={item.sticker} />
+            </Pressable>
+            {hasCheck && (
+              <HabitCheck
+                title={title}
+                isCompleted={isCompleted}
+                disabled={disabled}
+                hitSlop={12}
+                onPress={() => {
+                  onItemCheckPress?.(item);
+                  haptics.triggerSelection();
+                }}
+                style={styles.check}
+              />
             )}
-            <View style={styles.texts}>
-              <LumetraText
-                variant="body1SemiBold"
-                color={color}
-                numberOfLines={1}
-                textDecorationLine={isCompleted ? 'line-through' : 'none'}
-              >
-                {title}
-              </LumetraText>
-              <DottedTexts texts={details} color={color} dotColor={dotColor} />
-            </View>
-            <HabitSticker sticker={item.sticker} />
-          </LumetraTouchable>
-          {hasCheck && (
-            <HabitCheck
-              title={title}
-              isCompleted={isCompleted}
-              disabled={disabled}
-              hitSlop={12}
-              onPress={() => {
-                onItemCheckPress?.(item);
-                haptics.triggerSelection();
-              }}
-              style={styles.check}
-            />
-          )}
-        </Animated.View>
+          </Animated.View>
+        )}
       </SwipeRow>
     </View>
   );
@@ -163,6 +165,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: scaleWidth(16),
     borderRadius: scaleWidth(16),
   },
+  pressed: { opacity: 0.5 },
   besideCheck: { paddingEnd: scaleWidth(44) },
   check: { position: 'absolute', end: scaleWidth(16) },
   paleEmoji: { opacity: 0.6 },
