@@ -31,11 +31,29 @@ function clockOf(timeZone: string): Intl.DateTimeFormat {
 }
 
 /** What the clocks of a zone show, read as if they showed UTC. */
-function wallTime(time: number, timeZone: string): number {
+function readClock(time: number, timeZone: string): number {
   const [month, day, year, hour, minute, second] = (clockOf(timeZone).format(time).match(/\d+/g) ?? []).map(
     Number,
   );
   return Date.UTC(year!, month! - 1, day, hour, minute, second);
+}
+
+const offsets = new Map<string, Map<number, number>>();
+
+/** How far the clocks are ahead when a day begins in UTC. Reading a clock is slow, and years have few days. */
+function offsetAtStart(utcDay: number, timeZone: string): number {
+  const known = offsets.get(timeZone) ?? new Map<number, number>();
+  offsets.set(timeZone, known);
+  const start = utcDay * DAY_LENGTH;
+  const offset = known.get(utcDay) ?? readClock(start, timeZone) - start;
+  known.set(utcDay, offset);
+  return offset;
+}
+
+function wallTime(time: number, timeZone: string): number {
+  const utcDay = Math.floor(time / DAY_LENGTH);
+  const offset = offsetAtStart(utcDay, timeZone);
+  return offset === offsetAtStart(utcDay + 1, timeZone) ? time + offset : readClock(time, timeZone);
 }
 
 export function isTimeZone(name: string): boolean {

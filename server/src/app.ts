@@ -9,6 +9,7 @@ import type { Database } from './database/openDatabase';
 import { habitRoutes } from './habits/routes';
 import { answerErrors } from './http/answerErrors';
 import { answerRepeats } from './http/change';
+import { compressAnswers } from './http/compressAnswers';
 import { accountRoutes } from './identity/accountRoutes';
 import { AttemptLimit } from './identity/AttemptLimit';
 import { passwordRoutes } from './identity/passwordRoutes';
@@ -68,6 +69,7 @@ export async function buildApp({ db, folder, publicUrl, staticDir, trustedProxy 
 
   answerErrors(app);
   answerRepeats(app);
+  compressAnswers(app);
   await app.register(formbody);
   await serveWebApp(app, staticDir);
 

@@ -54,5 +54,5 @@ export function isOnDay(habit: StoredHabit, day: CalendarDay, state: DayState | 
 }
 
 export function toHabit({ id, createdDate, versions: [{ plan }] }: StoredHabit): Habit {
-  return { ...plan, id, createdDate };
+  return { id, createdDate, ...plan };
 }

@@ -35,20 +35,23 @@ async function readDays(db: Database, account: Account, days: DateOfDay[]) {
     const { plan } = planOn(habit, day);
     const mark = marked.get(onDay(habit.id, day));
     const isCompleted = mark?.state === 'done';
-    return {
-      ...plan,
+    // The plan stands last: it is then copied in one go, and a journal has thousands of items.
+    const item: HabitItem = {
       id: habit.id,
       createdDate: habit.createdDate,
-      subhabits:
-        plan.subhabits?.map((subhabit) => ({
-          ...subhabit,
-          isCompleted: doneSubhabits.has(onDay(subhabit.id!, day)),
-        })) ?? null,
       date,
       isCompleted,
       completionDate: isCompleted ? momentOn(day, mark.at, account.timeZone) : null,
       sticker: habit.sticker,
+      ...plan,
     };
+    if (plan.subhabits) {
+      item.subhabits = plan.subhabits.map((subhabit) => ({
+        ...subhabit,
+        isCompleted: doneSubhabits.has(onDay(subhabit.id!, day)),
+      }));
+    }
+    return item;
   };
   return {
     stateOf: (habit: StoredHabit, day: CalendarDay) => marked.get(onDay(habit.id, day))?.state,

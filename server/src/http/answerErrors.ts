@@ -8,6 +8,8 @@ const OWN_CODES: Record<string, ErrorCode> = {
   FST_ERR_CTP_BODY_TOO_LARGE: 'TOO_LARGE',
 };
 
+type Failure = RequestError | (FastifyError & { constraint?: string });
+
 /** Says which field is wrong and why: "body/0/title must NOT have fewer than 1 characters" → "0/title must …". */
 function explainValidation({ validation = [], validationContext = 'body' }: FastifyError): RequestError {
   const [first] = validation;
@@ -16,8 +18,10 @@ function explainValidation({ validation = [], validationContext = 'body' }: Fast
   return new RequestError('NOT_VALID', { explanation: `Not valid: ${field} ${first?.message ?? ''}.` });
 }
 
-function toRequestError(error: FastifyError | RequestError): RequestError | undefined {
+function toRequestError(error: Failure): RequestError | undefined {
   if (error instanceof RequestError) return error;
+  // Two people who register one address at the same moment meet only in the database.
+  if (error.constraint === 'account_email') return new RequestError('EMAIL_TAKEN');
   if (error.validation) return explainValidation(error);
   if (error.statusCode && error.statusCode < 500)
     return new RequestError(OWN_CODES[error.code] ?? 'NOT_VALID');
@@ -35,7 +39,7 @@ function send(request: FastifyRequest, reply: FastifyReply, { code, status, deta
 
 /** Every refusal and failure leaves as the same small record; what went wrong inside stays in the log. */
 export function answerErrors(app: FastifyInstance) {
-  app.setErrorHandler<FastifyError | RequestError>((error, request, reply) => {
+  app.setErrorHandler<Failure>((error, request, reply) => {
     const known = toRequestError(error);
     if (!known) console.error(`${request.id} ${request.method} ${request.routeOptions.url}`, error.stack);
     return send(request, reply, known ?? new RequestError('FAILED'));

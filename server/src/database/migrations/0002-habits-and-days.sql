@@ -15,7 +15,7 @@ create table habit_version (
   from_day integer not null,
   start_day integer not null,
   end_day integer,
-  plan jsonb not null,
+  plan json not null,
   primary key (habit_id, from_day)
 );
 
