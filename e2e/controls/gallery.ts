@@ -11,6 +11,8 @@ interface Drag {
   steps?: number;
   /** Where in the element the drag begins, from its top left corner; its middle by default. */
   from?: { x: number; y: number };
+  /** What happens while the finger is down. */
+  halfway?: () => Promise<unknown>;
 }
 
 async function pathOf(element: Locator, { x = 0, y = 0, steps = 10, from }: Drag) {
@@ -33,7 +35,10 @@ export async function dragByTouch(element: Locator, drag: Drag): Promise<void> {
 
   const [start, ...moves] = await pathOf(element, drag);
   await touch('touchStart', [start!]);
-  for (const point of moves) await touch('touchMove', [point]);
+  for (const [index, point] of moves.entries()) {
+    if (index === Math.floor(moves.length / 2)) await drag.halfway?.();
+    await touch('touchMove', [point]);
+  }
   await touch('touchEnd', []);
   await browser.detach();
 }

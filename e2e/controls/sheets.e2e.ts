@@ -22,6 +22,8 @@ const waysOut: Record<string, (page: Page, modal: Locator) => Promise<unknown>> 
   'a finger': (_, modal) => dragByTouch(modal.getByText('Small steps'), { y: 160 }),
   'a mouse that drags a button': (_, modal) => dragByMouse(button(modal, 'Done'), { y: 160 }),
   Escape: (page) => page.keyboard.press('Escape'),
+  'Escape while a finger holds it': (page, modal) =>
+    dragByTouch(modal.getByText('Small steps'), { y: 60, halfway: () => page.keyboard.press('Escape') }),
   "the browser's back button": (page) => page.goBack(),
 };
 for (const [way, leave] of Object.entries(waysOut)) {

@@ -7,10 +7,12 @@ test.beforeEach(({ page }) => openGallery(page, 'swipers'));
 test('a carousel moves by one for every swipe, however strong, and its dots follow', async ({ page }) => {
   const carousel = page.getByTestId('swiper').getByRole('group');
   const status = page.getByText(/^Snapped to/);
-  const steps: [() => Promise<void>, number][] = [
-    [() => dragByTouch(carousel, { x: -300, steps: 3 }), 1],
+  const fling = () => dragByTouch(carousel, { x: -300, steps: 3 });
+  const steps: [() => Promise<unknown>, number][] = [
+    [fling, 1],
     [() => dragByTouch(carousel, { x: -30, steps: 20 }), 1],
-    [() => dragByMouse(carousel, { x: -200 }), 2],
+    [() => fling().then(fling), 3], // the second while the first still moves the cards
+    [() => dragByMouse(carousel, { x: 200 }), 2],
     [() => page.keyboard.press('ArrowRight'), 3],
     [() => dragByTouch(carousel, { x: 250 }), 2],
   ];
@@ -40,8 +42,11 @@ test('the pager draws a page when it is told to go there, and no finger moves it
   await expect(pageAt(1)).toBeInViewport({ ratio: 1 });
 
   // A second order before the first is carried out: the pager ends where it was told last.
-  await page.getByRole('button', { name: 'Last' }).click();
-  await page.getByRole('button', { name: 'Back' }).click();
+  const back = await page.getByRole('button', { name: 'Back' }).elementHandle();
+  await page.getByRole('button', { name: 'Last' }).evaluate((last: HTMLElement, before) => {
+    last.click();
+    requestAnimationFrame(() => (before as HTMLElement).click());
+  }, back);
   await expect(pageAt(3)).toBeInViewport({ ratio: 1 });
   await arrivals(2);
   await expect(pageAt(1)).toHaveCount(0);

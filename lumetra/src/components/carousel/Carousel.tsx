@@ -60,6 +60,7 @@ export function Carousel<Item>({
   const [index, setIndex] = useState(firstItem);
   const position = useSharedValue(firstItem);
   const target = useSharedValue(firstItem);
+  const settled = useSharedValue(firstItem);
   const grip = useSharedValue({ position: 0, x: 0 });
 
   const last = data.length - 1;
@@ -67,16 +68,17 @@ export function Carousel<Item>({
   /** How many items to each side can come into view during a swipe. */
   const reach = Math.ceil((sliderWidth / itemWidth + 1) / 2);
 
-  const settle = (settledIndex: number) => onSnapToItem?.(settledIndex);
+  const report = (settledIndex: number) => onSnapToItem?.(settledIndex);
 
-  const moveTo = (next: number) => {
+  const moveTo = (next: number, duration = SNAP_TIME) => {
     'worklet';
-    const isOther = next !== target.get();
     target.set(next);
-    if (isOther) scheduleOnRN(setIndex, next);
+    scheduleOnRN(setIndex, next);
     position.set(
-      withTiming(next, { duration: SNAP_TIME, easing: Easing.out(Easing.cubic) }, (isFinished) => {
-        if (isFinished && isOther) scheduleOnRN(settle, next);
+      withTiming(next, { duration, easing: Easing.out(Easing.cubic) }, (isFinished) => {
+        if (!isFinished || settled.get() === next) return;
+        settled.set(next);
+        scheduleOnRN(report, next);
       }),
     );
   };
@@ -110,11 +112,7 @@ export function Carousel<Item>({
 
   useImperativeHandle(ref, () => ({
     snapToItem(next, animated = true) {
-      if (next < 0 || next > last) return;
-      if (animated) return moveTo(next);
-      target.set(next);
-      position.set(next);
-      setIndex(next);
+      if (next >= 0 && next <= last) moveTo(next, animated ? SNAP_TIME : 0);
     },
   }));
 

@@ -36,6 +36,8 @@ export interface ModalDrag {
   y: SharedValue<number>;
   /** How far down, or up, the modal is out of sight. */
   wayOut: SharedValue<number>;
+  /** A modal that leaves no longer follows the finger that may still hold it. */
+  isLeaving: SharedValue<boolean>;
 }
 
 const FADE: AwayPose = { opacity: 0 };
@@ -59,6 +61,7 @@ export function useModalMotion(modal: ModalMotion) {
   const x = useSharedValue(0);
   const y = useSharedValue(0);
   const wayOut = useSharedValue(SCREEN_HEIGHT);
+  const isLeaving = useSharedValue(false);
 
   const report = useEffectEvent((event: 'onWillShow' | 'onShown' | 'onWillHide' | 'onHidden') => {
     modal[event]?.();
@@ -66,6 +69,7 @@ export function useModalMotion(modal: ModalMotion) {
 
   const enter = useEffectEvent((onEnd: () => void) => {
     const entering = timing(modal.entryTime);
+    isLeaving.set(false);
     backdrop.set(withTiming(1, entering));
     x.set(withTiming(0, entering));
     y.set(withTiming(0, entering));
@@ -83,6 +87,7 @@ export function useModalMotion(modal: ModalMotion) {
     };
     const leaving = timing(modal.exitTime);
     const [dragX, dragY] = [x.get(), y.get()];
+    isLeaving.set(true);
     backdrop.set(0);
     if (isMotionReduced || (!dragX && !dragY)) {
       pose.set(isMotionReduced ? FADE : modal.exit);
@@ -127,6 +132,6 @@ export function useModalMotion(modal: ModalMotion) {
     setIsLaidOut(true);
   };
 
-  const drag: ModalDrag = { x, y, wayOut };
+  const drag: ModalDrag = { x, y, wayOut, isLeaving };
   return { contentStyle, backdropStyle, onLayout, drag };
 }

@@ -34,12 +34,14 @@ export function useModalSwipe(directions: readonly SwipeDirection[], drag: Modal
       startY.set(translationY);
     })
     .onUpdate(({ translationX, translationY }) => {
+      if (drag.isLeaving.get()) return;
       const x = translationX - startX.get();
       const y = translationY - startY.get();
       drag.x.set(x < 0 ? (left ? x : 0) : right ? x : 0);
       drag.y.set(y < 0 ? (up ? y : 0) : down ? y : 0);
     })
     .onEnd(({ velocityX, velocityY }, isCompleted) => {
+      if (drag.isLeaving.get()) return;
       const [x, y] = [drag.x.get(), drag.y.get()];
       const isFar = Math.max(Math.abs(x), Math.abs(y)) > Math.min(FAR_ENOUGH, drag.wayOut.get() / 3);
       const isFlung = velocityX * Math.sign(x) > FLING || velocityY * Math.sign(y) > FLING;
