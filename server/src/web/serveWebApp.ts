@@ -1,3 +1,5 @@
+import { resolve } from 'node:path';
+
 import fastifyStatic from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
 
@@ -12,12 +14,13 @@ const FILE = /\.\w+$/;
 /** Serves the built web app; every address that is no file is one of the app's own screens. */
 export async function serveWebApp(app: FastifyInstance, staticDir: string | undefined) {
   if (staticDir) {
+    const root = resolve(staticDir);
     await app.register(fastifyStatic, {
-      root: staticDir,
+      root,
       preCompressed: true,
       cacheControl: false,
       setHeaders(reply, path) {
-        const isHashed = HASHED.test(path.slice(staticDir.length));
+        const isHashed = HASHED.test(path.slice(root.length));
         reply.setHeader(
           'Cache-Control',
           isHashed ? `public, max-age=${YEAR_SECONDS}, immutable` : 'no-cache',
