@@ -10,6 +10,7 @@ import { BannerBackground } from './BannerBackground';
 export interface LumetraBannerProps {
   /** Small line above. */
   overlineText?: string;
+  /** Larger line below. */
   bodyText?: string;
   onPress?: () => void;
   margin?: LumetraMargin;

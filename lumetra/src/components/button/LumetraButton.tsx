@@ -14,6 +14,7 @@ import {
 } from './buttonDesigner';
 
 export interface LumetraButtonProps extends LumetraLayoutProps {
+  /** The label. Without one the button shows only its icon. */
   title?: string;
   /** A second, smaller line. It also changes the padding and the style of the title. */
   subTitle?: string;
@@ -21,10 +22,13 @@ export interface LumetraButtonProps extends LumetraLayoutProps {
   onPress?: () => void;
   /** Shows a spinner in place of the text; the button keeps its size. */
   loading?: boolean;
+  /** Greys the button out and stops presses. */
   disabled?: boolean;
   /** "flex" and "secondary-white" hug their content, the others take the width that they are given. */
   variant?: LumetraButtonVariant;
+  /** Height and text style; "regular" by default. */
   size?: LumetraButtonSize;
+  /** Drawn in the colour of the title. */
   Icon?: LumetraIcon;
   /** "tail": at the far end of the button. "after-title": right after the title, the pair centred. */
   iconPosition?: 'tail' | 'after-title';

@@ -16,7 +16,9 @@ export interface CarouselRef {
 
 export interface CarouselProps<Item> {
   ref?: Ref<CarouselRef>;
+  /** The items in reading order. */
   data: readonly Item[];
+  /** Draws an item once it is near the view. */
   renderItem: (info: { item: Item; index: number }) => ReactNode;
   /** The index by default. */
   keyExtractor?: (item: Item, index: number) => string;
@@ -26,6 +28,7 @@ export interface CarouselProps<Item> {
   itemWidth?: number;
   /** Index of the item in view at the start. */
   firstItem?: number;
+  /** Neither fingers, keys nor the wheel move the carousel; its handle still does. */
   swipeDisabled?: boolean;
   /** Called when the carousel has come to rest on another item. */
   onSnapToItem?: (index: number) => void;

@@ -5,6 +5,7 @@ import { LumetraStyleFormatter, type LumetraMargin } from '../../primitives';
 import { LumetraSelectionListItem, type LumetraSelectionGroupItem } from '../selectionListItem';
 
 export interface LumetraCheckboxGroupProps<Item extends LumetraSelectionGroupItem> {
+  /** The entries from top to bottom. */
   data?: readonly Item[];
   /** Keys of the selected entries. */
   activeKeys?: readonly string[];

@@ -13,20 +13,26 @@ import type { LumetraFontVariant, LumetraThemeValueProvider } from '../../theme'
 import { choiceControl } from '../choice/choiceControl';
 
 export interface LumetraChipProps extends Pick<LumetraLayoutProps, 'margin' | 'position' | 'alignment'> {
+  /** The label. */
   text?: string;
+  /** Drawn before the text, in its colour. */
   Icon?: LumetraIcon;
   /** Whether the chip is chosen. Left out, the chip is a plain button. */
   active?: boolean;
   onPress?: () => void;
-  /** These four are colours, not keys of the theme; the theme's chip colours by default. */
+  /** Surface while chosen. A colour, as the next three; the theme's chip colours by default. */
   activeBackgroundColor?: ColorValue;
+  /** Text and icon while chosen. */
   activeContentColor?: ColorValue;
+  /** Surface while not chosen. */
   inactiveBackgroundColor?: ColorValue;
+  /** Text and icon while not chosen. */
   inactiveContentColor?: ColorValue;
   /** Opacity while pressed. */
   activeOpacity?: number;
   /** A border grows inwards: the chip keeps its size. */
   borderStyle?: { borderWidth?: number; borderColor?: ColorValue; borderRadius?: number };
+  /** What is left out keeps the spacing of a chip. */
   paddingStyle?: {
     paddingVertical?: number;
     paddingHorizontal?: number;
@@ -37,8 +43,11 @@ export interface LumetraChipProps extends Pick<LumetraLayoutProps, 'margin' | 'p
     /** Where reading ends. */
     paddingRight?: number;
   };
+  /** Text style; "body1Regular" by default. */
   textVariant?: LumetraFontVariant;
+  /** Place of the text across the chip; in its middle by default. */
   textAlignSelf?: ViewStyle['alignSelf'];
+  /** Lifts the chip off the page. */
   enableShadow?: boolean;
 }
 

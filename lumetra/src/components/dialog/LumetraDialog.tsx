@@ -27,6 +27,7 @@ export interface LumetraDialogProps {
   ref?: Ref<LumetraDialogRef>;
   /** A text becomes the title; anything else is drawn as it is. */
   header?: ReactNode;
+  /** Text under the title. */
   description?: string;
   /** From top to bottom. */
   buttons?: readonly LumetraDialogButton[];

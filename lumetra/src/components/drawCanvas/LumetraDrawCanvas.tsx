@@ -35,7 +35,9 @@ export interface LumetraDrawCanvasProps {
   renderTitle?: () => ReactNode;
   /** Drawn at the bottom of the canvas. */
   renderFooter?: () => ReactNode;
+  /** Called when a finger touches the canvas and for every movement after that. */
   onTouchMove?: (event: TouchEvent) => void;
+  /** Called when the finger has left, also after a mere tap. */
   onTouchEnd?: () => void;
 }
 

@@ -7,6 +7,7 @@ export interface LumetraFlatListSwiperProps<Item> extends Pick<
 > {
   /** Width of a page and of the list; the screen's by default. */
   itemWidth?: number;
+  /** Page in view at the start; the first by default. */
   initialIndex?: number;
   /** Called when the list has come to rest on another page. */
   onIndexChanged?: (index: number) => void;

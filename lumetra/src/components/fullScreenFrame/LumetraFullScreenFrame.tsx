@@ -7,6 +7,7 @@ import { scaleWidth } from '../../scaling';
 import type { LumetraThemeValueProvider } from '../../theme';
 
 export interface LumetraFullScreenFrameProps {
+  /** What the card shows. */
   children?: ReactNode;
   /** Space between the edges of the screen and the card. */
   frameMargin?: Pick<LumetraMargin, 'top' | 'bottom' | 'vertical'>;

@@ -8,21 +8,26 @@ import type { IconSize, LumetraFontVariant, LumetraThemeValueProvider } from '..
 
 export interface LumetraListItemProps {
   label?: string;
+  /** Text style; "body1Regular" by default. */
   labelVariant?: LumetraFontVariant;
   /** Colours are values, not keys of the theme; the theme's list colours by default. */
   labelColor?: ColorValue;
   disabledLabelColor?: ColorValue;
   /** Drawn before the label. */
   LeftIcon?: LumetraIcon;
+  /** "default" unless told. */
   leftIconSize?: IconSize;
   leftIconColor?: ColorValue;
   /** "start" keeps the icon beside the first line of a long label. */
   leftIconVerticalAlign?: 'center' | 'start';
   /** Short text before the right icon. */
   rightLabel?: string;
+  /** Drawn at the end of the row. */
   RightIcon?: LumetraIcon;
+  /** "default" unless told. */
   rightIconSize?: IconSize;
   rightIconColor?: ColorValue;
+  /** Draws everything in the disabled colour and stops presses. */
   disabled?: boolean;
   onPress?: () => void;
   margin?: LumetraMargin;

@@ -5,6 +5,7 @@ import { scaleWidth } from '../../scaling';
 import { LoadingDarkJson, LoadingLightJson } from './loadingAnimations';
 
 export interface LumetraLoadingViewProps {
+  /** White by default. */
   backgroundColor?: ColorValue;
   /** Tone of the animation: dark for a light background. */
   variant?: 'dark' | 'light';

@@ -22,14 +22,19 @@ export interface LumetraModalProps {
   swipeDirection?: SwipeDirection | readonly SwipeDirection[];
   /** 0 gives an invisible backdrop that still takes presses. */
   backdropOpacity?: number;
+  /** By default a sheet slides up and a card pops in. */
   animationIn?: ModalEntry;
+  /** By default a sheet slides down and a card fades. */
   animationOut?: ModalExit;
   /** Milliseconds; 0.1 shows the modal at once. */
   animationInTiming?: number;
   /** Milliseconds; 0.1 removes the modal at once. */
   animationOutTiming?: number;
+  /** The modal begins to enter. */
   onModalWillShow?: () => void;
+  /** The modal stands in its place. */
   onModalShow?: () => void;
+  /** The modal begins to leave, whatever closed it. */
   onModalWillHide?: () => void;
   /** The modal has gone, whatever closed it. Its content is built anew for the next opening. */
   onModalHide?: () => void;
@@ -44,6 +49,7 @@ export interface LumetraModalProps {
   /** No grab bar on a sheet. */
   disabledIndicator?: boolean;
   testID?: string;
+  /** Built at every opening, dropped when the modal has gone. */
   children?: ReactNode;
 }
 

@@ -12,6 +12,7 @@ import { LumetraDivider } from '../divider';
 import { ModalTitle } from '../modal/ModalTitle';
 
 export interface LumetraModalHeaderProps {
+  /** Also names the modal around for a screen reader. */
   title?: string;
   /** Drawn at the start of the bar, in place of the back button. */
   headerLeft?: ReactNode;
@@ -23,6 +24,7 @@ export interface LumetraModalHeaderProps {
   onBackPress?: () => void;
   /** Shows a close button. */
   onClosePress?: () => void;
+  /** No shadow under the bar. */
   disableShadow?: boolean;
   /** Colour of the line that Android shows under the bar. */
   dividerColor?: ColorValue;

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { NavigationHeaderBar, type NavigationHeaderOptions } from './NavigationHeaderBar';
 
 export interface LumetraNavigationHeaderProps {
+  /** The screen below the header. */
   scene: { descriptor: { options?: NavigationHeaderOptions } };
   /** The screen below, if any. What the first drawing finds here decides for good on the back button. */
   previous?: unknown;

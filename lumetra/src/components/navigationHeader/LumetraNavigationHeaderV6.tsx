@@ -1,6 +1,7 @@
 import { NavigationHeaderBar, type NavigationHeaderOptions } from './NavigationHeaderBar';
 
 export interface LumetraNavigationHeaderV6Props {
+  /** What the screen says about its header. */
   options?: NavigationHeaderOptions;
   /** Asked at every drawing whether there is somewhere to go back to. */
   navigation: { canGoBack: () => boolean; goBack: () => void };

@@ -13,13 +13,19 @@ export interface PagerRef {
 
 export interface PagerProps<Item> {
   ref?: Ref<PagerRef>;
+  /** The pages in their order. */
   data: readonly Item[];
+  /** Draws a page. */
   renderItem: (info: { item: Item; index: number }) => ReactNode;
+  /** Identity of a page. */
   keyExtractor: (item: Item, index: number) => string;
+  /** Page in view at the start; the first by default. */
   initialPageIndex?: number;
   /** Draws a page when it is first moved to, instead of all pages at the start. */
   lazyRenderEnabled?: boolean;
+  /** The pager has arrived at the page of the last `setPage`. */
   onPagerAnimationFinished?: () => void;
+  /** The pager fills its parent unless told otherwise. */
   style?: StyleProp<ViewStyle>;
 }
 

@@ -2,7 +2,9 @@ import type { StyleProp, TextStyle } from 'react-native';
 
 /** A kind of part in a text. */
 export interface LumetraParseType {
+  /** Every match counts, with or without the "g" flag. */
   pattern: RegExp;
+  /** Laid over the text's own style. */
   style?: StyleProp<TextStyle>;
   /** Turns the matched text into the text that is shown. */
   renderText?: (text: string, groups: RegExpExecArray) => string;

@@ -6,6 +6,7 @@ import { arrowKeys } from '../choice/choiceKeys';
 import { LumetraSelectionListItem, type LumetraSelectionGroupItem } from '../selectionListItem';
 
 export interface LumetraRadioGroupProps<Item extends LumetraSelectionGroupItem> {
+  /** The entries from top to bottom. */
   data?: readonly Item[];
   /** Key of the selected entry. */
   activeKey?: string;

@@ -17,6 +17,7 @@ export interface LumetraRatingModalProps extends Pick<
   'onModalShow' | 'onModalHide' | 'testID'
 > {
   ref?: Ref<LumetraModalRef>;
+  /** Where and how the app is rated. */
   config: StoreReviewConfig;
   /** The person does not want to, now. The owner closes the box. */
   onCancel?: (reason: 'dialog_backdrop' | 'later_button' | 'cancel_button') => void;
@@ -24,11 +25,15 @@ export interface LumetraRatingModalProps extends Pick<
   onSuccess?: () => void;
   /** The texts have defaults, except the description. */
   title?: string;
+  /** Text under the title. */
   description?: string;
+  /** On the button that leads to the store. */
   confirmButtonText?: string;
+  /** On the button that puts it off. */
   cancelButtonText?: string;
   /** Drawn above the title. */
   children?: ReactNode;
+  /** On unless switched off. */
   isCloseButtonVisible?: boolean;
 }
 

@@ -5,5 +5,6 @@ export interface LumetraSelectionGroupItem extends Pick<
   ILumetraSelectionListItemProps,
   'label' | 'disabled' | 'Icon' | 'footnote' | 'renderTag'
 > {
+  /** Identity within the group. */
   key: string;
 }

@@ -14,12 +14,14 @@ export type ILumetraSelectionListItemType = 'radiobutton' | 'checkbox' | 'toggle
 /** Tells callbacks which row they are called for. */
 export interface ILumetraSelectionListItemContext {
   type?: ILumetraSelectionListItemType;
+  /** Greys the row out; a press does nothing. */
   disabled?: boolean;
   id?: string;
 }
 
 /** At least one of `label` and `footnote` must say something. */
 export interface ILumetraSelectionListItemProps {
+  /** Main text. */
   label?: string;
   /** Small text under the label. */
   footnote?: string;
@@ -29,8 +31,10 @@ export interface ILumetraSelectionListItemProps {
   LabelIcon?: ReactNode;
   /** The mark at the end of the row; none by default. */
   type?: ILumetraSelectionListItemType;
+  /** What the mark shows. */
   isSelected?: boolean;
   disabled?: boolean;
+  /** The caller changes the selection. */
   onPress?: (context: ILumetraSelectionListItemContext) => void;
   /** Handed back in the context. */
   id?: string;

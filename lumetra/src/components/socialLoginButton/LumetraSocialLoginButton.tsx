@@ -14,6 +14,7 @@ export interface LumetraSocialLoginButtonProps {
   onPress?: () => void;
   /** Shows a spinner in place of logo and title. */
   loading?: boolean;
+  /** Stops presses; the look stays. */
   disabled?: boolean;
   margin?: LumetraMargin;
 }

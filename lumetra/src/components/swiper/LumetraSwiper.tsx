@@ -8,6 +8,7 @@ import { LumetraSwiperPagination } from './LumetraSwiperPagination';
 export interface LumetraSwiperProps<Item> extends CarouselProps<Item> {
   /** Leaves the dots away. */
   disablePagination?: boolean;
+  /** Space around the dots. */
   paginationMargin?: LumetraMargin;
 }
 

@@ -5,7 +5,9 @@ import { useLumetraTheme } from '../../provider';
 import { scaleWidth } from '../../scaling';
 
 export interface LumetraSwiperPaginationProps {
+  /** Counted in reading order. */
   activeDotIndex: number;
+  /** How many pages there are. */
   dotsLength: number;
   margin?: LumetraMargin;
   /** The theme's "swiperPaginationDotColor" by default. */

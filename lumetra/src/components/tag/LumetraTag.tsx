@@ -10,7 +10,9 @@ export interface LumetraTagProps extends Omit<LumetraLayoutProps, 'bgColor'> {
   text?: string;
   /** Surface of a filled tag; border and content of an outlined one. */
   color: ColorValue;
+  /** "filled" by default. */
   variant?: 'filled' | 'outline';
+  /** "narrow" by default. */
   size?: 'narrow' | 'regular' | 'medium' | 'large';
   /** Content of a filled tag; the theme's "tagFilledDefaultContentColor" by default. */
   filledContentColor?: ColorValue;

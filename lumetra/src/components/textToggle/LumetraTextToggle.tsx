@@ -17,6 +17,7 @@ export interface LumetraTextToggleData {
 export interface LumetraTextToggleProps {
   /** The segments in their order. */
   data: readonly LumetraTextToggleData[];
+  /** Without a match no segment is selected. */
   selectedId?: LumetraTextToggleId;
   /** Called with the pressed segment, also when it is selected already. */
   onPress?: (id: LumetraTextToggleId) => void;

@@ -8,6 +8,7 @@ import { scaleWidth } from '../../scaling';
 import type { LumetraThemeValueProvider } from '../../theme';
 
 export interface LumetraToggleProps extends Pick<LumetraLayoutProps, 'margin' | 'position' | 'alignment'> {
+  /** On or off. */
   isActive?: boolean;
   /** Only takes the shadow away: whoever contains the switch handles the press. */
   disabled?: boolean;
