@@ -20,6 +20,7 @@ export async function serveWebApp(app: FastifyInstance, staticDir: string | unde
       preCompressed: true,
       cacheControl: false,
       setHeaders(reply, path) {
+        reply.setHeader('Vary', 'Accept-Encoding');
         const isHashed = HASHED.test(path.slice(root.length));
         reply.setHeader(
           'Cache-Control',

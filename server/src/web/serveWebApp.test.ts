@@ -1,0 +1,63 @@
+import { mkdir, mkdtemp, rm, writeFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { brotliCompressSync, gzipSync } from 'node:zlib';
+
+import fastify from 'fastify';
+import { afterAll, beforeAll, expect, it } from 'vitest';
+
+import { answerErrors } from '../http/answerErrors';
+import { serveWebApp } from './serveWebApp';
+
+const app = fastify();
+const bundle = '/_expo/static/js/index-1234.js';
+let folder: string;
+let url: string;
+
+beforeAll(async () => {
+  folder = await mkdtemp(join(tmpdir(), 'orlenta-web-'));
+  await mkdir(join(folder, '_expo/static/js'), { recursive: true });
+  await writeFile(join(folder, 'index.html'), '<title>Orlenta</title>');
+  await writeFile(join(folder, bundle), 'plain');
+  await writeFile(join(folder, `${bundle}.br`), brotliCompressSync('brotli'));
+  await writeFile(join(folder, `${bundle}.gz`), gzipSync('gzip'));
+  answerErrors(app);
+  await serveWebApp(app, folder);
+  url = await app.listen({ host: 'localhost', port: 0 });
+});
+
+afterAll(async () => {
+  await app.close();
+  await rm(folder, { recursive: true });
+});
+
+it.each([
+  ['br, gzip', 'brotli', 'br'],
+  ['gzip', 'gzip', 'gzip'],
+  ['identity', 'plain', null],
+])('serves a bundle for a year, as a browser with %s likes it', async (accepted, text, encoding) => {
+  const answer = await fetch(url + bundle, { headers: { 'Accept-Encoding': accepted } });
+  expect(await answer.text()).toBe(text);
+  expect(answer.headers.get('content-encoding')).toBe(encoding);
+  expect(answer.headers.get('content-type')).toContain('javascript');
+  expect(answer.headers.get('cache-control')).toBe('public, max-age=31536000, immutable');
+  expect(answer.headers.get('vary')?.toLowerCase()).toContain('accept-encoding');
+});
+
+it.each(['/', '/auth', '/habit/abc?x=1.5'])(
+  'answers %s with the app, never from a cache',
+  async (address) => {
+    const answer = await fetch(url + address);
+    expect(await answer.text()).toContain('Orlenta');
+    expect(answer.headers.get('cache-control')).toBe('no-cache');
+  },
+);
+
+it.each(['/api/v1/nothing', '/auth/nothing', '/missing.js'])(
+  'answers %s with a readable 404',
+  async (address) => {
+    const answer = await fetch(url + address);
+    expect(answer.status).toBe(404);
+    expect(await answer.json()).toMatchObject({ errorCode: 'NOT_FOUND' });
+  },
+);
