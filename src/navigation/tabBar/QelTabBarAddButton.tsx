@@ -8,6 +8,9 @@ import { useTypedLumetraTheme } from '#/hooks';
 
 const ROTATION_TIME = 500;
 
+/** Over the top of the tab bar; on a short screen more, else the ring would touch the screen's edge. */
+const RISE = Math.min(scaleHeight(-16), scaleHeight(60) - scaleWidth(68));
+
 const COLORS = {
   disabled: {
     ringBorder: 'globalUiCoolGray50',
@@ -96,7 +99,7 @@ const styles = StyleSheet.create({
   ring: {
     width: scaleWidth(64),
     height: scaleWidth(64),
-    marginTop: scaleHeight(-16),
+    marginTop: RISE,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: scaleWidth(1),

@@ -27,7 +27,9 @@ export function MaintenanceScreen() {
     <LumetraContainer backgroundColor="globalUiCoolGray25" style={styles.screen}>
       <LumetraStatusBar barStyle="dark-content" />
       <Image source={maintenanceBackground} resizeMode="cover" style={styles.background} />
-      <MaintenanceScreenIllustration style={styles.picture} />
+      <View style={styles.picture}>
+        <MaintenanceScreenIllustration />
+      </View>
       <View style={styles.text}>
         <LumetraText variant="body2Regular" textAlign="center" alignSelf="center">
           {localize('app_maintenance_error_message')}

@@ -1,0 +1,130 @@
+import { expect, test } from '@playwright/test';
+
+import { Person } from '../support/Person';
+
+const SCRIPTS = /\/_expo\/.*\.js/;
+
+test('shows the splash as soon as the page is there, and a way out when the code never comes', async ({
+  page,
+}) => {
+  await page.route(SCRIPTS, (route) => route.abort());
+  await page.goto('/');
+  const splash = page.locator('#boot-splash');
+  await expect(splash).toBeVisible();
+
+  await page.unroute(SCRIPTS);
+  await splash.getByRole('button', { name: 'Try again' }).click();
+  await expect(splash).toBeHidden();
+});
+
+test('leads a new person to the welcome screen, whatever the address says', async ({ page }) => {
+  await page.goto('/calendar');
+  await expect(page).toHaveURL('/onboarding_welcome');
+});
+
+test('opens each address over the tabs, and follows the browser back and forth', async ({
+  page,
+  baseURL,
+}) => {
+  const ann = await Person.signUp(baseURL!);
+  await ann.openApp(page, '/settings');
+  await expect(page.getByText('Settings', { exact: true })).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).first().click();
+  await expect(page.getByRole('tab', { name: 'TODAY' })).toHaveAttribute('aria-selected', 'true');
+
+  await page.getByRole('tab', { name: 'PROFILE' }).click();
+  await expect(page).toHaveURL('/profile');
+  await page.goBack();
+  await expect(page).toHaveURL('/today');
+  await page.goForward();
+  await expect(page.getByRole('tab', { name: 'PROFILE' })).toHaveAttribute('aria-selected', 'true');
+
+  await page.getByRole('button', { name: 'Add habit' }).click();
+  await expect(page).toHaveURL('/logging_main_screen');
+  await page.reload();
+  await expect(page).toHaveURL('/logging_main_screen');
+});
+
+test('survives whatever a link carries, and opens no developer menu', async ({ page, baseURL }) => {
+  const ann = await Person.signUp(baseURL!);
+  await ann.signIn(page);
+  for (const [address, opened] of [
+    ['/logging_stack?state=x&params=y&initial=z', /logging_stack$/],
+    ['/logging_stack?screen=DEVELOPER_MENU', /logging_stack/],
+    ['/developer_menu', /today$/],
+    ['/active_stack?screen=DEVELOPER_MENU', /today$/],
+    ['/nowhere/at/all', /today$/],
+  ] as const) {
+    await page.goto(address);
+    await expect(page).toHaveURL(opened);
+    await expect(page.locator('#boot-splash')).toBeHidden();
+    await expect(page.getByText(/DeveloperMenuScreen|Oops/)).toBeHidden();
+  }
+});
+
+test('covers the app while there is no network, and keeps what was open', async ({
+  page,
+  context,
+  baseURL,
+}) => {
+  const ann = await Person.signUp(baseURL!);
+  await ann.openApp(page, '/profile');
+  await expect(page.getByRole('tab', { name: 'PROFILE' })).toBeVisible();
+  const layer = page.getByText('No internet connection');
+
+  await context.setOffline(true);
+  await page.waitForTimeout(1500);
+  await context.setOffline(false);
+  await page.waitForTimeout(1000);
+  await expect(layer).toBeHidden();
+
+  await context.setOffline(true);
+  await expect(layer).toBeVisible();
+  await page.getByRole('button', { name: 'Retry' }).click();
+  await expect(page.getByText('Oops! Something went wrong. Please try again.')).toBeVisible();
+
+  await context.setOffline(false);
+  await page.getByRole('button', { name: 'Retry' }).click();
+  await expect(layer).toBeHidden();
+  await expect(page).toHaveURL('/profile');
+});
+
+test('starts without a network, and opens once there is one', async ({ page, context, baseURL }) => {
+  const ann = await Person.signUp(baseURL!);
+  await ann.signIn(page);
+  // The page and its code are at hand, all else is out of reach.
+  await page.route(/\/(api|auth)\//, (route) => route.abort());
+  await page.addInitScript(() => {
+    Object.defineProperty(navigator, 'onLine', { get: () => sessionStorage.getItem('online') !== null });
+    const { fetch } = window;
+    window.fetch = (...request) =>
+      navigator.onLine ? fetch(...request) : Promise.reject(new TypeError('offline'));
+  });
+  await page.goto('/');
+  await expect(page.getByText('No internet connection')).toBeVisible();
+
+  await page.unroute(/\/(api|auth)\//);
+  await page.evaluate(() => sessionStorage.setItem('online', 'yes'));
+  await page.getByRole('button', { name: 'Retry' }).click();
+  await expect(page.getByRole('tab', { name: 'TODAY' })).toBeVisible({ timeout: 30_000 });
+});
+
+test('asks for an update when the installed version is too old', async ({ page }) => {
+  await page.route('**/api/v1/remote-config', (route) =>
+    route.fulfill({ json: { min_app_version: '1.0.1' } }),
+  );
+  await page.goto('/');
+  await expect(page.getByText('New version available')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Update' })).toBeVisible();
+});
+
+test('waits for a back end that is out of service', async ({ page, baseURL }) => {
+  const ann = await Person.signUp(baseURL!);
+  await ann.signIn(page);
+  await page.route('**/api/v1/user/summary', (route) => route.fulfill({ status: 503, json: {} }));
+  await page.goto('/');
+  await expect(page.getByText('We’re making some updates')).toBeVisible();
+
+  await page.unroute('**/api/v1/user/summary');
+  await expect(page.getByRole('tab', { name: 'TODAY' })).toBeVisible({ timeout: 15_000 });
+});
