@@ -108,8 +108,6 @@ it.each([
 it('offers habits to start from that can be saved as they are, and then stand on the list of today', async () => {
   const person = await newPerson();
   const { body: presets } = await person.get<HabitPreset[]>('/api/v1/habit/presets');
-  expect(new Set(presets.map(({ category }) => category)).size).toBe(8);
-  expect(presets.every(({ title, category }) => title && category)).toBe(true);
   const drafts = presets.map((preset) => ({ ...preset, id: null, presetId: preset.id }));
   expect((await person.post('/api/v1/habit', drafts)).status).toBe(200);
   const items = (await journalOf(person, at(0, 0), endOf(0))).habits.map(({ title }) => title);
@@ -119,4 +117,19 @@ it('offers habits to start from that can be saved as they are, and then stand on
     'Pay the bills',
     'Do taxes',
   ]);
+});
+
+it.each([
+  ['en-GB', 'Drink water', 'Title not valid!'],
+  ['xx, de;q=0.9, en;q=0.5', 'Wasser trinken', 'Titel ungültig!'],
+  ['ar', 'شرب الماء', 'العنوان غير صالح!'],
+  ['xx', 'Drink water', 'Title not valid!'],
+])('speaks the language of %s', async (language, title, message) => {
+  const person = await newPerson();
+  const headers = { 'Accept-Language': language };
+  const { body: presets } = await person.get<HabitPreset[]>('/api/v1/habit/presets', undefined, headers);
+  expect(presets.find(({ id }) => id === 'drinkWater')).toMatchObject({ title });
+  expect(new Set(presets.map(({ category }) => category)).size).toBe(8);
+  const refusal = await person.post('/api/v1/habit', [aHabit({ title: ' ' })], headers);
+  expect(refusal.body.errorMessage).toBe(message);
 });
