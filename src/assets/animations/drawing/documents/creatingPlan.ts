@@ -1,7 +1,15 @@
 import { beaver } from '../../../pictures/drawing/kit/beaver';
 import { oval, type Point } from '../../../pictures/drawing/kit/curves';
 import { drawing, fill, group, line, type Node } from '../../../pictures/drawing/kit/nodes';
-import {  bubble, clipboard, dumbbell, heart, moon, pencil, waterGlass } from '../../../pictures/drawing/kit/props';
+import {
+  bubble,
+  clipboard,
+  dumbbell,
+  heart,
+  moon,
+  pencil,
+  waterGlass,
+} from '../../../pictures/drawing/kit/props';
 import { greens, ground } from '../../../pictures/drawing/kit/scenery';
 import { blink, sway } from '../motions';
 
@@ -58,7 +66,11 @@ const creatingPlan = drawing(
       turn: [-3, 4],
       eyesMotion: blink(1.2, 4.4),
       motion: { head: { rotate: sway(0, ROUND, 2, -3, 3) } },
-      left: { hand: [-28, 188], bend: 26, holds: group({ move: [4, -6], rotate: -7, scale: 0.9 }, clipboard(2)) },
+      left: {
+        hand: [-28, 188],
+        bend: 26,
+        holds: group({ move: [4, -6], rotate: -7, scale: 0.9 }, clipboard(2)),
+      },
       right: {
         hand: [32, 186],
         bend: 26,

@@ -4,8 +4,9 @@ import { drawing, fill, group, type Nodes } from '../../../pictures/drawing/kit/
 import { bubble, clipboard, dumbbell, pencil, star } from '../../../pictures/drawing/kit/props';
 import { appear, blink, sway } from '../motions';
 
-/** The mascot in the header of a question, its feet on the white strip below. */
-const inHeader = (...figure: Nodes[]) => drawing(375, 322, group({ move: [172, 38], scale: 0.86 }, ...figure));
+/** The mascot in the header of a question, clear of the status bar, its feet on the meadow. */
+const inHeader = (...figure: Nodes[]) =>
+  drawing(375, 322, group({ move: [180, 86], scale: 0.72 }, ...figure));
 
 /** Takes a note of the answer to come. */
 const notes = inHeader(
@@ -23,7 +24,11 @@ const notes = inHeader(
         ],
       },
     },
-    left: { hand: [-28, 188], bend: 26, holds: group({ move: [4, -6], rotate: -7, scale: 0.9 }, clipboard(0)) },
+    left: {
+      hand: [-28, 188],
+      bend: 26,
+      holds: group({ move: [4, -6], rotate: -7, scale: 0.9 }, clipboard(0)),
+    },
     right: {
       hand: [32, 186],
       bend: 26,
@@ -69,9 +74,9 @@ const thought = inHeader(
     left: { hand: [-54, 192], bend: 10 },
     right: { hand: [26, 103], bend: [78, 156], layer: 'front' },
   }),
-  group({ move: [82, 66], motion: appear(0.6) }, fill('#FFFFFF', oval(0, 0, 6))),
-  group({ move: [100, 44], motion: appear(0.8) }, fill('#FFFFFF', oval(0, 0, 10))),
-  group({ move: [134, 4], motion: appear(1) }, bubble(0, 0, 33, '#FFF4CC', star(20))),
+  group({ move: [84, 84], motion: appear(0.6) }, fill('#FFFFFF', oval(0, 0, 6))),
+  group({ move: [104, 64], motion: appear(0.8) }, fill('#FFFFFF', oval(0, 0, 10))),
+  group({ move: [144, 30], motion: appear(1) }, bubble(0, 0, 33, '#FFF4CC', star(20))),
 );
 
 /** Jumps up and waves. */
@@ -94,7 +99,12 @@ const hiThere = drawing(
     beaver({
       eyesMotion: blink(1.3, 2.5),
       motion: { head: { rotate: sway(0.5, 2.3, 2, 0, 5) }, tail: { rotate: sway(0.5, 2.3, 3, 0, -9) } },
-      right: { hand: [92, 60], bend: -14, layer: 'behind', motion: { rotate: [[0, 26], ...sway(0.4, 2.2, 4, 12, -14), [2.5, 0]] } },
+      right: {
+        hand: [92, 60],
+        bend: -14,
+        layer: 'behind',
+        motion: { rotate: [[0, 26], ...sway(0.4, 2.2, 4, 12, -14), [2.5, 0]] },
+      },
     }),
   ),
 );

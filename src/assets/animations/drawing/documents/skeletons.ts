@@ -95,19 +95,34 @@ const habitSelection = drawing(
   327,
   604,
   [
-    { y: 0, heading: 124, rows: [[148, 126], [112, 172]] },
+    {
+      y: 0,
+      heading: 124,
+      rows: [
+        [148, 126],
+        [112, 172],
+      ],
+    },
     { y: 164, heading: 96, rows: [[178, 104], [134, 140], [160]] },
-    { y: 380, heading: 140, rows: [[120, 156], [186, 98], [104, 130]] },
+    {
+      y: 380,
+      heading: 140,
+      rows: [
+        [120, 156],
+        [186, 98],
+        [104, 130],
+      ],
+    },
   ].map(({ y, heading, rows }, category) => [
     breathe(category * 1.5, fill(CREAM.line, bar(0, y + 6, heading, 14))),
     rows.map((widths, row) =>
       breathe(
         category * 1.5 + row / 2 + 0.5,
         widths.map((width, index) => {
-          const [x, top] = [index ? widths[0]! + 8 : 0, y + 36 + row * 52];
+          const [x, top] = [index ? widths[0]! + 8 : 0, y + 36 + row * 48];
           return [
-            fill(CREAM.block, box(x, top, width, 44, 16)),
-            fill(CREAM.line, oval(x + 22, top + 22, 10), bar(x + 40, top + 17, width - 56, 10)),
+            fill(CREAM.block, bar(x, top, width, 40)),
+            fill(CREAM.line, oval(x + 22, top + 20, 10), bar(x + 40, top + 15, width - 56, 10)),
           ];
         }),
       ),
@@ -128,13 +143,21 @@ const editHabit = drawing(
       fill(CREAM.block, box(56, 86, 56, 56, 14), bar(128, 107, 150, 14)),
     ),
   ),
-  breathe(1, fill(CREAM.line, ...[0, 1, 2, 3, 4, 5, 6].map((index) => box(24 + index * 47.8, 182, 40, 40, 12)))),
+  breathe(
+    1,
+    fill(CREAM.line, ...[0, 1, 2, 3, 4, 5, 6].map((index) => box(24 + index * 47.8, 182, 40, 40, 12))),
+  ),
   breathe(
     1.5,
     fill(CREAM.block, box(24, 238, 327, 227, 16)),
     [0, 1, 2, 3].map((row) => {
       const middle = 266 + row * 57;
-      return fill(CREAM.line, oval(52, middle, 10), bar(72, middle - 5, 84, 10), bar(275, middle - 5, 60, 10));
+      return fill(
+        CREAM.line,
+        oval(52, middle, 10),
+        bar(72, middle - 5, 84, 10),
+        bar(275, middle - 5, 60, 10),
+      );
     }),
   ),
   breathe(

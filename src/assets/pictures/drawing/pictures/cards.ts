@@ -2,7 +2,7 @@ import { rim, within } from '../kit/areas';
 import { box, oval } from '../kit/curves';
 import { drawing, fill, type Drawing } from '../kit/nodes';
 
-const sheet = box(2, 2, 141, 138, 22, 1.4);
+const sheet = box(0, 0, 145, 142, 22);
 
 /** The ground of a card in the add menu, lit from the upper left. */
 const card = (base: string, light: string, shade: string): Drawing =>
