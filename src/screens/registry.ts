@@ -8,7 +8,7 @@ import { placeholderScreen } from './PlaceholderScreen';
 export const AccountInformationScreen = placeholderScreen('AccountInformationScreen');
 export const AchievementShareScreen = placeholderScreen('AchievementShareScreen');
 export const AchievementsScreen = placeholderScreen('AchievementsScreen');
-export const AddHabitScreen = placeholderScreen('AddHabitScreen');
+export const AddHabitScreen = lazyScreen(() => import('./HabitScreens/AddHabitScreen'));
 export const AllHabitListScreen = placeholderScreen('AllHabitListScreen');
 export const ArticleDetailScreen = placeholderScreen('ArticleDetailScreen');
 export const AuthScreen = placeholderScreen('AuthScreen');
@@ -17,20 +17,24 @@ export const CalendarScreen = placeholderScreen('CalendarScreen');
 export const ChangePasswordScreen = placeholderScreen('ChangePasswordScreen');
 export const ChangeThemeScreen = placeholderScreen('ChangeThemeScreen');
 export const ConfirmEmailScreen = placeholderScreen('ConfirmEmailScreen');
-export const CustomHabitScreen = placeholderScreen('CustomHabitScreen');
+export const CustomHabitScreen = lazyScreen(() => import('./HabitScreens/CustomHabitScreen'));
 export const DeveloperMenuScreen = placeholderScreen('DeveloperMenuScreen');
 export const DiscoverCategoryDetailListScreen = placeholderScreen('DiscoverCategoryDetailListScreen');
 export const DiscoverScreen = placeholderScreen('DiscoverScreen');
-export const EditHabitScreen = placeholderScreen('EditHabitScreen');
-export const EditRoutineHabitScreen = placeholderScreen('EditRoutineHabitScreen');
+export const EditHabitScreen = lazyScreen(() => import('./HabitScreens/EditHabitScreen'));
+export const EditRoutineHabitScreen = lazyScreen(() => import('./HabitScreens/EditRoutineHabitScreen'));
 export const FeelingSelectionScreen = placeholderScreen('FeelingSelectionScreen');
 export const ForgotPasswordScreen = placeholderScreen('ForgotPasswordScreen');
 export const HabitItemStreakDetailScreen = placeholderScreen('HabitItemStreakDetailScreen');
-export const HabitSelectionScreen = placeholderScreen('HabitSelectionScreen');
+export const HabitSelectionScreen = lazyScreen(
+  () => import('./HabitScreens/HabitSelectionScreen/HabitSelectionScreen'),
+);
 export const HabitStreaksListScreen = placeholderScreen('HabitStreaksListScreen');
 export const JournalTodayScreen = placeholderScreen('JournalTodayScreen');
 export const LanguageScreen = placeholderScreen('LanguageScreen');
-export const LoggingMainScreen = placeholderScreen('LoggingMainScreen');
+export const LoggingMainScreen = lazyScreen(
+  () => import('./LoggingScreens/LoggingMainScreen/LoggingMainScreen'),
+);
 export const MotivationCarousel = placeholderScreen('MotivationCarousel');
 export const MotivationPreferencesScreen = placeholderScreen('MotivationPreferencesScreen');
 export const NotePreviewScreen = placeholderScreen('NotePreviewScreen');

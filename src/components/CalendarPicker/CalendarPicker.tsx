@@ -1,0 +1,126 @@
+import {
+  getLocaleAwareWeekdays,
+  IcCircularChevronLeft,
+  IcCircularChevronRight,
+  type LumetraIcon,
+  LumetraPressable,
+  LumetraText,
+  Pager,
+  type PagerRef,
+  scaleHeight,
+  useDayjs,
+  useLocalization,
+} from '@orlenta/lumetra';
+import { useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { useTypedLumetraTheme } from '#/hooks';
+import type { CalendarMonth } from '#/stores';
+
+import { CalendarDays, type CalendarDaysProps } from './CalendarDays';
+
+interface CalendarPickerProps extends Omit<CalendarDaysProps, 'date' | 'style'> {
+  /** At least one, in the order of the pages. */
+  data: readonly CalendarMonth[];
+  initialIndex?: number;
+  width: number;
+  /** Of the days, below the names of the weekdays. */
+  height: number;
+  paddingHorizontal?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A month at a time, with a button to either side. The caller draws the days. */
+export function CalendarPicker({
+  data,
+  initialIndex = 0,
+  width,
+  height,
+  paddingHorizontal = 0,
+  style,
+  ...days
+}: CalendarPickerProps) {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const { languageTag, localizeNum } = useLocalization();
+  const dayjs = useDayjs();
+  const pager = useRef<PagerRef>(null);
+  const [index, setIndex] = useState(initialIndex);
+
+  const titleOf = (month: CalendarMonth | undefined) =>
+    month && `${dayjs(new Date(month.year, month.month)).format('MMMM')} ${localizeNum(month.year)}`;
+  const turnTo = (page: number) => {
+    setIndex(page);
+    pager.current?.setPage(page);
+  };
+
+  return (
+    <View style={[{ width }, style]}>
+      <View style={[styles.header, { paddingHorizontal }]}>
+        <TurnButton
+          Icon={IcCircularChevronLeft}
+          monthTitle={titleOf(data[index - 1])}
+          onPress={() => turnTo(index - 1)}
+        />
+        <LumetraText variant="body2Medium" alignSelf="center" textAlign="center">
+          {titleOf(data[index])}
+        </LumetraText>
+        <TurnButton
+          Icon={IcCircularChevronRight}
+          monthTitle={titleOf(data[index + 1])}
+          onPress={() => turnTo(index + 1)}
+        />
+      </View>
+      <View style={[styles.weekdays, { paddingHorizontal }]}>
+        {getLocaleAwareWeekdays(languageTag).map(({ day, shortName }) => (
+          <View key={day} style={styles.weekday}>
+            <LumetraText
+              variant="captionMiniBold"
+              alignSelf="center"
+              color={themeValueProvider.getColor('globalUiCoolGray400')}
+            >
+              {shortName.toLocaleUpperCase(languageTag)}
+            </LumetraText>
+          </View>
+        ))}
+      </View>
+      <View style={[styles.pages, { height }]}>
+        <Pager
+          ref={pager}
+          lazyRenderEnabled
+          data={data}
+          initialPageIndex={initialIndex}
+          keyExtractor={({ month, year }) => `${year}-${month}`}
+          renderItem={({ item }) => <CalendarDays {...days} date={item} style={{ paddingHorizontal }} />}
+        />
+      </View>
+    </View>
+  );
+}
+
+interface TurnButtonProps {
+  Icon: LumetraIcon;
+  /** The month behind the button; without one there is nothing to turn to. */
+  monthTitle?: string;
+  onPress: () => void;
+}
+
+function TurnButton({ Icon, monthTitle, onPress }: TurnButtonProps) {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  return (
+    <LumetraPressable accessibilityLabel={monthTitle} disabled={!monthTitle} hitSlop={8} onPress={onPress}>
+      <Icon size="large" color={themeValueProvider.getColor('textColor')} />
+      {!monthTitle && (
+        <View
+          style={[StyleSheet.absoluteFill, { backgroundColor: themeValueProvider.getColor('disabledLayer') }]}
+        />
+      )}
+    </LumetraPressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  weekdays: { flexDirection: 'row', marginTop: scaleHeight(8), paddingVertical: scaleHeight(8) },
+  weekday: { flex: 1 },
+  pages: { marginTop: scaleHeight(8) },
+});

@@ -1,0 +1,3 @@
+export type { CalendarCell } from './CalendarDays';
+export { CalendarPicker } from './CalendarPicker';
+export { monthsFrom } from './monthGrid';

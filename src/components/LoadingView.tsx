@@ -1,0 +1,17 @@
+import { scaleWidth } from '@orlenta/lumetra';
+import { LottieAnimation } from '@orlenta/platform';
+import { type ColorValue, StyleSheet, View } from 'react-native';
+
+import { AppAnimations } from '#/assets/animations/AppAnimations';
+
+/** Covers its parent, and takes its touches, while something is under way. */
+export const LoadingView = ({ backgroundColor = 'white' }: { backgroundColor?: ColorValue }) => (
+  <View role="progressbar" style={[styles.cover, { backgroundColor }]}>
+    <LottieAnimation source={AppAnimations.loadingAnimation} autoPlay loop style={styles.animation} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  animation: { width: scaleWidth(140), height: scaleWidth(140) },
+});

@@ -1,0 +1,36 @@
+import type { HabitPreset } from '@orlenta/contract';
+
+import { useQelRoute } from '#/hooks';
+import { dateParam } from '#/navigation/linkParams';
+import { useDateSelectionFromWeeklyCalendarStore } from '#/stores';
+
+import { HabitScreenBody } from './components/HabitScreenBody/HabitScreenBody';
+import { LeaveScreen } from './LeaveScreen';
+
+/** A new habit made from a preset. */
+export default function AddHabitScreen() {
+  const { params } = useQelRoute<{ selectedPresetData: HabitPreset; selectedDate: string }>();
+  const preset = params?.selectedPresetData;
+  // A link can bring anybody here, but no preset.
+  if (typeof preset !== 'object') return <LeaveScreen />;
+
+  const { category: _, ...habit } = preset;
+  const selectedDay =
+    dateParam(params?.selectedDate)?.toISOString() ??
+    useDateSelectionFromWeeklyCalendarStore.getState().selectedDate;
+  return (
+    <HabitScreenBody
+      habitData={{
+        ...habit,
+        id: null,
+        isCustom: false,
+        routineId: null,
+        presetId: preset.id,
+        startDate: selectedDay,
+        endDate: null,
+      }}
+      habitType="preset"
+      headerVariant="add"
+    />
+  );
+}

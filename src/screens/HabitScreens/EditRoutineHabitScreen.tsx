@@ -1,0 +1,14 @@
+import type { Habit } from '@orlenta/contract';
+
+import { useQelRoute } from '#/hooks';
+
+import { HabitScreenBody } from './components/HabitScreenBody/HabitScreenBody';
+import { LeaveScreen } from './LeaveScreen';
+
+/** A habit of a routine that is still being put together. */
+export default function EditRoutineHabitScreen() {
+  const { params } = useQelRoute<{ routineHabitItemData: Habit }>();
+  const habit = params?.routineHabitItemData;
+  if (typeof habit !== 'object') return <LeaveScreen />;
+  return <HabitScreenBody habitData={habit} habitType="routine" headerVariant="edit" />;
+}

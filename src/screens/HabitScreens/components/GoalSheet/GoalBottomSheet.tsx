@@ -1,0 +1,89 @@
+import { type LumetraModalRef, scaleHeight, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import { type Ref, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import {
+  DEFAULT_GOAL_AMOUNT,
+  DEFAULT_GOAL_UNIT,
+  getDefaultUnitValue,
+  getGoalNumberPickerData,
+  GoalUnitLocalizationKey,
+  GoalUnits,
+} from '#/services/habits/records';
+
+import { DetailSheet } from '../DetailSheet/DetailSheet';
+import { SheetSwitch } from '../DetailSheet/SheetSwitch';
+import { WheelPicker } from '../WheelPicker/WheelPicker';
+import type { GoalSelectionData } from './GoalSelectionData';
+
+interface GoalBottomSheetProps {
+  goalModalRef: Ref<LumetraModalRef>;
+  data: GoalSelectionData;
+  /** The owner hides the sheet. */
+  onApplyButton: (goal: GoalSelectionData) => void;
+}
+
+const UNITS = Object.values(GoalUnits);
+const NO_GOAL: GoalSelectionData = { goalUnit: null, goalAmount: null };
+
+/** How much of what. */
+export function GoalBottomSheet({ goalModalRef, data, onApplyButton }: GoalBottomSheetProps) {
+  const { localize, localizeNum } = useLocalization();
+  const [goal, setGoal] = useState(data);
+  const [isActive, setIsActive] = useState(data.goalUnit !== null && data.goalAmount !== null);
+  const { goalUnit, goalAmount } = goal;
+  const unit = UNITS[goalUnit ?? DEFAULT_GOAL_UNIT] ?? GoalUnits.Minute;
+
+  const flip = () => {
+    setIsActive(!isActive);
+    setGoal(
+      isActive
+        ? NO_GOAL
+        : {
+            goalUnit: data.goalUnit ?? DEFAULT_GOAL_UNIT,
+            goalAmount: data.goalAmount ?? DEFAULT_GOAL_AMOUNT,
+          },
+    );
+  };
+
+  return (
+    <DetailSheet
+      modalRef={goalModalRef}
+      title={localize('editGoalSheet_title_text')}
+      onApply={() => onApplyButton(goal)}
+    >
+      <SheetSwitch
+        label={localize('editGoalSheet_goalToggle_description_text')}
+        isActive={isActive}
+        onPress={flip}
+      />
+      {isActive && (
+        <View style={styles.wheels}>
+          <WheelPicker
+            id="goal-amount-picker"
+            accessibilityLabel={localize('editGoalSheet_title_text')}
+            data={getGoalNumberPickerData(unit, localizeNum)}
+            value={goalAmount ?? DEFAULT_GOAL_AMOUNT}
+            onValueChange={(amount) => setGoal({ ...goal, goalAmount: amount })}
+          />
+          <WheelPicker
+            id="goal-unit-picker"
+            accessibilityLabel={localize('editGoalSheet_goalToggle_description_text')}
+            data={UNITS.map((value) => ({
+              value,
+              label: localize(GoalUnitLocalizationKey[value], ['']).trim(),
+            }))}
+            value={unit}
+            onValueChange={(value, index) =>
+              setGoal({ goalUnit: index, goalAmount: getDefaultUnitValue(value) })
+            }
+          />
+        </View>
+      )}
+    </DetailSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  wheels: { flexDirection: 'row', gap: scaleWidth(8), marginVertical: scaleHeight(8) },
+});

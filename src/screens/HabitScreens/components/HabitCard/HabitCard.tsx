@@ -1,0 +1,156 @@
+import { LONGEST_TITLE } from '@orlenta/contract';
+import {
+  type LumetraModalRef,
+  LumetraText,
+  MAX_FONT_SIZE_MULTIPLIER,
+  scaleHeight,
+  scaleWidth,
+  useLocalization,
+} from '@orlenta/lumetra';
+import { Image } from 'expo-image';
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+
+import { IS_RTL } from '#/constants/AppConstantsIndex';
+import { useTypedLumetraTheme } from '#/hooks';
+import { getStickerComponentById, type StickerType } from '#/services/habits/records';
+
+import { IconBottomSheet } from '../IconSheet/IconBottomSheet';
+import { HabitIconButton } from './HabitIconButton';
+import { useTypedOut } from './useTypedOut';
+
+export interface HabitCardRef {
+  /** Puts the cursor into the name, if that can be changed. */
+  focusTextInput: () => void;
+}
+
+interface HabitCardProps {
+  ref?: Ref<HabitCardRef>;
+  cardColor: string;
+  stickerType: StickerType;
+  /** Lets the name and the icon be changed. */
+  isEditable: boolean;
+  /** A key of the emoji table. */
+  iconValue: string;
+  nameValue: string;
+  onNameChange: (name: string) => void;
+  onIconChange: (icon: string) => void;
+}
+
+/** The habit as it will look. */
+export function HabitCard(props: HabitCardProps) {
+  const { ref, cardColor, stickerType, isEditable, iconValue, nameValue } = props;
+  const { localize } = useLocalization();
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const iconSheet = useRef<LumetraModalRef>(null);
+  const nameField = useRef<TextInput>(null);
+  const sticker = getStickerComponentById(stickerType);
+  useImperativeHandle(ref, () => ({ focusTextInput: () => nameField.current?.focus() }), []);
+
+  const onApplyButtonPressed = (icon: string) => {
+    props.onIconChange(icon);
+    iconSheet.current?.hide();
+  };
+
+  return (
+    <View style={[styles.card, { backgroundColor: cardColor }]}>
+      <HabitIconButton
+        cardColor={cardColor}
+        icon={iconValue}
+        isEditable={isEditable}
+        onPress={() => iconSheet.current?.show()}
+      />
+      {isEditable ? (
+        <NameField ref={nameField} name={nameValue} onChange={props.onNameChange} />
+      ) : (
+        <View style={styles.name}>
+          <LumetraText
+            variant="body1SemiBold"
+            color={themeValueProvider.getColor('globalUiOpacityWhite')}
+            numberOfLines={2}
+          >
+            {nameValue || localize('taskCard_addName_text')}
+          </LumetraText>
+        </View>
+      )}
+      {sticker && <Image source={sticker as number} contentFit="contain" style={styles.sticker} />}
+      {isEditable && (
+        <IconBottomSheet
+          iconBottomSheetRef={iconSheet}
+          initialIcon={iconValue}
+          onApplyButton={onApplyButtonPressed}
+        />
+      )}
+    </View>
+  );
+}
+
+interface NameFieldProps {
+  ref: Ref<TextInput>;
+  name: string;
+  onChange: (name: string) => void;
+}
+
+function NameField({ ref, name, onChange }: NameFieldProps) {
+  const { localize } = useLocalization();
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const prompt = localize('taskCard_addName_text');
+  const placeholder = useTypedOut(prompt);
+  const { lineHeight: _, ...font } = themeValueProvider.getFontStyle('body2Medium');
+  return (
+    <TextInput
+      ref={ref}
+      accessibilityLabel={prompt}
+      placeholder={placeholder}
+      placeholderTextColor={themeValueProvider.getColor('globalUiOpacityWhite075')}
+      maxLength={LONGEST_TITLE}
+      maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
+      value={name}
+      onChangeText={onChange}
+      style={[
+        font,
+        styles.field,
+        {
+          color: themeValueProvider.getColor('globalUiOpacityWhite'),
+          borderBottomColor: themeValueProvider.getColor('globalUiOpacityWhite050'),
+        },
+      ]}
+    />
+  );
+}
+
+const NAME_WIDTH = scaleWidth(191);
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'center',
+    gap: scaleWidth(16),
+    width: scaleWidth(295),
+    aspectRatio: 295 / 88,
+    marginTop: scaleHeight(32),
+    borderRadius: scaleWidth(16),
+    transform: [{ rotate: '-2deg' }],
+  },
+  sticker: {
+    position: 'absolute',
+    top: scaleWidth(-16),
+    end: scaleWidth(-14),
+    width: scaleWidth(48),
+    height: scaleWidth(48),
+  },
+  name: { width: NAME_WIDTH },
+  field: {
+    width: NAME_WIDTH,
+    paddingHorizontal: 0,
+    paddingVertical: scaleHeight(4),
+    borderWidth: 0,
+    borderBottomWidth: 1,
+    outlineColor: 'transparent',
+    // Phones turn the alignment around for texts, not for text fields.
+    textAlign: IS_RTL ? 'right' : 'left',
+    writingDirection: IS_RTL ? 'rtl' : 'ltr',
+  },
+});

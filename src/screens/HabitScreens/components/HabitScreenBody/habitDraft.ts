@@ -1,0 +1,109 @@
+import { type Habit, HabitRepeatFrequency, type Subhabit } from '@orlenta/contract';
+
+import { nowOnDay } from '#/services/habits/records/nowOnDay';
+
+import type { GoalSelectionData } from '../GoalSheet/GoalSelectionData';
+import { getSecondaryColor } from '../HabitCard/habitColors';
+import type { RepeatSelectionData } from '../RepeatSheet/RepeatSelectionData';
+import type { TimeSelectionData } from '../TimeSheet/TimeSelectionData';
+
+/** Only the name and the icon of a custom habit can be changed. */
+export type HabitType = 'custom' | 'preset' | 'routine';
+export type EditorVariant = 'add' | 'custom' | 'edit';
+
+/** What the editor was opened with. */
+export interface EditorSource {
+  /** Absent for a new habit of one's own. */
+  habitData?: Habit;
+  habitType: HabitType;
+  headerVariant: EditorVariant;
+}
+
+/** What the editor shows, and the user changes, until the habit is saved. */
+export interface HabitDraft {
+  primaryColor: string;
+  title: string;
+  symbol: string;
+  goal: GoalSelectionData;
+  /** Without a `startDate` until the repeat sheet is applied: the selected day counts, also if that moves on. */
+  repeat: Omit<RepeatSelectionData, 'startDate'> & { startDate?: string };
+  time: TimeSelectionData;
+}
+
+export const DEFAULT_SYMBOL = 'sparkles';
+
+/** Absent hides the end date in the repeat sheet, null offers it. */
+function endDateOf({ habitData, habitType }: EditorSource): string | null | undefined {
+  if (habitType === 'routine') return undefined;
+  return habitData ? habitData.endDate : null;
+}
+
+export function draftOf(source: EditorSource, primaryColor: string): HabitDraft {
+  const { habitData: habit, headerVariant } = source;
+  const isSavedOnce = headerVariant === 'edit' && habit?.id != null && !habit.isRepeated;
+  return {
+    primaryColor,
+    title: habit?.title ?? '',
+    symbol: habit?.symbol || DEFAULT_SYMBOL,
+    goal: { goalUnit: habit?.goalUnit ?? null, goalAmount: habit?.goalAmount ?? null },
+    repeat: {
+      isRepeated: habit?.isRepeated ?? false,
+      repeatFrequency: habit?.repeatFrequency ?? HabitRepeatFrequency.None,
+      repeatInterval: habit?.repeatInterval ?? null,
+      repeatDays: habit?.repeatDays ?? null,
+      startDate: isSavedOnce ? habit.startDate : undefined,
+      endDate: endDateOf(source),
+    },
+    time: {
+      startTimeSeconds: habit?.startTimeSeconds ?? null,
+      endTimeSeconds: habit?.endTimeSeconds ?? null,
+    },
+  };
+}
+
+/** A repeated habit that exists keeps its first day; everything else begins on the day that the user chose. */
+export function startDateOf(
+  { repeat }: HabitDraft,
+  { habitData, headerVariant }: EditorSource,
+  selectedDate: string,
+): string {
+  if (repeat.isRepeated && headerVariant === 'edit' && habitData?.startDate) return habitData.startDate;
+  const day = (!repeat.isRepeated && repeat.startDate) || selectedDate;
+  const start = new Date(nowOnDay(day));
+  start.setMilliseconds(0);
+  return start.toISOString();
+}
+
+interface Unsaved {
+  selectedDate: string;
+  isReminderEnabled: boolean;
+  subhabits: Subhabit[] | null;
+}
+
+/** The record that goes to the server. */
+export function habitOf(draft: HabitDraft, source: EditorSource, unsaved: Unsaved): Habit {
+  const { habitData: habit, habitType } = source;
+  const { isRepeated, repeatFrequency, repeatInterval, repeatDays, endDate } = draft.repeat;
+  return {
+    id: habit?.id ?? null,
+    presetId: habit?.presetId ?? null,
+    routineId: habit?.routineId ?? null,
+    isCustom: habitType === 'custom',
+    primaryColor: draft.primaryColor,
+    secondaryColor: getSecondaryColor(draft.primaryColor),
+    title: draft.title,
+    symbol: draft.symbol,
+    startDate: startDateOf(draft, source, unsaved.selectedDate),
+    endDate: endDate ?? null,
+    ...(habit?.createdDate && { createdDate: habit.createdDate }),
+    isRepeated,
+    repeatFrequency,
+    repeatInterval,
+    repeatDays,
+    ...draft.goal,
+    startTimeSeconds: draft.time.startTimeSeconds,
+    endTimeSeconds: draft.time.endTimeSeconds,
+    isReminderEnabled: unsaved.isReminderEnabled,
+    subhabits: unsaved.subhabits,
+  };
+}

@@ -1,0 +1,110 @@
+import type { Habit, Subhabit } from '@orlenta/contract';
+import {
+  type ICommandBus,
+  type ICrashlyticsService,
+  LumetraPubSub,
+  useLocalization,
+  useLumetraToaster,
+} from '@orlenta/lumetra';
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+
+import type { ScreenName } from '#/constants/AppConstantsIndex';
+import { useQelNavigation, useQelRoute } from '#/hooks';
+import { RoutinePresetUpdatedPubSubData } from '#/messages';
+import { dateParam } from '#/navigation/linkParams';
+import { InsertOrUpdateHabitCommand } from '#/services/cqrs/CommandsIndex';
+import { resolveService, useService } from '#/services/serviceLocator';
+import { useDateSelectionFromWeeklyCalendarStore } from '#/stores';
+
+import { DEFAULT_HABIT_COLOR, getIndexFromColor } from '../HabitCard/habitColors';
+import { draftOf, type EditorSource, type HabitDraft, habitOf } from './habitDraft';
+import { logSavedHabit } from './saveEvents';
+
+export interface HabitScreenBodyProps extends EditorSource {
+  /** Where the editor was opened, for the statistics. */
+  referrerScreen?: ScreenName;
+}
+
+/** The habit's colour, or the usual one in place of a colour that no swatch has. */
+function colorOf(habit: Habit | undefined): string {
+  const color = habit?.primaryColor ?? DEFAULT_HABIT_COLOR;
+  try {
+    getIndexFromColor(color);
+    return color;
+  } catch {
+    const crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
+    crashlytics.log(`received color(${color}) is not defined`, habit);
+    crashlytics.recordError(new Error('Invalid primaryColor for habit'), 'HabitScreenBody.initialColor');
+    return DEFAULT_HABIT_COLOR;
+  }
+}
+
+interface SaveOptions {
+  isReminderEnabled: boolean;
+  subhabits: Subhabit[] | null;
+  onBlankName: () => void;
+}
+
+/** What the editor shows, and how it is saved. */
+export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyProps) {
+  const { habitData, habitType, headerVariant } = source;
+  const commandBus = useService<ICommandBus>('ICommandBus');
+  const navigation = useQelNavigation();
+  const { params } = useQelRoute<{ selectedDate: string }>();
+  const { localize } = useLocalization();
+  const { showErrorMessage } = useLumetraToaster();
+  const dayOfStrip = useDateSelectionFromWeeklyCalendarStore((state) => state.selectedDate);
+  const selectedDate = dateParam(params?.selectedDate)?.toISOString() ?? dayOfStrip;
+
+  const [draft, setDraft] = useState(() => draftOf(source, colorOf(habitData)));
+  const [isSaving, setIsSaving] = useState(false);
+  /** From the press until a failure: an editor that closes saves no second time. */
+  const isBusy = useRef(false);
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => void (isOpen.current = false);
+  }, []);
+
+  const change = (part: Partial<HabitDraft>) => setDraft((current) => ({ ...current, ...part }));
+
+  /** An added habit brings the user back to where the whole flow began, past the steps in between. */
+  const close = () => (headerVariant === 'edit' ? navigation : navigation.getParent())?.goBack();
+
+  const save = async ({ onBlankName, ...unsaved }: SaveOptions) => {
+    if (isBusy.current) return;
+    if (!draft.title.trim()) {
+      showErrorMessage(localize('backend_error_message_title_not_valid'));
+      onBlankName();
+      return;
+    }
+    isBusy.current = true;
+    const habit = habitOf(draft, source, { selectedDate, ...unsaved });
+    if (habitType === 'routine') {
+      LumetraPubSub.publish(new RoutinePresetUpdatedPubSubData(habit));
+      navigation.goBack();
+      return;
+    }
+    Keyboard.dismiss();
+    setIsSaving(true);
+    const command = new InsertOrUpdateHabitCommand([habit]);
+    await commandBus.sendAsync(command);
+    if (command.result) logSavedHabit({ draft, habit, habitData, selectedDate, referrerScreen });
+    if (!isOpen.current) return;
+    setIsSaving(false);
+    if (command.result) {
+      close();
+    } else {
+      isBusy.current = false;
+      showErrorMessage(command.errorMessage || localize('global_iapErrorMessage_text'));
+    }
+  };
+
+  return {
+    draft: { ...draft, repeat: { ...draft.repeat, startDate: draft.repeat.startDate ?? selectedDate } },
+    change,
+    isSaving,
+    save,
+  };
+}

@@ -1,0 +1,70 @@
+import type { LumetraModalRef } from '@orlenta/lumetra';
+import { type RefObject, useEffect, useRef, useState } from 'react';
+
+import { LocalNotificationGroupTag } from '#/config/remoteConfig/localNotifications';
+import { Screens } from '#/constants/AppConstantsIndex';
+import { useQelNavigation, useQelRoute } from '#/hooks';
+import {
+  type INotificationPermissionController,
+  NotificationPermissionStatus,
+} from '#/services/notifications/INotificationPermissionController';
+import type { INotificationPreferencesController } from '#/services/notifications/NotificationPreferencesController';
+import { useService } from '#/services/serviceLocator';
+
+const { ACCEPTED, NOT_DETERMINED } = NotificationPermissionStatus;
+
+/** The dialog has to be gone when the user comes back from the settings. */
+const SETTINGS_DELAY = 150;
+
+/** The reminder's switch, which is on only while the app may notify. */
+export function useReminder(isStoredEnabled: boolean, settingsDialog: RefObject<LumetraModalRef | null>) {
+  const permissions = useService<INotificationPermissionController>('INotificationPermissionController');
+  const preferences = useService<INotificationPreferencesController>('INotificationPreferencesController');
+  const navigation = useQelNavigation();
+  const { name: referrerScreen } = useQelRoute();
+  /** Unknown until the permission is: a habit saved before that keeps its reminder. */
+  const [isEnabled, setIsEnabled] = useState<boolean>();
+  const isPressed = useRef(false);
+
+  useEffect(() => {
+    void permissions.getPermissionStatus().then((status) => {
+      const isAllowed =
+        status === ACCEPTED && preferences.getIsEnabledForGroup(LocalNotificationGroupTag.HabitReminders);
+      // Whoever was faster than this answer has decided already.
+      if (!isPressed.current) setIsEnabled(isAllowed && isStoredEnabled);
+    });
+  }, [permissions, preferences, isStoredEnabled]);
+
+  const toggle = async () => {
+    isPressed.current = true;
+    const status = await permissions.getPermissionStatus();
+    if (status === NOT_DETERMINED) {
+      setIsEnabled((await permissions.requestPermissionNative()) === ACCEPTED);
+    } else if (status !== ACCEPTED) {
+      setIsEnabled(false);
+      settingsDialog.current?.show();
+    } else if (preferences.getIsEnabledForGroup(LocalNotificationGroupTag.HabitReminders)) {
+      setIsEnabled((isOn) => !isOn);
+    } else {
+      setIsEnabled((isOn = false) => isOn);
+      // The stack of the add flow holds the screen; from an edit screen that stack opens on top.
+      const params = { referrerScreen, shouldScrollTo: 'top' };
+      navigation.navigate(Screens.LOGGING_STACK, {
+        screen: Screens.NOTIFICATION_PREFERENCES_MODAL,
+        params,
+      });
+    }
+  };
+
+  const openSettings = () => {
+    settingsDialog.current?.hide();
+    setTimeout(() => void permissions.openNotificationSettings(), SETTINGS_DELAY);
+  };
+
+  return {
+    isEnabled: isEnabled ?? false,
+    isEnabledOnceSaved: isEnabled ?? isStoredEnabled,
+    toggle,
+    openSettings,
+  };
+}

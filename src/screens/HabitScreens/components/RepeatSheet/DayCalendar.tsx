@@ -1,0 +1,43 @@
+import { type CalendarDay, dayOf } from '@orlenta/contract';
+import { scaleWidth } from '@orlenta/lumetra';
+
+import { CalendarPicker } from '#/components/CalendarPicker';
+import { type CalendarMonth, useCalendarDayStore } from '#/stores';
+
+import { HorizontalCalendar } from './HorizontalCalendar';
+
+interface DayCalendarProps {
+  months: readonly CalendarMonth[];
+  selectedDay: CalendarDay;
+  /** No earlier day can be chosen. */
+  earliestDay: CalendarDay;
+  onSelectDay: (day: CalendarDay) => void;
+}
+
+/** One day out of the coming months. */
+export function DayCalendar({ months, selectedDay, earliestDay, onSelectDay }: DayCalendarProps) {
+  const today = useCalendarDayStore((state) => state.today);
+  return (
+    <CalendarPicker
+      data={months}
+      width={scaleWidth(327)}
+      height={scaleWidth(256)}
+      isNextMonthDaysVisible
+      isPrevMonthDaysVisible
+      renderItem={(cell) => {
+        const day = dayOf(cell.date);
+        return (
+          <HorizontalCalendar
+            item={{
+              ...cell,
+              isToday: day === today,
+              isPrevDate: day < earliestDay,
+              isSelected: day === selectedDay,
+            }}
+            onPress={() => onSelectDay(day)}
+          />
+        );
+      }}
+    />
+  );
+}

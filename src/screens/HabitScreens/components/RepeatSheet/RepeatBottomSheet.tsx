@@ -1,0 +1,131 @@
+import { HabitRepeatFrequency } from '@orlenta/contract';
+import {
+  getWeekdays,
+  LumetraDivider,
+  type LumetraModalRef,
+  LumetraSelectionListItem,
+  scaleHeight,
+  useDateFormatter,
+  useLocalization,
+  useLumetraUnitLocalizer,
+} from '@orlenta/lumetra';
+import { type Ref, useRef, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { monthsFrom } from '#/components/CalendarPicker';
+import { type TabEntry, TabSelection } from '#/components/TabSelection';
+import { useCalendarDayStore } from '#/stores';
+
+import { DetailSheet } from '../DetailSheet/DetailSheet';
+import { SheetSummary } from '../DetailSheet/SheetSummary';
+import { DayCalendar } from './DayCalendar';
+import { getRepeatText } from './getRepeatText';
+import { canBeApplied, choiceOf, dataOf, REPEAT_TAB_KEY, type Repeating, withRepeat } from './repeatChoice';
+import { RepeatRule } from './RepeatRule';
+import type { RepeatSelectionData } from './RepeatSelectionData';
+
+interface RepeatBottomSheetProps {
+  repeatModalRef: Ref<LumetraModalRef>;
+  /** Read when the sheet is created; later only whether it knows of an end. */
+  data: RepeatSelectionData;
+  /** The owner hides the sheet. */
+  onApplyButton: (repeat: RepeatSelectionData) => void;
+}
+
+const TABS: readonly TabEntry<Repeating>[] = [
+  { key: REPEAT_TAB_KEY.DAILY, label: 'editRepeatSheet_frequency_daily_toggle_text' },
+  { key: REPEAT_TAB_KEY.WEEKLY, label: 'editRepeatSheet_frequency_weekly_toggle_text' },
+  { key: REPEAT_TAB_KEY.MONTHLY, label: 'editRepeatSheet_frequency_monthly_toggle_text' },
+];
+const MONTHS = 24;
+/** The calendar has to be there before the sheet can scroll to it. */
+const SCROLL_DELAY = 50;
+
+/** Whether, how often and until when a habit repeats; or on which day it is done once. */
+export function RepeatBottomSheet({ repeatModalRef, data, onApplyButton }: RepeatBottomSheetProps) {
+  const localization = useLocalization();
+  const { localize, languageTag } = localization;
+  const { localizeUnit } = useLumetraUnitLocalizer();
+  const { formatDate } = useDateFormatter();
+  const today = useCalendarDayStore((state) => state.today);
+  const scrollView = useRef<ScrollView>(null);
+  const [choice, setChoice] = useState(() => choiceOf(data));
+  const [months] = useState(() => monthsFrom(new Date(), MONTHS));
+  const { isRepeated, tab, startDay, hasEnd, endDay } = choice;
+
+  const summary = getRepeatText(choice, {
+    ...localization,
+    weekdays: getWeekdays(languageTag),
+    localizeUnit,
+    formatDate,
+  });
+
+  const onEndSwitchPress = () => {
+    setChoice({ ...choice, hasEnd: !hasEnd });
+    setTimeout(() => scrollView.current?.scrollToEnd({ animated: true }), SCROLL_DELAY);
+  };
+
+  return (
+    <DetailSheet
+      modalRef={repeatModalRef}
+      title={localize('editRepeatSheet_title_text')}
+      isApplyDisabled={!canBeApplied(choice)}
+      onApply={() => onApplyButton(dataOf(choice))}
+    >
+      <ScrollView ref={scrollView} showsVerticalScrollIndicator={false} style={styles.scroll}>
+        <LumetraSelectionListItem
+          type="toggle"
+          label={localize('editRepeatSheet_repeatToggle_title_text')}
+          footnote={localize('editRepeatSheet_repeatToggle_description_text')}
+          isSelected={isRepeated}
+          onPress={() => setChoice(withRepeat(choice, !isRepeated))}
+        />
+        {isRepeated ? (
+          <>
+            <TabSelection
+              data={TABS}
+              selectedKey={tab === HabitRepeatFrequency.None ? undefined : tab}
+              onChange={(key) => setChoice({ ...choice, tab: key })}
+            />
+            {tab !== HabitRepeatFrequency.None && (
+              <RepeatRule choice={choice} tab={tab} onChange={setChoice} />
+            )}
+            {data.endDate !== undefined && (
+              <>
+                <LumetraDivider margin={{ top: scaleHeight(16) }} />
+                <LumetraSelectionListItem
+                  type="toggle"
+                  label={localize('repeatBottomSheet_endDate_text')}
+                  isSelected={hasEnd}
+                  onPress={onEndSwitchPress}
+                />
+              </>
+            )}
+            {hasEnd && (
+              <DayCalendar
+                months={months}
+                earliestDay={startDay}
+                selectedDay={endDay}
+                onSelectDay={(day) => setChoice({ ...choice, endDay: day })}
+              />
+            )}
+          </>
+        ) : (
+          <DayCalendar
+            months={months}
+            earliestDay={today}
+            selectedDay={startDay}
+            onSelectDay={(day) => setChoice({ ...choice, startDay: day })}
+          />
+        )}
+        {summary && (
+          <SheetSummary emoji="objectAndSymbolsRepeatButton" text={summary} isStruckThrough={!isRepeated} />
+        )}
+      </ScrollView>
+    </DetailSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroll: { flexGrow: 0, flexShrink: 1, maxHeight: scaleHeight(650) },
+});

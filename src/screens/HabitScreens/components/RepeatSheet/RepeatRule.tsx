@@ -1,0 +1,107 @@
+import { HabitRepeatFrequency } from '@orlenta/contract';
+import {
+  getWeekdays,
+  LumetraText,
+  scaleWidth,
+  useLocalization,
+  useLumetraUnitLocalizer,
+} from '@orlenta/lumetra';
+import { StyleSheet, View } from 'react-native';
+
+import { IS_RTL } from '#/constants/AppConstantsIndex';
+
+import { SheetSeparator } from '../DetailSheet/SheetSeparator';
+import { WheelPicker } from '../WheelPicker/WheelPicker';
+import { DayToggle } from './DayToggle';
+import { UNITS } from './getRepeatText';
+import { MonthDaysGrid } from './MonthDaysGrid';
+import {
+  LONGEST_INTERVAL,
+  type RepeatChoice,
+  type Repeating,
+  withMonthDay,
+  withWeekday,
+} from './repeatChoice';
+
+interface RepeatRuleProps {
+  choice: RepeatChoice;
+  tab: Repeating;
+  onChange: (choice: RepeatChoice) => void;
+}
+
+const WHEEL_IDS: Record<Repeating, string> = {
+  [HabitRepeatFrequency.Daily]: 'daily-repeat-interval-picker',
+  [HabitRepeatFrequency.Weekly]: 'weekly-repeat-interval-picker',
+  [HabitRepeatFrequency.Monthly]: 'monthly-repeat-interval-picker',
+};
+
+/** Every how many days, weeks or months, and on which days of them. */
+export function RepeatRule({ choice, tab, onChange }: RepeatRuleProps) {
+  const { localize, localizeNum, languageTag } = useLocalization();
+  const { localizeUnit } = useLumetraUnitLocalizer();
+  const interval = choice.intervals[tab];
+  const unit = localizeUnit({ unit: UNITS[tab], value: interval });
+  return (
+    <View>
+      <View style={styles.interval}>
+        {/* Right to left the words would not stand where a sentence needs them. */}
+        <View style={styles.word}>
+          {!IS_RTL && (
+            <LumetraText variant="body1Medium" alignSelf="center">
+              {localize('editRepeatSheet_frequencyPicker_every_text')}
+            </LumetraText>
+          )}
+        </View>
+        <WheelPicker
+          key={tab}
+          id={WHEEL_IDS[tab]}
+          accessibilityLabel={unit}
+          data={Array.from({ length: LONGEST_INTERVAL[tab] }, (_, index) => ({
+            value: index + 1,
+            label: localizeNum(index + 1),
+          }))}
+          value={interval}
+          onValueChange={(value) => onChange({ ...choice, intervals: { ...choice.intervals, [tab]: value } })}
+          rowsInSight={3}
+        />
+        <View style={styles.word}>
+          {!IS_RTL && (
+            <LumetraText variant="body1Medium" alignSelf="center">
+              {unit}
+            </LumetraText>
+          )}
+        </View>
+      </View>
+      {tab !== HabitRepeatFrequency.Daily && (
+        <SheetSeparator text={localize('editRepeatSheet_frequencyPicker_ON_text')} />
+      )}
+      {tab === HabitRepeatFrequency.Weekly && (
+        <View style={styles.weekdays}>
+          {getWeekdays(languageTag).map(({ day, name, shortName }) => (
+            <DayToggle
+              key={day}
+              label={shortName.toLocaleUpperCase(languageTag)}
+              name={name}
+              isSelected={choice.weekdays.includes(day)}
+              onPress={() => onChange(withWeekday(choice, day))}
+              style={styles.weekday}
+            />
+          ))}
+        </View>
+      )}
+      {tab === HabitRepeatFrequency.Monthly && (
+        <MonthDaysGrid
+          selectedDays={choice.monthDays}
+          onSelectDay={(day, month) => onChange(withMonthDay(choice, day, month))}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  interval: { flexDirection: 'row', alignItems: 'center' },
+  word: { flex: 1 },
+  weekdays: { flexDirection: 'row', gap: scaleWidth(4) },
+  weekday: { flex: 1 },
+});

@@ -1,0 +1,52 @@
+import { HabitRepeatFrequency } from '@orlenta/contract';
+import { type LumetraModalRef, useDateFormatter, useLocalization } from '@orlenta/lumetra';
+import { useRef } from 'react';
+import { Keyboard } from 'react-native';
+
+import { REPEAT_FREQUENCY_KEYS, REPEAT_FREQUENCY_KEYS_WITH_UNTIL } from '#/services/habits/records';
+
+import { HabitSelectionListItem } from '../HabitScreenBody/HabitSelectionListItem';
+import { RepeatBottomSheet } from './RepeatBottomSheet';
+import type { RepeatSelectionData } from './RepeatSelectionData';
+
+interface RepeatSelectionListItemProps {
+  data: RepeatSelectionData;
+  onApplyPress: (repeat: RepeatSelectionData) => void;
+}
+
+export function RepeatSelectionListItem({ data, onApplyPress }: RepeatSelectionListItemProps) {
+  const { localize } = useLocalization();
+  const { formatDate } = useDateFormatter();
+  const modal = useRef<LumetraModalRef>(null);
+  const { repeatFrequency, endDate } = data;
+
+  const getLabel = () => {
+    if (repeatFrequency === HabitRepeatFrequency.None) {
+      return localize('habitScreen_banner_repeat_choice_noRepeat_text');
+    }
+    return endDate
+      ? localize(REPEAT_FREQUENCY_KEYS_WITH_UNTIL[repeatFrequency], [formatDate(endDate, 'dateFormat13')])
+      : localize(REPEAT_FREQUENCY_KEYS[repeatFrequency]);
+  };
+
+  return (
+    <>
+      <HabitSelectionListItem
+        title={localize('habitScreen_banner_repeat_text')}
+        selectedValue={getLabel()}
+        onPress={() => {
+          Keyboard.dismiss();
+          modal.current?.show();
+        }}
+      />
+      <RepeatBottomSheet
+        repeatModalRef={modal}
+        data={data}
+        onApplyButton={(repeat) => {
+          onApplyPress(repeat);
+          modal.current?.hide();
+        }}
+      />
+    </>
+  );
+}

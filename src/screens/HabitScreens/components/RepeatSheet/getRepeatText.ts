@@ -1,0 +1,117 @@
+import { HabitRepeatFrequency, startOfDay } from '@orlenta/contract';
+import type {
+  ILocalizationService,
+  IDateFormatter,
+  LocalizationKey,
+  LumetraUnit,
+  LumetraUnitLocalizer,
+  WeekdayInfo,
+} from '@orlenta/lumetra';
+
+import { chosenDays, intervalOf, type RepeatChoice, type Repeating } from './repeatChoice';
+
+interface Wordings {
+  forever: LocalizationKey;
+  until: LocalizationKey;
+}
+
+const EVERY: Record<Repeating, { one: Wordings; more: Wordings }> = {
+  [HabitRepeatFrequency.Daily]: {
+    one: {
+      forever: 'editRepeatSheet_feedback_everyDay_text',
+      until: 'repeatBottomSheet_everyDay_until_text',
+    },
+    more: {
+      forever: 'editRepeatSheet_feedback_everyXDays_text',
+      until: 'repeatBottomSheet_everyXDays_until_text',
+    },
+  },
+  [HabitRepeatFrequency.Weekly]: {
+    one: {
+      forever: 'editRepeatSheet_feedback_everyWeek_selectedDays_text',
+      until: 'editRepeatSheet_everyWeek_selectedDays_until_text',
+    },
+    more: {
+      forever: 'editRepeatSheet_feedback_everyXWeeks_selectedDays_text',
+      until: 'editRepeatSheet_everyXWeeks_selectedDays_until_text',
+    },
+  },
+  [HabitRepeatFrequency.Monthly]: {
+    one: {
+      forever: 'editRepeatSheet_feedback_everyMonth_selectedDays_text',
+      until: 'editRepeatSheet_everyMonth_selectedDays_until_text',
+    },
+    more: {
+      forever: 'editRepeatSheet_feedback_everyXMonths_selectedDays_text',
+      until: 'editRepeatSheet_everyXMonths_selectedDays_until_text',
+    },
+  },
+};
+
+const EVERY_ON_ONE_DAY: Pick<typeof EVERY, HabitRepeatFrequency.Weekly | HabitRepeatFrequency.Monthly> = {
+  [HabitRepeatFrequency.Weekly]: {
+    one: {
+      forever: 'editRepeatSheet_feedback_everyWeek_oneDay_text',
+      until: 'repeatBottomSheet_everyWeek_oneDay_until_text',
+    },
+    more: {
+      forever: 'editRepeatSheet_feedback_everyXWeeks_oneDay_text',
+      until: 'repeatBottomSheet_everyXWeeks_oneDay_until_text',
+    },
+  },
+  [HabitRepeatFrequency.Monthly]: {
+    one: {
+      forever: 'editRepeatSheet_feedback_everyMonth_oneDay_text',
+      until: 'repeatBottomSheet_everyMonth_oneDay_until_text',
+    },
+    more: {
+      forever: 'editRepeatSheet_feedback_everyXMonths_oneDay_text',
+      until: 'repeatBottomSheet_everyXMonths_oneDay_until_text',
+    },
+  },
+};
+
+export const UNITS: Record<Repeating, LumetraUnit> = {
+  [HabitRepeatFrequency.Daily]: 'day',
+  [HabitRepeatFrequency.Weekly]: 'week',
+  [HabitRepeatFrequency.Monthly]: 'month',
+};
+
+export interface RepeatWords extends Pick<ILocalizationService, 'localize' | 'localizeNum'> {
+  languageTag: string;
+  /** From Sunday on. */
+  weekdays: readonly Pick<WeekdayInfo, 'shortName'>[];
+  localizeUnit: LumetraUnitLocalizer['localizeUnit'];
+  formatDate: IDateFormatter['formatDate'];
+}
+
+/** The word for two weeks says that there are two. */
+const saysTwo = (languageTag: string) => languageTag === 'ar' || languageTag === 'he';
+
+/** What the sheet is set to, in one sentence; nothing while a day is missing. */
+export function getRepeatText(choice: RepeatChoice, words: RepeatWords): string | undefined {
+  const { isRepeated, tab, hasEnd, endDay } = choice;
+  const { localize, localizeNum, localizeUnit, formatDate } = words;
+  if (!isRepeated || tab === HabitRepeatFrequency.None) return localize('repeatBottomSheet_isFalse_text');
+
+  const days = chosenDays(choice);
+  if (days?.length === 0) return undefined;
+  const isOneDay = days?.length === 1;
+  const wordings = isOneDay && tab !== HabitRepeatFrequency.Daily ? EVERY_ON_ONE_DAY[tab] : EVERY[tab];
+
+  const interval = intervalOf(choice);
+  const { forever, until } = interval === 1 ? wordings.one : wordings.more;
+  const args: string[] = [];
+  if (interval !== 1) {
+    const number = interval === 2 && saysTwo(words.languageTag) ? '' : localizeNum(interval);
+    args.push(number, localizeUnit({ unit: UNITS[tab], value: interval }));
+  }
+  if (isOneDay) {
+    const [day] = days as [number];
+    args.push(
+      tab === HabitRepeatFrequency.Weekly ? (words.weekdays[day]?.shortName ?? '') : localizeNum(day),
+    );
+  }
+  if (hasEnd) args.push(formatDate(startOfDay(endDay), 'dateFormat13'));
+  return localize(hasEnd ? until : forever, args);
+}

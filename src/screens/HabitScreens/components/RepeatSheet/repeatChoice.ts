@@ -1,0 +1,102 @@
+import { type CalendarDay, dayOf, HabitRepeatFrequency, startOfDay } from '@orlenta/contract';
+
+import type { RepeatSelectionData } from './RepeatSelectionData';
+
+export type Repeating = Exclude<HabitRepeatFrequency, HabitRepeatFrequency.None>;
+
+/** The tabs of the sheet stand for the frequencies. */
+export const REPEAT_TAB_KEY = {
+  DAILY: HabitRepeatFrequency.Daily,
+  WEEKLY: HabitRepeatFrequency.Weekly,
+  MONTHLY: HabitRepeatFrequency.Monthly,
+} as const;
+
+export const LONGEST_INTERVAL: Record<Repeating, number> = {
+  [HabitRepeatFrequency.Daily]: 6,
+  [HabitRepeatFrequency.Weekly]: 4,
+  [HabitRepeatFrequency.Monthly]: 12,
+};
+
+/** What is set in the sheet. Each tab keeps its own interval and days. */
+export interface RepeatChoice {
+  isRepeated: boolean;
+  /** "None" selects no tab. */
+  tab: HabitRepeatFrequency;
+  intervals: Record<Repeating, number>;
+  /** In the order in which they were chosen. */
+  weekdays: number[];
+  monthDays: number[];
+  /** Month in which the days were chosen, 0 to 11. */
+  month: number;
+  /** The day of a one-time habit. */
+  startDay: CalendarDay;
+  hasEnd: boolean;
+  endDay: CalendarDay;
+}
+
+export function choiceOf(data: RepeatSelectionData, now = new Date()): RepeatChoice {
+  const { isRepeated, repeatFrequency, repeatInterval, repeatDays, startDate, endDate } = data;
+  const intervalOf = (frequency: Repeating) => (frequency === repeatFrequency && repeatInterval) || 1;
+  const daysOf = (frequency: Repeating) => (frequency === repeatFrequency && repeatDays) || [];
+  return {
+    isRepeated,
+    tab: repeatFrequency,
+    intervals: {
+      [HabitRepeatFrequency.Daily]: intervalOf(HabitRepeatFrequency.Daily),
+      [HabitRepeatFrequency.Weekly]: intervalOf(HabitRepeatFrequency.Weekly),
+      [HabitRepeatFrequency.Monthly]: intervalOf(HabitRepeatFrequency.Monthly),
+    },
+    weekdays: daysOf(HabitRepeatFrequency.Weekly),
+    monthDays: daysOf(HabitRepeatFrequency.Monthly),
+    month: now.getMonth(),
+    startDay: dayOf(startDate),
+    hasEnd: !!endDate,
+    endDay: dayOf(endDate ?? startDate),
+  };
+}
+
+/** Days of the selected tab; nothing on the daily tab. */
+export function chosenDays({ tab, weekdays, monthDays }: RepeatChoice): number[] | null {
+  if (tab === HabitRepeatFrequency.Daily) return null;
+  return tab === HabitRepeatFrequency.Weekly ? weekdays : monthDays;
+}
+
+export const intervalOf = ({ tab, intervals }: RepeatChoice): number =>
+  intervals[tab === HabitRepeatFrequency.None ? HabitRepeatFrequency.Monthly : tab];
+
+/** A weekly or monthly habit needs a day. */
+export const canBeApplied = (choice: RepeatChoice): boolean =>
+  choice.tab === HabitRepeatFrequency.None || chosenDays(choice)?.length !== 0;
+
+export function dataOf(choice: RepeatChoice, now = new Date()): RepeatSelectionData {
+  const { isRepeated, tab, startDay, hasEnd, endDay } = choice;
+  return {
+    isRepeated,
+    repeatFrequency: tab,
+    repeatInterval: intervalOf(choice),
+    repeatDays: chosenDays(choice),
+    startDate: (isRepeated ? now : startOfDay(startDay)).toISOString(),
+    endDate: hasEnd ? startOfDay(endDay).toISOString() : null,
+  };
+}
+
+export const withRepeat = (choice: RepeatChoice, isRepeated: boolean): RepeatChoice => ({
+  ...choice,
+  isRepeated,
+  tab: isRepeated ? HabitRepeatFrequency.Daily : HabitRepeatFrequency.None,
+});
+
+const flipped = (days: number[], day: number) =>
+  days.includes(day) ? days.filter((other) => other !== day) : [...days, day];
+
+export const withWeekday = (choice: RepeatChoice, weekday: number): RepeatChoice => ({
+  ...choice,
+  weekdays: flipped(choice.weekdays, weekday),
+});
+
+/** Days that were chosen in another month are forgotten. */
+export const withMonthDay = (choice: RepeatChoice, day: number, month: number): RepeatChoice => ({
+  ...choice,
+  month,
+  monthDays: month === choice.month ? flipped(choice.monthDays, day) : [day],
+});

@@ -1,0 +1,61 @@
+import {
+  type LumetraIcon,
+  LumetraPressable,
+  MAX_FONT_SIZE_MULTIPLIER,
+  scaleHeight,
+  scaleWidth,
+} from '@orlenta/lumetra';
+import type { Ref } from 'react';
+import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+
+import { IS_RTL } from '#/constants/AppConstantsIndex';
+import { useTypedLumetraTheme } from '#/hooks';
+
+interface SubtaskRowProps extends Omit<TextInputProps, 'value' | 'style'> {
+  ref?: Ref<TextInput>;
+  title: string;
+  Icon: LumetraIcon;
+  /** What a screen reader calls the button. */
+  buttonName: string;
+  onButtonPress: () => void;
+}
+
+/** A title to type, and a button at its end. */
+export function SubtaskRow({ ref, title, Icon, buttonName, onButtonPress, ...field }: SubtaskRowProps) {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const { getColor } = themeValueProvider;
+  const { lineHeight: _, ...font } = themeValueProvider.getFontStyle('body2Regular');
+  return (
+    <View style={styles.row}>
+      <TextInput
+        accessibilityLabel={field.placeholder}
+        {...field}
+        ref={ref}
+        value={title}
+        placeholderTextColor={getColor('globalUiCoolGray600')}
+        maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
+        style={[font, styles.field, { color: getColor('textColor') }]}
+      />
+      <LumetraPressable
+        accessibilityLabel={buttonName}
+        hitSlop={{ top: 5, bottom: 5, right: 5 }}
+        onPress={onButtonPress}
+      >
+        <Icon color={getColor('globalUiCoolGray800')} />
+      </LumetraPressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: scaleWidth(8), paddingVertical: scaleHeight(12) },
+  field: {
+    flex: 1,
+    minWidth: 0,
+    padding: 0,
+    borderWidth: 0,
+    outlineColor: 'transparent',
+    textAlign: IS_RTL ? 'right' : 'left',
+    writingDirection: IS_RTL ? 'rtl' : 'ltr',
+  },
+});

@@ -1,0 +1,109 @@
+import { LONGEST_TITLE, type Subhabit } from '@orlenta/contract';
+import {
+  IcCircularMinus,
+  IcCircularPlus,
+  LumetraText,
+  scaleHeight,
+  scaleWidth,
+  useLocalization,
+} from '@orlenta/lumetra';
+import { type Ref, type RefObject, useImperativeHandle, useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, type TextInput, View } from 'react-native';
+
+import { useTypedLumetraTheme } from '#/hooks';
+
+import { SubtaskRow } from './SubtaskRow';
+import {
+  entriesOf,
+  hasRoom,
+  withoutEmptyTitles,
+  withoutSubtask,
+  withSubtask,
+  withTitle,
+} from './subtaskRows';
+
+export interface SubtasksContainerRef {
+  /** The very list that came in, as long as nothing was changed. */
+  fetchSubtasks: () => Subhabit[];
+}
+
+interface SubtasksContainerProps {
+  ref?: Ref<SubtasksContainerRef>;
+  /** Null for a new habit. */
+  habitId: string | null;
+  subtasks: Subhabit[];
+  /** Scrolled to its end where sub-tasks are added. */
+  scrollViewRef: RefObject<ScrollView | null>;
+}
+
+export function SubtasksContainer({ ref, habitId, subtasks, scrollViewRef }: SubtasksContainerProps) {
+  const { localize } = useLocalization();
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const newTitleField = useRef<TextInput>(null);
+  const [unchanged] = useState(() => entriesOf(subtasks));
+  const [entries, setEntries] = useState(unchanged);
+  const [newTitle, setNewTitle] = useState('');
+  const { getColor } = themeValueProvider;
+  useImperativeHandle(ref, () => ({
+    fetchSubtasks: () =>
+      entries === unchanged ? subtasks : withoutEmptyTitles(entries).map(({ subtask }) => subtask),
+  }));
+
+  const scrollToEnd = () => scrollViewRef.current?.scrollToEnd({ animated: true });
+
+  const add = () => {
+    const extended = withSubtask(entries, newTitle, habitId);
+    if (extended === entries) return;
+    setEntries(extended);
+    setNewTitle('');
+    newTitleField.current?.focus();
+  };
+
+  return (
+    <View style={[styles.box, { backgroundColor: getColor('globalUiOpacityWhite') }]}>
+      <LumetraText variant="body3Medium" color={getColor('globalUiCoolGray400')}>
+        {localize('editHabitScreen_Subtasks_title_text')}
+      </LumetraText>
+      {entries.map(({ key, subtask: { title } }) => (
+        <SubtaskRow
+          key={key}
+          title={title}
+          accessibilityLabel={localize('editHabitScreen_Subtasks_title_text')}
+          maxLength={LONGEST_TITLE}
+          onChangeText={(text) => setEntries((current) => withTitle(current, key, text))}
+          onBlur={() => setEntries(withoutEmptyTitles)}
+          Icon={IcCircularMinus}
+          buttonName={`${localize('pictureBottomSheet_remove_text')}: ${title}`}
+          onButtonPress={() => setEntries((current) => withoutSubtask(current, key))}
+        />
+      ))}
+      {hasRoom(entries) && (
+        <View onLayout={entries === unchanged ? undefined : scrollToEnd}>
+          <SubtaskRow
+            ref={newTitleField}
+            title={newTitle}
+            placeholder={localize('editHabitScreen_Subtasks_description_text')}
+            maxLength={LONGEST_TITLE}
+            returnKeyType="done"
+            submitBehavior="submit"
+            onChangeText={setNewTitle}
+            onFocus={scrollToEnd}
+            onSubmitEditing={add}
+            Icon={IcCircularPlus}
+            buttonName={localize('editHabitScreen_Subtasks_description_text')}
+            onButtonPress={add}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    marginTop: scaleHeight(16),
+    paddingTop: scaleHeight(16),
+    paddingHorizontal: scaleWidth(12),
+    borderRadius: scaleWidth(16),
+  },
+});

@@ -1,0 +1,97 @@
+import { formatTimeOfDay, type LumetraModalRef, scaleHeight, useLocalization } from '@orlenta/lumetra';
+import { type Ref, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { type TabEntry, TabSelection } from '#/components/TabSelection';
+
+import { DetailSheet } from '../DetailSheet/DetailSheet';
+import { SheetSeparator } from '../DetailSheet/SheetSeparator';
+import { SheetSummary } from '../DetailSheet/SheetSummary';
+import { SheetSwitch } from '../DetailSheet/SheetSwitch';
+import { getTimeText } from './timeOfDay';
+import { TIME_TAB_KEY, type TimeSelectionData } from './TimeSelectionData';
+import { TimeWheels } from './TimeWheels';
+
+interface TimeBottomSheetProps {
+  timeModalRef: Ref<LumetraModalRef>;
+  /** Read when the sheet is created. */
+  data: TimeSelectionData;
+  /** The owner hides the sheet. */
+  onApplyButton: (time: TimeSelectionData) => void;
+}
+
+const TABS: readonly TabEntry<TIME_TAB_KEY>[] = [
+  {
+    key: TIME_TAB_KEY.POINT_OF_TIME,
+    label: 'editTimeSheet_specificTimeToggle_isTrue_pointOfTime_text',
+  },
+  { key: TIME_TAB_KEY.TIME_PERIOD, label: 'editTimeSheet_specificTimeToggle_isTrue_timePeriod_text' },
+];
+
+/** At any time, at one time, or from one time to another. */
+export function TimeBottomSheet({ timeModalRef, data, onApplyButton }: TimeBottomSheetProps) {
+  const { localize, languageTag } = useLocalization();
+  const [isActive, setIsActive] = useState(data.startTimeSeconds !== null);
+  const [tab, setTab] = useState(data.endTimeSeconds ? TIME_TAB_KEY.TIME_PERIOD : TIME_TAB_KEY.POINT_OF_TIME);
+  // Midnight stands for no time, so that the wheels then begin with the present one.
+  const [start, setStart] = useState(data.startTimeSeconds || null);
+  const [end, setEnd] = useState(data.endTimeSeconds || null);
+  const isPeriod = tab === TIME_TAB_KEY.TIME_PERIOD;
+
+  const time: TimeSelectionData = isActive
+    ? { startTimeSeconds: start, endTimeSeconds: isPeriod ? end : null, timeBottomSheetType: tab }
+    : {
+        startTimeSeconds: null,
+        endTimeSeconds: null,
+        timeBottomSheetType: TIME_TAB_KEY.POINT_OF_TIME,
+      };
+
+  const flip = () => {
+    if (isActive) setStart(null);
+    setIsActive(!isActive);
+  };
+
+  return (
+    <DetailSheet
+      modalRef={timeModalRef}
+      title={localize('editTimeSheet_topBar_text')}
+      onApply={() => onApplyButton(time)}
+    >
+      <SheetSwitch
+        label={localize('editTimeSheet_specificTimeToggle_isFalse_description_text')}
+        isActive={isActive}
+        onPress={flip}
+      />
+      {isActive && (
+        <>
+          <TabSelection data={TABS} selectedKey={tab} onChange={setTab} />
+          <View style={styles.wheels}>
+            <TimeWheels
+              value={start}
+              onChange={(seconds) => {
+                setStart(seconds);
+                if (!isPeriod) setEnd(null);
+              }}
+              rowsInSight={isPeriod ? 3 : 5}
+            />
+            {isPeriod && (
+              <>
+                <SheetSeparator text={localize('editTimeSheet_specificTimeToggle_isTrue_TO_text')} />
+                <TimeWheels value={end} earliest={start} onChange={setEnd} rowsInSight={3} />
+              </>
+            )}
+          </View>
+          <SheetSummary
+            emoji="objectAndSymbolsClockAlarm"
+            text={
+              getTimeText(time, (seconds) => formatTimeOfDay(seconds, languageTag)) ??
+              localize('habitScreen_banner_time_choice_anytime_text')
+            }
+          />
+        </>
+      )}
+    </DetailSheet>
+  );
+}
+
+const styles = StyleSheet.create({ wheels: { marginTop: scaleHeight(16) } });

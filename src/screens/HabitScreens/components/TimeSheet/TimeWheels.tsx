@@ -1,0 +1,80 @@
+import { scaleWidth, useDayjs, useLocalization } from '@orlenta/lumetra';
+import { uses24HourClock } from '@orlenta/platform';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { IS_RTL } from '#/constants/AppConstantsIndex';
+
+import { WheelPicker } from '../WheelPicker/WheelPicker';
+import { hourOf, hoursFrom, isAfternoon, minuteOf, minutesFrom, secondsOfDay, timeAt } from './timeOfDay';
+
+interface TimeWheelsProps {
+  /** Seconds after midnight. The wheels show the present time as long as there are none. */
+  value: number | null;
+  /** No earlier time can be chosen. */
+  earliest?: number | null;
+  /** Only called when somebody turns a wheel. */
+  onChange: (seconds: number) => void;
+  rowsInSight?: number;
+}
+
+const HALVES = [false, true];
+
+/** A time of day, as the device's clock writes it. */
+export function TimeWheels({ value, earliest: limit, onChange, rowsInSight }: TimeWheelsProps) {
+  const { localize, localizeNum } = useLocalization();
+  const dayjs = useDayjs();
+  const [now] = useState(() => secondsOfDay(new Date()));
+  const [is24HourClock] = useState(uses24HourClock);
+  const earliest = limit ?? 0;
+  const shown = Math.max(value ?? now, earliest);
+  const hour = hourOf(shown);
+  const minute = minuteOf(shown);
+
+  const halfName = (half: boolean) => dayjs(new Date(2000, 0, 1, half ? 12 : 0)).format('A');
+  const twoDigits = (number: number) => localizeNum(String(number).padStart(2, '0'));
+  const hours = hoursFrom(earliest).filter(
+    (other) => is24HourClock || isAfternoon(other) === isAfternoon(hour),
+  );
+  const halves = HALVES.filter((half) => half || !isAfternoon(hourOf(earliest)));
+  const set = (newHour: number, newMinute: number) => onChange(timeAt(newHour, newMinute, earliest));
+
+  return (
+    // The clock reads from left to right in every language.
+    <View style={styles.wheels}>
+      <WheelPicker
+        id="hour-picker"
+        accessibilityLabel={localize('editGoalSheet_picker_hour_text', ['']).trim()}
+        data={hours.map((other) => ({
+          value: other,
+          label: twoDigits(is24HourClock ? other : other % 12 || 12),
+        }))}
+        value={hour}
+        onValueChange={(newHour) => set(newHour, minute)}
+        rowsInSight={rowsInSight}
+      />
+      <WheelPicker
+        id="minute-picker"
+        accessibilityLabel={localize('editGoalSheet_picker_minute_text', ['']).trim()}
+        data={minutesFrom(earliest, hour).map((other) => ({ value: other, label: twoDigits(other) }))}
+        value={minute}
+        onValueChange={(newMinute) => set(hour, newMinute)}
+        rowsInSight={rowsInSight}
+      />
+      {!is24HourClock && (
+        <WheelPicker
+          id="half-of-day-picker"
+          accessibilityLabel={HALVES.map(halfName).join(' / ')}
+          data={halves.map((half) => ({ value: Number(half), label: halfName(half) }))}
+          value={Number(isAfternoon(hour))}
+          onValueChange={(half) => set((hour % 12) + 12 * half, minute)}
+          rowsInSight={rowsInSight}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  wheels: { flexDirection: IS_RTL ? 'row-reverse' : 'row', gap: scaleWidth(8) },
+});

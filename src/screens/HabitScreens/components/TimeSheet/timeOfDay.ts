@@ -1,0 +1,34 @@
+import type { TimeSelectionData } from './TimeSelectionData';
+
+const MINUTE = 60;
+const HOUR = 60 * MINUTE;
+const HOURS = Array.from({ length: 24 }, (_, hour) => hour);
+const MINUTES = Array.from({ length: 60 }, (_, minute) => minute);
+
+export const hourOf = (seconds: number) => Math.floor(seconds / HOUR);
+export const minuteOf = (seconds: number) => Math.floor((seconds % HOUR) / MINUTE);
+export const isAfternoon = (hour: number) => hour >= 12;
+
+/** The time on the clock that shows the hour and the minute, or the earliest one that is allowed. */
+export const timeAt = (hour: number, minute: number, earliest = 0) =>
+  Math.max(hour * HOUR + minute * MINUTE, earliest);
+
+export const secondsOfDay = (date: Date) => timeAt(date.getHours(), date.getMinutes());
+
+export const hoursFrom = (earliest: number) => HOURS.filter((hour) => hour >= hourOf(earliest));
+
+/** The minutes of an hour that are not too early. */
+export const minutesFrom = (earliest: number, hour: number) =>
+  MINUTES.filter((minute) => hour > hourOf(earliest) || minute >= minuteOf(earliest));
+
+/** "08:30 - 09:30", "08:30", or nothing for a habit at any time: midnight is stored for that, too. */
+export function getTimeText(
+  { startTimeSeconds, endTimeSeconds }: TimeSelectionData,
+  format: (seconds: number) => string,
+): string | undefined {
+  if (!startTimeSeconds) return undefined;
+  return [startTimeSeconds, endTimeSeconds]
+    .filter((seconds) => seconds !== null && seconds !== 0)
+    .map((seconds) => format(seconds as number))
+    .join(' - ');
+}

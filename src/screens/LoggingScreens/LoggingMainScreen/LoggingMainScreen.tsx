@@ -1,0 +1,123 @@
+import { dayOf } from '@orlenta/contract';
+import { LumetraPubSub, scaleHeight, scaleWidth, useControlName, useLocalization } from '@orlenta/lumetra';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import {
+  AddReflectionButtonIllustration,
+  AddReflectionDisableButtonIllustration,
+} from '#/assets/illustrations/AppIllustrations';
+import { AddButtonActionTypeContainer } from '#/components/AddButtonActionTypeContainer';
+import { VerticalGradient } from '#/components/VerticalGradient';
+import {
+  IS_ANDROID,
+  IS_RTL,
+  IS_SMALL_SCREEN,
+  PubSubToken,
+  type ScreenName,
+  Screens,
+} from '#/constants/AppConstantsIndex';
+import { type EventName, Events } from '#/constants/events';
+import { useQelNavigation, useTypedLumetraTheme } from '#/hooks';
+import { QelTabBarAddButton, TAB_BAR_HEIGHT } from '#/navigation/tabBar';
+import { logEvent } from '#/services/events/logEvent';
+import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore } from '#/stores';
+
+import { useMenuMotion } from './useMenuMotion';
+import { useReflectionOfSelectedDay } from './useReflectionOfSelectedDay';
+
+/** What the round button of the tab bar offers: a new habit, or the selected day's reflection. */
+export default function LoggingMainScreen() {
+  const navigation = useQelNavigation();
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const { localize } = useLocalization();
+  const nameOf = useControlName();
+  const { bottom } = useSafeAreaInsets();
+  const selectedDate = useDateSelectionFromWeeklyCalendarStore((state) => state.selectedDate);
+  const today = useCalendarDayStore((state) => state.today);
+  const { hasMood } = useReflectionOfSelectedDay(selectedDate);
+  const { cardsStyle, buttonStyle, leave } = useMenuMotion();
+  const isLeaving = useRef(false);
+  const isFutureDay = dayOf(selectedDate) > today;
+  const { getColor } = themeValueProvider;
+
+  const close = () => {
+    if (isLeaving.current) return;
+    isLeaving.current = true;
+    leave(navigation.goBack);
+  };
+  const onCloseMessage = useEffectEvent(close);
+  useEffect(() => {
+    const listener = () => onCloseMessage();
+    LumetraPubSub.subscribe(PubSubToken.CLOSE_LOGGING_MAIN_SCREEN, listener);
+    return () => LumetraPubSub.unsubscribe(listener);
+  }, []);
+
+  const open = (screen: ScreenName, event: EventName) => {
+    if (isLeaving.current) return;
+    isLeaving.current = true;
+    logEvent(event);
+    navigation.replace(Screens.LOGGING_STACK, { screen });
+  };
+
+  return (
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      onPress={close}
+      style={[styles.screen, { paddingBottom: bottom || scaleHeight(8) }]}
+    >
+      <VerticalGradient
+        stops={[
+          [0, getColor('transparentWhite')],
+          [0.5, getColor('globalUiOpacityWhite050')],
+          [1, getColor('transparentWhite')],
+        ]}
+        style={styles.band}
+      />
+      <Animated.View style={[styles.cards, cardsStyle]}>
+        <AddButtonActionTypeContainer
+          title={localize('todayScreen_addHabitCard_title_text')}
+          description={localize('todayScreen_addHabitCard_description_text')}
+          onPress={() => open(Screens.HABIT_SELECTION, Events.ADD_HABIT_CARD_CLICKED)}
+        />
+        <AddButtonActionTypeContainer
+          title={localize(
+            hasMood
+              ? 'todayScreen_editReflectionCard_title_text'
+              : 'todayScreen_addReflectionCard_title_text',
+          )}
+          description={localize('todayScreen_addReflectionCard_description_text')}
+          background="yellowBackground"
+          rotate={IS_RTL ? '-4deg' : '4deg'}
+          textContainerRotate={IS_RTL ? '-6deg' : '6deg'}
+          Image={isFutureDay ? AddReflectionDisableButtonIllustration : AddReflectionButtonIllustration}
+          disabled={isFutureDay}
+          onPress={() => open(Screens.TODAY_MOOD_SCREEN, Events.ADD_REFLECTION_CARD_CLICKED)}
+        />
+      </Animated.View>
+      <View style={styles.button}>
+        <Animated.View style={buttonStyle}>
+          <QelTabBarAddButton rotateOnMount label={nameOf('close')} onPress={close} />
+        </Animated.View>
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'flex-end' },
+  band: { position: 'absolute', bottom: TAB_BAR_HEIGHT, start: 0, end: 0, height: scaleHeight(280) },
+  cards: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: scaleWidth(16),
+    marginBottom: TAB_BAR_HEIGHT / 2 + scaleHeight(16),
+  },
+  button: {
+    alignSelf: 'center',
+    transform: [{ translateY: scaleWidth(IS_ANDROID || IS_SMALL_SCREEN ? 6 : 2) }],
+  },
+});
