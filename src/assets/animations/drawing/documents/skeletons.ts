@@ -90,80 +90,68 @@ const subtasks = drawing(
 /** On the cream of the habit screens. */
 const CREAM = { block: '#FFFFFF', line: '#FFEACC' };
 
-/** Names of categories, each with its wrapping chips: the widths of every row. */
+const chip = (x: number, y: number, width: number): Node[] => [
+  fill(CREAM.block, bar(x, y, width, 40)),
+  fill(CREAM.line, oval(x + 22, y + 20, 10), bar(x + 40, y + 15, width - 56, 10)),
+];
+
+/** Names of categories, each with rows of chips: their widths. */
 const habitSelection = drawing(
   327,
   604,
-  [
-    {
-      y: 0,
-      heading: 124,
-      rows: [
-        [148, 126],
-        [112, 172],
-      ],
-    },
-    { y: 164, heading: 96, rows: [[178, 104], [134, 140], [160]] },
-    {
-      y: 380,
-      heading: 140,
-      rows: [
-        [120, 156],
-        [186, 98],
-        [104, 130],
-      ],
-    },
-  ].map(({ y, heading, rows }, category) => [
+  (
+    [
+      [0, 124, [148, 126], [112, 172]],
+      [158, 96, [178, 104], [134, 140], [160, 0]],
+      [364, 140, [120, 156], [186, 98], [104, 130]],
+      [570, 108],
+    ] as const
+  ).map(([y, heading, ...rows], category) => [
     breathe(category * 1.5, fill(CREAM.line, bar(0, y + 6, heading, 14))),
-    rows.map((widths, row) =>
-      breathe(
+    rows.map(([first, second], row) => {
+      const top = y + 38 + row * 48;
+      return breathe(
         category * 1.5 + row / 2 + 0.5,
-        widths.map((width, index) => {
-          const [x, top] = [index ? widths[0]! + 8 : 0, y + 36 + row * 48];
-          return [
-            fill(CREAM.block, bar(x, top, width, 40)),
-            fill(CREAM.line, oval(x + 22, top + 20, 10), bar(x + 40, top + 15, width - 56, 10)),
-          ];
-        }),
-      ),
-    ),
+        chip(0, top, first),
+        second > 0 && chip(first + 8, top, second),
+      );
+    }),
   ]),
 );
 
-/** Title and "Cancel", the habit's card, its colours, its details and its sub-tasks. */
+/** The habit's card, its colours, its details and its sub-tasks. */
 const editHabit = drawing(
   375,
   600,
-  breathe(0, fill(CREAM.line, bar(142, 12, 91, 14), bar(307, 13, 44, 12))),
   breathe(
-    0.5,
+    0,
     group(
-      { rotate: -2, around: [187.5, 114] },
-      fill(CREAM.line, box(40, 70, 295, 88, 16)),
-      fill(CREAM.block, box(56, 86, 56, 56, 14), bar(128, 107, 150, 14)),
+      { rotate: -2, around: [187.5, 92] },
+      fill(CREAM.line, box(40, 48, 295, 88, 16)),
+      fill(CREAM.block, box(56, 64, 56, 56, 14), bar(128, 85, 150, 14)),
     ),
   ),
   breathe(
+    0.5,
+    fill(CREAM.line, ...[0, 1, 2, 3, 4, 5, 6].map((index) => box(24 + index * 47.8, 160, 40, 40, 12))),
+  ),
+  breathe(
     1,
-    fill(CREAM.line, ...[0, 1, 2, 3, 4, 5, 6].map((index) => box(24 + index * 47.8, 182, 40, 40, 12))),
+    fill(CREAM.block, box(24, 216, 327, 205, 16)),
+    [
+      [240, 44, 58],
+      [289, 56, 72],
+      [338, 40, 64],
+      [391, 66, 44],
+    ].map(([middle, name, value]) =>
+      fill(CREAM.line, bar(36, middle! - 5, name!, 10), bar(339 - value!, middle! - 5, value!, 10)),
+    ),
   ),
   breathe(
     1.5,
-    fill(CREAM.block, box(24, 238, 327, 227, 16)),
-    [0, 1, 2, 3].map((row) => {
-      const middle = 266 + row * 57;
-      return fill(
-        CREAM.line,
-        oval(52, middle, 10),
-        bar(72, middle - 5, 84, 10),
-        bar(275, middle - 5, 60, 10),
-      );
-    }),
-  ),
-  breathe(
-    2,
-    fill(CREAM.block, box(24, 481, 327, 119, 16)),
-    fill(CREAM.line, bar(40, 503, 96, 12), bar(40, 540, 170, 10), bar(40, 572, 132, 10)),
+    fill(CREAM.block, box(24, 437, 327, 120, 16)),
+    fill(CREAM.line, bar(36, 456, 66, 10), bar(36, 493, 168, 10), bar(36, 529, 124, 10)),
+    fill(CREAM.line, oval(327, 498, 10), oval(327, 534, 10)),
   ),
 );
 
