@@ -25,7 +25,7 @@ export default defineConfig({
     launchOptions: { executablePath: findChromium() },
   },
   webServer: {
-    command: `${process.execPath} --import tsx e2e/serve.ts`,
+    command: `${process.execPath} --import tsx e2e/serve.mts`,
     cwd: '..',
     env: { PORT: port },
     url: `${baseURL}/health`,

@@ -6,4 +6,4 @@ import { run } from './lib/run.mjs';
 await installPackages();
 await buildWebWhenStale();
 const env = { CHROMIUM: await provideChromium() };
-process.exitCode = (await run(process.execPath, ['--import', 'tsx', 'bench/main.ts'], { env })).code;
+process.exitCode = (await run(process.execPath, ['--import', 'tsx', 'bench/main.mts'], { env })).code;
