@@ -12,7 +12,7 @@ import type { PubSubToken } from '#/constants/AppConstantsIndex';
 export function messageOf<Data = undefined>(topic: keyof typeof PubSubToken) {
   return class extends LumetraPubSubData<Data> {
     static readonly token = topic;
-    constructor(...[data]: Data extends undefined ? [] : [data: Data]) {
+    constructor(...[data]: [Data] extends [undefined] ? [] : [data: Data]) {
       super(topic, data);
     }
   };

@@ -1,4 +1,4 @@
-import { PubSubToken } from '#/constants/AppConstantsIndex';
+import { PubSubToken, type ScreenName } from '#/constants/AppConstantsIndex';
 import type { OnboardingTabId } from '#/constants/onboarding';
 
 import { messageOf } from './messageOf';
@@ -12,6 +12,14 @@ export class OnboardingPagerDirectionChangedPubSubData extends messageOf<{
   /** Null beyond either end. */
   incomingTabId: OnboardingTabId | null;
 }>(PubSubToken.ONBOARDING_PAGER_DIRECTION_CHANGED) {}
+/** The page in view has come to rest. */
+export class OnboardingPageFocusedPubSubData extends messageOf(PubSubToken.ONBOARDING_PAGE_FOCUSED) {}
+/**
+ * Carries the route of a screen that had opened over the pager. May come twice for one screen.
+ */
+export class OnboardingScreenClosedPubSubData extends messageOf<ScreenName>(
+  PubSubToken.ONBOARDING_SCREEN_CLOSED,
+) {}
 export class OnboardingPagerAnimationFinishedPubSubData extends messageOf(
   PubSubToken.ONBOARDING_PAGER_ANIMATION_FINISHED,
 ) {}

@@ -41,10 +41,16 @@ export const NotePreviewScreen = placeholderScreen('NotePreviewScreen');
 export const NoteScreen = placeholderScreen('NoteScreen');
 export const NotificationPreferencesScreen = placeholderScreen('NotificationPreferencesScreen');
 export const OnboardingAllowNotificationsScreen = placeholderScreen('OnboardingAllowNotificationsScreen');
-export const OnboardingCreatePlanScreen = placeholderScreen('OnboardingCreatePlanScreen');
+export const OnboardingCreatePlanScreen = lazyScreen(
+  () => import('./OnboardingScreens/OnboardingCreatePlanScreen/OnboardingCreatePlanScreen'),
+);
 export const OnboardingRateUsScreen = placeholderScreen('OnboardingRateUsScreen');
-export const OnboardingScreen = placeholderScreen('OnboardingScreen');
-export const OnboardingWelcomeScreen = placeholderScreen('OnboardingWelcomeScreen');
+export const OnboardingScreen = lazyScreen(
+  () => import('./OnboardingScreens/OnboardingScreen/OnboardingScreen'),
+);
+export const OnboardingWelcomeScreen = lazyScreen(
+  () => import('./OnboardingScreens/OnboardingWelcomeScreen/OnboardingWelcomeScreen'),
+);
 export const PrivacyWebViewScreen = placeholderScreen('PrivacyWebViewScreen');
 export const ProfileEditScreen = placeholderScreen('ProfileEditScreen');
 export const ProfileScreen = placeholderScreen('ProfileScreen');

@@ -8,9 +8,11 @@ import { registerAuthenticationServices } from './authentication/register';
 import { registerCQRSServices } from './cqrs/register';
 import { registerCrashlyticsServices } from './crashReports/register';
 import { registerDeepLinkService } from './deepLink/register';
+import { registerEventLoggingServices } from './events/register';
 import { registerHabitCalendarServices } from './habitCalendar/register';
 import { registerFormatters, registerLocalizationServices } from './localization/register';
 import { registerLocalNotificationServices } from './notifications/register';
+import { registerOnboardingServices } from './onboarding/register';
 import { registerOpenAppLogService } from './openAppLog/register';
 import { registerPopUpQueueServices } from './popUpQueue/register';
 import { registerRemoteConfigServices } from './remoteConfig/register';
@@ -32,6 +34,7 @@ const REGISTRATIONS = [
   registerCrashlyticsServices,
   registerRemoteConfigServices,
   registerAuthenticationServices,
+  registerEventLoggingServices,
   registerValidators,
   registerApiServices,
   registerCQRSServices,
@@ -40,6 +43,7 @@ const REGISTRATIONS = [
   registerHabitCalendarServices,
   registerPopUpQueueServices,
   registerLocalNotificationServices,
+  registerOnboardingServices,
   registerOpenAppLogService,
   registerDeepLinkService,
 ];

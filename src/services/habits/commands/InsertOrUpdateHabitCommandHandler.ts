@@ -17,7 +17,9 @@ export class InsertOrUpdateHabitCommandHandler implements IAsyncCommandHandler<I
   private readonly appApi = resolveService<AppApiService>('IAppApiService');
 
   async handleAsync(command: InsertOrUpdateHabitCommand): Promise<void> {
-    const response = await this.appApi.post<Habit[]>('/api/v1/habit', command.model.map(toWire));
+    const response = await this.appApi.post<Habit[]>('/api/v1/habit', command.model.map(toWire), {
+      'Idempotency-Key': command.idempotencyKey,
+    });
     if (response.isSuccessful) {
       command.response = response.data;
       response.data.forEach((habit) => LumetraPubSub.publishSync(new HabitItemAddedPubSubData(habit)));

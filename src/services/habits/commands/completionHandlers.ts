@@ -23,7 +23,9 @@ export class UpdateHabitCompletionStatusCommandHandler implements IAsyncCommandH
   async handleAsync(command: UpdateHabitCompletionStatusCommand): Promise<void> {
     const { habitData, completionDate } = command.data;
     const body = { habitId: habitData.id!, completionDate } satisfies HabitCompletionRequest;
-    const response = await this.appApi.post('/api/v1/habit/complete', body);
+    const response = await this.appApi.post('/api/v1/habit/complete', body, {
+      'Idempotency-Key': command.idempotencyKey,
+    });
     reportOutcome(command, response);
     if (!response.isSuccessful) {
       const tag = 'UpdateHabitCompletionStatusCommandHandler.handleAsync';

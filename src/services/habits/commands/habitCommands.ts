@@ -1,5 +1,6 @@
 import type { Habit, HabitItem, HabitStickerRequest, SubhabitCompletion } from '@orlenta/contract';
 import { Command } from '@orlenta/lumetra';
+import { randomId } from '@orlenta/platform';
 
 import type { ScreenName } from '#/constants/AppConstantsIndex';
 
@@ -9,7 +10,11 @@ export class InsertOrUpdateHabitCommand extends Command {
   /** The habits as the server keeps them. */
   response?: Habit[];
 
-  constructor(readonly model: Habit[]) {
+  /** Two commands with the same habits and the same key save them once. */
+  constructor(
+    readonly model: Habit[],
+    readonly idempotencyKey = randomId(),
+  ) {
     super();
   }
 }
@@ -18,7 +23,11 @@ export class InsertOrUpdateHabitCommand extends Command {
 export class UpdateHabitCompletionStatusCommand extends Command {
   readonly identifier = 'UpdateHabitCompletionStatusCommand';
 
-  constructor(readonly data: { habitData: HabitItem; completionDate: string }) {
+  /** Two commands with the same data and the same key turn the habit over once. */
+  constructor(
+    readonly data: { habitData: HabitItem; completionDate: string },
+    readonly idempotencyKey = randomId(),
+  ) {
     super();
   }
 }

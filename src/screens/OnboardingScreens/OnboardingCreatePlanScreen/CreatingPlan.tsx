@@ -1,0 +1,72 @@
+import { LumetraText, scaleHeight, scaleWidth, SCREEN_HEIGHT, useLocalization } from '@orlenta/lumetra';
+import { LottieAnimation } from '@orlenta/platform';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { creatingPlan } from '#/assets/animations/AppAnimations';
+
+import { CircleLoader } from './CircleLoader';
+import { timeOfPercent } from './progressSegments';
+import { RisingNote } from './RisingNote';
+
+const NOTES = [
+  'loadingScreen_subtitle_answers_text',
+  'loadingScreen_subtitle_needs_text',
+  'loadingScreen_subtitle_tasks_text',
+  'loadingScreen_subtitle_discoverCenter_text',
+  'loadingScreen_subtitle_finalizing_text',
+] as const;
+const TIME_BETWEEN_NOTES = 1700;
+/** The full percentage is seen for a moment. */
+const REST_TIME = 500;
+
+/** Counts to 100 % while the notes tell what is being done. */
+export function CreatingPlan({ onComplete }: { onComplete: () => void }) {
+  const { localize, localizeNum } = useLocalization();
+  const { top } = useSafeAreaInsets();
+  const [startTime] = useState(Date.now);
+  const [percent, setPercent] = useState(0);
+
+  const complete = useEffectEvent(onComplete);
+  useEffect(() => {
+    const timer =
+      percent === 100
+        ? setTimeout(() => complete(), REST_TIME)
+        : setTimeout(() => setPercent(percent + 1), startTime + timeOfPercent(percent + 1) - Date.now());
+    return () => clearTimeout(timer);
+  }, [percent, startTime]);
+
+  return (
+    <View style={styles.screen}>
+      <LottieAnimation autoPlay loop resizeMode="cover" source={creatingPlan} style={styles.animation} />
+      <View style={[styles.content, { paddingTop: top + scaleHeight(40) }]}>
+        <View style={styles.counter}>
+          <CircleLoader />
+          <LumetraText variant="body1SemiBold" allowFontScaling={false}>
+            {`${localizeNum(percent)} %`}
+          </LumetraText>
+        </View>
+        <LumetraText variant="hero2" numberOfLines={2} adjustsFontSizeToFit allowFontScaling={false}>
+          {localize('loadingScreen_title_text')}
+        </LumetraText>
+        {NOTES.map((key, index) => (
+          <RisingNote key={key} text={localize(key)} delay={(index + 1) * TIME_BETWEEN_NOTES} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  animation: {
+    position: 'absolute',
+    bottom: 0,
+    alignSelf: 'center',
+    height: SCREEN_HEIGHT * 0.56,
+    aspectRatio: 375 / 455,
+  },
+  content: { gap: scaleHeight(12), paddingHorizontal: scaleWidth(24) },
+  counter: { flexDirection: 'row', alignItems: 'center', gap: scaleWidth(8) },
+});

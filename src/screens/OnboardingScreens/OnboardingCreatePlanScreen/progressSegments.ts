@@ -1,0 +1,27 @@
+import { IS_ANDROID } from '#/constants/AppConstantsIndex';
+
+interface ProgressSegment {
+  /** Percent at the start and at the end. */
+  from: number;
+  to: number;
+  /** Milliseconds. */
+  duration: number;
+}
+
+const ANDROID_SEGMENTS: readonly ProgressSegment[] = [{ from: 0, to: 100, duration: 4000 }];
+
+/** Quick and slow by turns, like somebody at work. */
+const IOS_SEGMENTS: readonly ProgressSegment[] = [
+  { from: 0, to: 10, duration: 2200 },
+  { from: 10, to: 25, duration: 1000 },
+  { from: 25, to: 45, duration: 2500 },
+  { from: 45, to: 75, duration: 1800 },
+  { from: 75, to: 100, duration: 3500 },
+];
+
+/** Milliseconds from the start until the percentage is reached. */
+export const timeOfPercent = (percent: number): number =>
+  (IS_ANDROID ? ANDROID_SEGMENTS : IOS_SEGMENTS).reduce((time, { from, to, duration }) => {
+    const part = (percent - from) / (to - from);
+    return time + duration * Math.min(Math.max(part, 0), 1);
+  }, 0);

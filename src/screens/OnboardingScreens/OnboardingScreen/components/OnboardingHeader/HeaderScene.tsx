@@ -1,0 +1,67 @@
+import { LumetraPubSub, SCREEN_WIDTH } from '@orlenta/lumetra';
+import { Image } from 'expo-image';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+
+import { pictures, proportions } from '#/assets/pictures';
+import { IS_ANDROID, IS_RTL, PubSubToken } from '#/constants/AppConstantsIndex';
+import type { OnboardingTabId } from '#/constants/onboarding';
+import type { OnboardingPagerDirectionChangedPubSubData } from '#/messages';
+
+export interface HeaderSceneProps {
+  currentTabId: OnboardingTabId;
+  /** Position of a question among the questions; -1 for other pages. */
+  getQuestionOrderIndexForTabId: (tabId: OnboardingTabId) => number;
+}
+
+const StillScene = (_props: HeaderSceneProps) => (
+  <Image
+    source={pictures.headerBackground}
+    placeholder={pictures.headerBackgroundBlurred}
+    style={[styles.picture, styles.still]}
+  />
+);
+
+const WALKING_TIME = 600;
+
+/** One long landscape, from morning to night. Each question has its own part of it. */
+function PanoramaScene({ currentTabId, getQuestionOrderIndexForTabId }: HeaderSceneProps) {
+  const place = useSharedValue(getQuestionOrderIndexForTabId(currentTabId));
+
+  const walkTo = useEffectEvent((tabId: OnboardingTabId) => {
+    const next = getQuestionOrderIndexForTabId(tabId);
+    if (next < 0) return;
+    place.set(withTiming(next, { duration: WALKING_TIME, easing: Easing.inOut(Easing.cubic) }));
+  });
+  useEffect(() => {
+    const onDirectionChanged = (_topic: string, { data }: OnboardingPagerDirectionChangedPubSubData) => {
+      if (data?.incomingTabId) walkTo(data.incomingTabId);
+    };
+    LumetraPubSub.subscribe(PubSubToken.ONBOARDING_PAGER_DIRECTION_CHANGED, onDirectionChanged);
+    return () => LumetraPubSub.unsubscribe(onDirectionChanged);
+  }, []);
+
+  const placeStyle = useAnimatedStyle(() => ({
+    transform: [{ translateX: place.get() * (IS_RTL ? SCREEN_WIDTH : -SCREEN_WIDTH) }],
+  }));
+  return (
+    <Animated.View style={[styles.picture, styles.panorama, placeStyle]}>
+      <Image
+        source={pictures.headerBackgroundForIOS}
+        placeholder={pictures.headerBackgroundBlurredForIOS}
+        style={[StyleSheet.absoluteFill, IS_RTL && styles.mirrored]}
+      />
+    </Animated.View>
+  );
+}
+
+/** What lies behind the mascot. */
+export const HeaderScene = IS_ANDROID ? StillScene : PanoramaScene;
+
+const styles = StyleSheet.create({
+  picture: { position: 'absolute', bottom: 0, start: 0 },
+  still: { width: SCREEN_WIDTH, aspectRatio: proportions.headerBackground },
+  panorama: { width: SCREEN_WIDTH * 12, aspectRatio: proportions.headerBackgroundForIOS },
+  mirrored: { transform: [{ scaleX: -1 }] },
+});

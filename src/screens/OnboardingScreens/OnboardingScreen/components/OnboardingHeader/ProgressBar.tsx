@@ -1,0 +1,52 @@
+import { scaleHeight, scaleWidth } from '@orlenta/lumetra';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+
+import { useTypedLumetraTheme } from '#/hooks';
+
+const STEP_TIME = 350;
+
+interface ProgressBarProps {
+  totalTabs: number;
+  /** Counts from 1. */
+  currentTabNumber: number;
+}
+
+export function ProgressBar({ totalTabs, currentTabNumber }: ProgressBarProps) {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const part = (currentTabNumber / totalTabs) * 100;
+  const filled = useSharedValue(part);
+
+  useEffect(() => {
+    filled.set(withTiming(part, { duration: STEP_TIME, easing: Easing.linear }));
+  }, [filled, part]);
+
+  const fillStyle = useAnimatedStyle(() => ({ width: `${filled.get()}%` }));
+  return (
+    <View
+      role="progressbar"
+      aria-valuemin={0}
+      aria-valuemax={totalTabs}
+      aria-valuenow={currentTabNumber}
+      style={[styles.track, { backgroundColor: themeValueProvider.getColor('globalUiCoolGray50') }]}
+    >
+      <Animated.View
+        style={[styles.fill, { backgroundColor: themeValueProvider.getColor('habitGreen100') }, fillStyle]}
+      />
+    </View>
+  );
+}
+
+const HEIGHT = scaleHeight(6);
+
+const styles = StyleSheet.create({
+  track: {
+    flexDirection: 'row',
+    height: HEIGHT,
+    marginHorizontal: scaleWidth(24),
+    borderRadius: HEIGHT / 2,
+    overflow: 'hidden',
+  },
+  fill: { height: '100%', borderRadius: HEIGHT / 2 },
+});

@@ -1,0 +1,24 @@
+import type { ComponentType } from 'react';
+
+import type { OnboardingTabId } from '#/constants/onboarding';
+import type { OnboardingState, TabAnswer } from '#/services/onboarding/OnboardingState';
+
+/** What the pager hands to each of its pages. */
+export interface OnboardingTabProps {
+  id: OnboardingTabId;
+  /** What this page has stored; empty at first. */
+  tabState: TabAnswer;
+  /** Replaces everything that the page has stored. */
+  onChange: (tabId: OnboardingTabId, answer: TabAnswer) => void;
+  /** Asks for the next page. A page that is no longer in view asks in vain. */
+  onNextPress: () => void;
+  /** The page is the current one, also while it is still moving in. */
+  isTabVisible: boolean;
+  getOnboardingState: () => OnboardingState;
+  /** Room that the pager's footer takes at the bottom; 0 until one was drawn. */
+  footerHeight: number;
+  /** The onboarding is being finished. */
+  isNextButtonLoading: boolean;
+}
+
+export type OnboardingTab = ComponentType<OnboardingTabProps>;

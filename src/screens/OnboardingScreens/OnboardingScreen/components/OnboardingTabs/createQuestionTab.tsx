@@ -1,0 +1,59 @@
+import {
+  LumetraEmojiIcon,
+  LumetraEmojis,
+  type LocalizationKey,
+  scaleHeight,
+  useLocalization,
+} from '@orlenta/lumetra';
+import { ScrollView } from 'react-native';
+
+import { OnboardingSelection } from '../../../components/OnboardingSelection';
+import type { OnboardingTab } from './OnboardingTabProps';
+import { useOnboardingPagerDirection } from './useOnboardingPagerDirection';
+import { useOnboardingTabWillBlur } from './useOnboardingTabWillBlur';
+
+interface Question {
+  title: LocalizationKey;
+  /** Under this name the page stores the answer. */
+  field: string;
+  answers: readonly {
+    value: number;
+    label: LocalizationKey;
+    emoji: string;
+    footnote?: LocalizationKey;
+  }[];
+}
+
+/** A page with one question. Its answer leads on to the next page. */
+export function createQuestionTab({ title, field, answers }: Question): OnboardingTab {
+  return function OnboardingQuestionTab({ id, tabState, onChange, onNextPress, isTabVisible, footerHeight }) {
+    const { localize } = useLocalization();
+    const direction = useOnboardingPagerDirection();
+    const willBlur = useOnboardingTabWillBlur(id, isTabVisible);
+    const storedAnswer = (tabState as Record<string, number | undefined>)[field];
+    if (!isTabVisible || willBlur) return null;
+    return (
+      <ScrollView
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ paddingTop: scaleHeight(16), paddingBottom: footerHeight + scaleHeight(24) }}
+      >
+        <OnboardingSelection
+          title={localize(title)}
+          items={answers.map(({ value, label, emoji, footnote }) => ({
+            itemId: value,
+            label: localize(label),
+            footnote: footnote && localize(footnote),
+            Icon: <LumetraEmojiIcon emoji={LumetraEmojis[emoji]} />,
+          }))}
+          selectedItemId={storedAnswer}
+          onPressItem={(answer) => {
+            if (answer !== storedAnswer) onChange(id, { [field]: answer });
+          }}
+          onSelectItem={onNextPress}
+          onboardingPagerDirection={direction}
+        />
+      </ScrollView>
+    );
+  };
+}

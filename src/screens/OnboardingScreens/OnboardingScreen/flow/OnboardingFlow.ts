@@ -1,0 +1,206 @@
+import { type IDeviceStorage, LumetraPubSub, sleep } from '@orlenta/lumetra';
+
+import type { OnboardingConfig } from '#/config/AppConfigIndex';
+import { IS_ANDROID13_OR_HIGHER, IS_IOS, type ScreenName, Screens } from '#/constants/AppConstantsIndex';
+import { ONBOARDING_TABS_DISPLAY_CONFIG, type OnboardingTabId } from '#/constants/onboarding';
+import {
+  OnboardingPageFocusedPubSubData,
+  OnboardingPagerDirectionChangedPubSubData,
+  OnboardingTabWillBlurPubSubData,
+} from '#/messages';
+import {
+  type INotificationPermissionController,
+  NotificationPermissionStatus,
+} from '#/services/notifications/INotificationPermissionController';
+import {
+  emptyOnboardingState,
+  type OnboardingState,
+  type TabAnswer,
+} from '#/services/onboarding/OnboardingState';
+import type { IOnboardingTabDataValidator } from '#/services/onboarding/tabDataValidators';
+import type { IOnboardingTabLogger } from '#/services/onboarding/tabLoggers';
+import { resolveAllServices, resolveService } from '#/services/serviceLocator';
+import { useAppStore } from '#/stores';
+import { createStore } from '#/stores/createStore';
+
+import { OnboardingCompletion } from './OnboardingCompletion';
+import { type OnboardingProgress, readProgress, removeProgress, writeProgress } from './savedProgress';
+
+/** How long a page takes to come to rest. A press before that was meant for the page before it. */
+const SETTLING_TIME = 300;
+const CAN_ASK_FOR_NOTIFICATIONS = IS_IOS || IS_ANDROID13_OR_HIGHER;
+
+interface OnboardingFlowProps {
+  config: OnboardingConfig;
+  openScreen: (name: ScreenName) => void;
+  /** Back from the first page. */
+  leave: () => void;
+  showErrorMessage: (message: string) => void;
+}
+
+/** Leads through the pages of the onboarding: one page for each request, and only from the page in view. */
+export class OnboardingFlow {
+  readonly useView;
+
+  private readonly storage = resolveService<IDeviceStorage>('IDeviceStorage');
+  private readonly validators = resolveAllServices<IOnboardingTabDataValidator>(
+    'IOnboardingTabDataValidator',
+  );
+  private readonly loggers = resolveAllServices<IOnboardingTabLogger>('IOnboardingTabLogger');
+  private readonly completion: OnboardingCompletion;
+  private readonly tabIds: readonly OnboardingTabId[];
+  /** Neither screen comes twice in one onboarding, also when the app was restarted in between. */
+  private readonly shown: Pick<OnboardingProgress, 'hasNavigatedCreatePlan' | 'hasNavigatedRateUsScreen'>;
+  private isOpen = false;
+  private settling?: ReturnType<typeof setTimeout>;
+
+  constructor(private readonly props: OnboardingFlowProps) {
+    const progress = readProgress(this.storage);
+    this.completion = new OnboardingCompletion(props.showErrorMessage);
+    this.tabIds = props.config.tabs.map(({ id }) => id);
+    this.shown = {
+      hasNavigatedCreatePlan: progress?.hasNavigatedCreatePlan ?? false,
+      hasNavigatedRateUsScreen: progress?.hasNavigatedRateUsScreen ?? false,
+    };
+    this.useView = createStore({
+      tabIndex: Math.max(0, progress ? this.tabIds.indexOf(progress.tabId) : 0),
+      onboardingState: progress?.tabState ?? emptyOnboardingState(),
+      /** From the announcement that a page will be left until the next one is at rest. */
+      isMoving: true,
+      isCompleting: false,
+    });
+  }
+
+  /** Begins with the page in view; the returned function ends it, and what was saved for a restart goes. */
+  readonly open = (): (() => void) => {
+    this.isOpen = true;
+    useAppStore.setState({
+      ...(!this.shown.hasNavigatedCreatePlan && { shouldShowCreatePlanScreen: true }),
+      ...(!this.shown.hasNavigatedRateUsScreen && { shouldShowRateUsScreen: true }),
+    });
+    this.announceFocus();
+    this.show(this.useView.getState().tabIndex);
+    void this.checkNotificationPermission();
+    return this.close;
+  };
+
+  /** Pages that play something when they are at rest wait for this. */
+  readonly announceFocus = (): void => LumetraPubSub.publish(new OnboardingPageFocusedPubSubData());
+
+  readonly getOnboardingState = (): OnboardingState => this.useView.getState().onboardingState;
+
+  readonly answer = <Id extends OnboardingTabId>(tabId: Id, answer: TabAnswer<Id>): void =>
+    this.useView.setState(({ onboardingState }) => ({
+      onboardingState: { ...onboardingState, [tabId]: answer },
+    }));
+
+  /** Whether the answer of the page in view is enough to go on. */
+  isAnswered(): boolean {
+    const answers = this.getOnboardingState();
+    const validator = this.validators.find(({ id }) => id === this.tabId);
+    return validator?.validate(answers[this.tabId], answers) ?? true;
+  }
+
+  /** On the last page, this finishes the onboarding. */
+  readonly next = async (from: OnboardingTabId): Promise<void> => {
+    if (this.isBusy || from !== this.tabId) return;
+    const answers = this.getOnboardingState();
+    this.loggers.find(({ id }) => id === from)?.log(answers[from], answers);
+
+    const nextIndex = this.useView.getState().tabIndex + 1;
+    const nextId = this.tabIds[nextIndex];
+    if (!nextId) return this.complete();
+    await this.announceMove('forward', nextId);
+    if (!this.isOpen) return;
+    // The page has to know from its first moment on that something lies over it.
+    this.openScreensOver(nextId);
+    this.show(nextIndex);
+  };
+
+  /** On the first page, this leaves the onboarding. */
+  readonly back = async (): Promise<void> => {
+    if (this.isBusy) return;
+    const previousIndex = this.useView.getState().tabIndex - 1;
+    await this.announceMove('backward', this.tabIds[previousIndex] ?? null);
+    if (!this.isOpen) return;
+    if (previousIndex >= 0) return this.show(previousIndex);
+    this.close();
+    this.props.leave();
+  };
+
+  private get tabId(): OnboardingTabId {
+    return this.tabIds[this.useView.getState().tabIndex]!;
+  }
+
+  private get isBusy(): boolean {
+    const { isMoving, isCompleting } = this.useView.getState();
+    return isMoving || isCompleting;
+  }
+
+  /** Gives the page time to play its way out. */
+  private announceMove(direction: 'forward' | 'backward', incomingTabId: OnboardingTabId | null) {
+    this.useView.setState({ isMoving: true });
+    LumetraPubSub.publishSync(new OnboardingPagerDirectionChangedPubSubData({ direction, incomingTabId }));
+    LumetraPubSub.publish(new OnboardingTabWillBlurPubSubData(this.tabId));
+    return sleep(ONBOARDING_TABS_DISPLAY_CONFIG[this.tabId].blurTimeout ?? 0);
+  }
+
+  private show(tabIndex: number): void {
+    this.useView.setState({ tabIndex, isMoving: true });
+    clearTimeout(this.settling);
+    this.settling = setTimeout(() => this.useView.setState({ isMoving: false }), SETTLING_TIME);
+    writeProgress(this.storage, {
+      tabId: this.tabId,
+      tabState: this.getOnboardingState(),
+      ...this.shown,
+    });
+  }
+
+  private openScreensOver(tabId: OnboardingTabId): void {
+    const { config, openScreen } = this.props;
+    const pending = useAppStore.getState();
+    if (tabId === config.allowNotificationsFlowTabId && pending.shouldShowOnboardingNotificationScreen) {
+      openScreen(Screens.ONBOARDING_NOTIFICATION_PERMISSION);
+    }
+    if (tabId === config.rateUsFlowTabId && pending.shouldShowRateUsScreen) {
+      this.shown.hasNavigatedRateUsScreen = true;
+      openScreen(Screens.ONBOARDING_RATE_US_SCREEN);
+    }
+    if (tabId === config.createPlanTabId && pending.shouldShowCreatePlanScreen) {
+      this.shown.hasNavigatedCreatePlan = true;
+      openScreen(Screens.ONBOARDING_CREATE_PLAN);
+    }
+  }
+
+  private async checkNotificationPermission(): Promise<void> {
+    const { allowNotificationsFlowTabId } = this.props.config;
+    const isComing = this.tabIds.some((id) => id === allowNotificationsFlowTabId);
+    if (!CAN_ASK_FOR_NOTIFICATIONS || !isComing || this.useView.getState().tabIndex > 0) return;
+    const permissions = resolveService<INotificationPermissionController>(
+      'INotificationPermissionController',
+    );
+    const status = await permissions.getPermissionStatus();
+    if (!this.isOpen) return;
+    useAppStore.setState({
+      shouldShowOnboardingNotificationScreen: status === NotificationPermissionStatus.NOT_DETERMINED,
+    });
+  }
+
+  private async complete(): Promise<void> {
+    this.useView.setState({ isCompleting: true });
+    // The signed-in screens take over by themselves, unless the notification question holds them back.
+    if (await this.completion.run(this.getOnboardingState())) this.withdrawNotificationScreen();
+    this.useView.setState({ isCompleting: false });
+  }
+
+  private readonly close = (): void => {
+    this.isOpen = false;
+    clearTimeout(this.settling);
+    removeProgress(this.storage);
+    this.withdrawNotificationScreen();
+  };
+
+  private withdrawNotificationScreen(): void {
+    useAppStore.setState({ shouldShowOnboardingNotificationScreen: false });
+  }
+}

@@ -1,0 +1,47 @@
+import { useHardwareBackButton, useLumetraToaster } from '@orlenta/lumetra';
+import { useEffect, useState } from 'react';
+
+import { IS_IOS } from '#/constants/AppConstantsIndex';
+import { useQelNavigation } from '#/hooks';
+import type { IRemoteConfigJsonGetter } from '#/services/remoteConfig/IRemoteConfigJsonGetter';
+import { useService } from '#/services/serviceLocator';
+
+import { availableConfig } from './availableConfig';
+import { getBackButtonTypeForTab } from './components/pageFrame';
+import { OnboardingFlow } from './flow/OnboardingFlow';
+
+/** Ties the pages to the screen that holds them. */
+export function useOnboardingScreen() {
+  const navigation = useQelNavigation();
+  const { showErrorMessage } = useLumetraToaster();
+  const remoteConfig = useService<IRemoteConfigJsonGetter>('IRemoteConfigJsonGetter');
+  const [config] = useState(() => availableConfig(remoteConfig.get('onboarding_config')));
+  const [flow] = useState(
+    () =>
+      new OnboardingFlow({
+        config,
+        openScreen: navigation.navigate,
+        leave: navigation.goBack,
+        showErrorMessage,
+      }),
+  );
+  const view = flow.useView();
+  const currentTabId = config.tabs[view.tabIndex]!.id;
+
+  useEffect(() => flow.open(), [flow]);
+
+  useHardwareBackButton(() => {
+    if (!navigation.isFocused()) return false;
+    const type = getBackButtonTypeForTab(currentTabId, config);
+    if (type === 'back') void flow.back();
+    if (type === 'skip') void flow.next(currentTabId);
+    return true;
+  });
+
+  const isFirst = view.tabIndex === 0;
+  useEffect(() => {
+    if (IS_IOS) navigation.setOptions({ gestureEnabled: isFirst });
+  }, [navigation, isFirst]);
+
+  return { ...view, config, currentTabId, flow };
+}

@@ -1,0 +1,35 @@
+import { scaleWidth } from '@orlenta/lumetra';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import SvgLeftLeaf from '#/assets/illustrations/SvgLeftLeaf';
+import SvgRightLeaf from '#/assets/illustrations/SvgRightLeaf';
+import { IS_RTL } from '#/constants/AppConstantsIndex';
+
+/** Both sprigs lean towards what lies between them. */
+const [FirstLeaf, LastLeaf] = IS_RTL ? [SvgRightLeaf, SvgLeftLeaf] : [SvgLeftLeaf, SvgRightLeaf];
+
+interface BetweenLeavesProps {
+  /** Of the sprigs. */
+  height: number;
+  /** Colour of the sprigs; green by default. */
+  color?: string;
+  children: ReactNode;
+}
+
+/** A laurel wreath around a few words. */
+export function BetweenLeaves({ height, color, children }: BetweenLeavesProps) {
+  const leaf = { height, width: (height * 51) / 106, color };
+  return (
+    <View style={styles.row}>
+      <FirstLeaf {...leaf} />
+      <View style={styles.words}>{children}</View>
+      <LastLeaf {...leaf} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: scaleWidth(4) },
+  words: { flexShrink: 1, alignItems: 'center' },
+});

@@ -1,0 +1,92 @@
+import {
+  LumetraButton,
+  LumetraParsedText,
+  LumetraStatusBar,
+  patternOf,
+  scaleHeight,
+  scaleWidth,
+  useLocalization,
+  useScreenBottomDistance,
+} from '@orlenta/lumetra';
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import { pictures, proportions } from '#/assets/pictures';
+import { VerticalGradient } from '#/components/VerticalGradient';
+import { useTypedLumetraTheme } from '#/hooks';
+
+import { OnboardingSocialProof } from './OnboardingSocialProof';
+import { useOnboardingWelcomeScreen } from './useOnboardingWelcomeScreen';
+import { WelcomeBadge } from './WelcomeBadge';
+
+const BADGES = [
+  'welcomeScreen_badge_featuredApp_text',
+  'welcomeScreen_badge_userChoice_text',
+  'welcomeScreen_badge_favoriteApp_text',
+] as const;
+
+/** What a new user sees first. */
+export default function OnboardingWelcomeScreen() {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const { localize } = useLocalization();
+  const bottomDistance = useScreenBottomDistance();
+  const { isStarting, getStarted, signIn } = useOnboardingWelcomeScreen();
+  const white = themeValueProvider.getColor('globalUiOpacityWhite');
+  return (
+    <View style={[styles.screen, { backgroundColor: white }]}>
+      <LumetraStatusBar />
+      <View style={styles.picture}>
+        <Image source={pictures.welcomeBackground} style={StyleSheet.absoluteFill} />
+        <VerticalGradient
+          stops={[
+            [0.7, themeValueProvider.getColor('transparentWhite')],
+            [0.98, white],
+          ]}
+        />
+      </View>
+      <View style={[styles.footer, { paddingBottom: bottomDistance }]}>
+        <OnboardingSocialProof />
+        <View style={styles.badges}>
+          {BADGES.map((title) => (
+            <WelcomeBadge key={title} title={localize(title)} />
+          ))}
+        </View>
+        <LumetraButton
+          size="large"
+          title={localize('welcomeScreen_button_text')}
+          loading={isStarting}
+          onPress={() => void getStarted()}
+        />
+        <LumetraParsedText
+          variant="body2Regular"
+          alignSelf="center"
+          textAlign="center"
+          childrenProps={{ suppressHighlighting: true }}
+          parse={[
+            {
+              pattern: patternOf(localize('welcomeScreen_member_action_text')),
+              style: { color: themeValueProvider.getColor('habitGreen100') },
+              onPress: signIn,
+            },
+          ]}
+        >
+          {localize('welcomeScreen_member_text')}
+        </LumetraParsedText>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  picture: { width: '100%', aspectRatio: proportions.welcomeBackground },
+  footer: {
+    position: 'absolute',
+    bottom: 0,
+    start: 0,
+    end: 0,
+    gap: scaleHeight(20),
+    paddingHorizontal: scaleWidth(24),
+  },
+  badges: { flexDirection: 'row', justifyContent: 'space-between' },
+});

@@ -1,0 +1,30 @@
+import { IcAppleColor, LumetraText, scaleHeight, scaleWidth } from '@orlenta/lumetra';
+
+import { IcAndroidColor } from '#/assets/illustrations/AppIllustrations';
+import { IS_ANDROID } from '#/constants/AppConstantsIndex';
+import { useTypedLumetraTheme } from '#/hooks';
+
+import { BetweenLeaves } from './BetweenLeaves';
+
+const PlatformLogo = IS_ANDROID ? IcAndroidColor : IcAppleColor;
+const LOGO_SIZE = scaleWidth(14);
+
+/** An award of the app. */
+export function WelcomeBadge({ title }: { title: string }) {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  return (
+    <BetweenLeaves height={scaleHeight(52)} color={themeValueProvider.getColor('globalUiCoolGray200')}>
+      <LumetraText
+        variant="illustrationTitle"
+        alignSelf="center"
+        textAlign="center"
+        numberOfLines={2}
+        adjustsFontSizeToFit
+        allowFontScaling={false}
+      >
+        {title}
+      </LumetraText>
+      <PlatformLogo width={LOGO_SIZE} height={LOGO_SIZE} />
+    </BetweenLeaves>
+  );
+}

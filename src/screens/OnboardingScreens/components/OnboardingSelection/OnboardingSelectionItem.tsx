@@ -1,0 +1,143 @@
+import { LumetraText, LumetraTouchable, scaleHeight, scaleWidth } from '@orlenta/lumetra';
+import { type ReactNode, useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  BounceIn,
+  interpolateColor,
+  ReduceMotion,
+  useAnimatedStyle,
+  useReducedMotion,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import SelectionItemCheck from '#/assets/illustrations/SelectionItemCheck';
+import { IS_RTL } from '#/constants/AppConstantsIndex';
+import { useTypedLumetraTheme } from '#/hooks';
+
+export const COMPLETED_ICON_REVEAL_DELAY = 150;
+
+const SELECTION_TIME = 500;
+const TILT = IS_RTL ? 1 : -1;
+
+export function OnboardingSelectionItemCompletedIcon() {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const backgroundColor = themeValueProvider.getColor('globalUiOpacityWhite');
+  return (
+    <View style={[styles.badge, { backgroundColor }]}>
+      <SelectionItemCheck />
+    </View>
+  );
+}
+
+export interface OnboardingAnswer {
+  itemId: number;
+  label: string;
+  Icon: ReactNode;
+  /** A second, smaller line. */
+  footnote?: string;
+}
+
+interface OnboardingSelectionItemProps extends OnboardingAnswer {
+  isSelected: boolean;
+  onPress: (itemId: number) => void;
+  /** The row has turned green, or another choice has cut that short. */
+  onSelectionCompleted: (itemId: number) => void;
+}
+
+export default function OnboardingSelectionItem({
+  itemId,
+  label,
+  Icon,
+  footnote,
+  isSelected,
+  onPress,
+  onSelectionCompleted,
+}: OnboardingSelectionItemProps) {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const isMotionReduced = useReducedMotion();
+  const progress = useSharedValue(isSelected ? 1 : 0);
+  const wasSelected = useRef(isSelected);
+
+  useEffect(() => {
+    if (wasSelected.current === isSelected) return;
+    wasSelected.current = isSelected;
+    const report = () => onSelectionCompleted(itemId);
+    progress.set(
+      // A change of colour is no motion, and the page waits for it.
+      withTiming(isSelected ? 1 : 0, { duration: SELECTION_TIME, reduceMotion: ReduceMotion.Never }, () => {
+        if (isSelected) scheduleOnRN(report);
+      }),
+    );
+  }, [isSelected, itemId, onSelectionCompleted, progress]);
+
+  const tilt = isMotionReduced ? 0 : TILT;
+  const idleColor = themeValueProvider.getColor('globalUiCoolGray25');
+  const selectedColor = themeValueProvider.getColor('habitGreen100');
+  const white = themeValueProvider.getColor('globalUiOpacityWhite');
+  const lookStyle = useAnimatedStyle(() => ({
+    transform: [{ rotate: `${progress.get() * tilt}deg` }],
+    backgroundColor: interpolateColor(progress.get(), [0, 1], [idleColor, selectedColor]),
+  }));
+
+  return (
+    <LumetraTouchable
+      role="radio"
+      aria-checked={isSelected}
+      aria-label={footnote ? `${label}, ${footnote}` : label}
+      opacity={1}
+      onPress={() => {
+        onPress(itemId);
+        if (isSelected) onSelectionCompleted(itemId);
+      }}
+    >
+      <Animated.View style={[styles.row, lookStyle]}>
+        {Icon}
+        <View style={styles.texts}>
+          <LumetraText
+            variant="body1Medium"
+            color={isSelected ? white : themeValueProvider.getColor('globalUiCoolGray800')}
+          >
+            {label}
+          </LumetraText>
+          {Boolean(footnote) && (
+            <LumetraText
+              variant="footnote1SemiBold"
+              color={isSelected ? white : themeValueProvider.getColor('globalUiCoolGray400')}
+            >
+              {footnote}
+            </LumetraText>
+          )}
+        </View>
+        {isSelected && (
+          <Animated.View entering={BounceIn.delay(COMPLETED_ICON_REVEAL_DELAY)}>
+            <OnboardingSelectionItemCompletedIcon />
+          </Animated.View>
+        )}
+      </Animated.View>
+    </LumetraTouchable>
+  );
+}
+
+const BADGE_SIZE = scaleWidth(20);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scaleWidth(12),
+    minHeight: scaleHeight(64),
+    paddingVertical: scaleHeight(8),
+    paddingHorizontal: scaleWidth(16),
+    borderRadius: scaleWidth(16),
+  },
+  texts: { flex: 1 },
+  badge: {
+    width: BADGE_SIZE,
+    height: BADGE_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: BADGE_SIZE / 2,
+  },
+});

@@ -1,0 +1,7 @@
+import { container } from 'tsyringe';
+
+import { EventLoggingService } from './EventLoggingService';
+
+export function registerEventLoggingServices(): void {
+  container.registerSingleton('IEventLogging', EventLoggingService);
+}

@@ -1,0 +1,26 @@
+import { OnboardingTabId } from '#/constants/onboarding';
+
+import type { ServiceClasses } from '../registerList';
+import type { OnboardingState, TabAnswer } from './OnboardingState';
+
+/** Token "IOnboardingTabDataValidator": whether the footer lets the user go on from one tab. */
+export interface IOnboardingTabDataValidator<Id extends OnboardingTabId = OnboardingTabId> {
+  readonly id: Id;
+  validate(tabState: TabAnswer<Id>, onboardingState: OnboardingState): boolean;
+}
+
+class OnboardingActivityTabDataValidator implements IOnboardingTabDataValidator<OnboardingTabId.ACTIVITY_LEVEL> {
+  readonly id = OnboardingTabId.ACTIVITY_LEVEL;
+  validate = ({ activityLevel }: TabAnswer<OnboardingTabId.ACTIVITY_LEVEL>) => activityLevel !== undefined;
+}
+
+/** Once the paper was touched, signed or not. */
+class OnboardingSignContractTabDataValidator implements IOnboardingTabDataValidator<OnboardingTabId.SIGN_CONTRACT> {
+  readonly id = OnboardingTabId.SIGN_CONTRACT;
+  validate = ({ signIn }: TabAnswer<OnboardingTabId.SIGN_CONTRACT>) => signIn !== undefined;
+}
+
+export const onboardingTabDataValidators: ServiceClasses = {
+  OnboardingActivityTabDataValidator,
+  OnboardingSignContractTabDataValidator,
+};
