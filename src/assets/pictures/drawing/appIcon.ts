@@ -1,6 +1,6 @@
 import { rim } from './kit/areas';
-import { beaverHead } from './kit/beaverHead';
-import { colors } from './kit/colors';
+import { beaverHead } from './parts/beaverHead';
+import { colors } from './parts/colors';
 import { box, corner, oval, smooth } from './kit/curves';
 import { drawing, fill, group } from './kit/nodes';
 

@@ -1,8 +1,8 @@
-import { beaver, type BeaverOptions } from './kit/beaver';
-import { beaverHead, type Mood } from './kit/beaverHead';
+import { beaver, type BeaverOptions } from './parts/beaver';
+import { beaverHead, type Mood } from './parts/beaverHead';
 import { drawing, group } from './kit/nodes';
-import { clipboard, openBook, pencil } from './kit/props';
-import { restingBeaver } from './kit/restingBeaver';
+import { clipboard, openBook, pencil } from './parts/props';
+import { restingBeaver } from './parts/restingBeaver';
 
 const MOODS: Mood[] = ['happy', 'joyful', 'thoughtful', 'asleep', 'tired', 'worried'];
 

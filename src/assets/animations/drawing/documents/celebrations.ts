@@ -1,6 +1,6 @@
-import { scalloped } from '../../../pictures/drawing/kit/badges';
-import { beaver, type Arm } from '../../../pictures/drawing/kit/beaver';
-import { confettiRing } from '../../../pictures/drawing/kit/confetti';
+import { scalloped } from '../../../pictures/drawing/parts/badges';
+import { beaver, type Arm } from '../../../pictures/drawing/parts/beaver';
+import { confettiRing } from '../../../pictures/drawing/parts/confetti';
 import type { Point } from '../../../pictures/drawing/kit/curves';
 import { drawing, fill, group, type Moments, type Nodes } from '../../../pictures/drawing/kit/nodes';
 

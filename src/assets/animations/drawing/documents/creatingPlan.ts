@@ -1,4 +1,4 @@
-import { beaver } from '../../../pictures/drawing/kit/beaver';
+import { beaver } from '../../../pictures/drawing/parts/beaver';
 import { oval, type Point } from '../../../pictures/drawing/kit/curves';
 import { drawing, fill, group, line, type Node } from '../../../pictures/drawing/kit/nodes';
 import {
@@ -9,8 +9,8 @@ import {
   moon,
   pencil,
   waterGlass,
-} from '../../../pictures/drawing/kit/props';
-import { greens, ground } from '../../../pictures/drawing/kit/scenery';
+} from '../../../pictures/drawing/parts/props';
+import { greens, ground } from '../../../pictures/drawing/parts/scenery';
 import { blink, sway } from '../motions';
 
 /** The ideas go round once in this time. */

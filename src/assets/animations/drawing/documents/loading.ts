@@ -1,5 +1,5 @@
-import { beaverHead } from '../../../pictures/drawing/kit/beaverHead';
-import { colors } from '../../../pictures/drawing/kit/colors';
+import { beaverHead } from '../../../pictures/drawing/parts/beaverHead';
+import { colors } from '../../../pictures/drawing/parts/colors';
 import { curve, oval } from '../../../pictures/drawing/kit/curves';
 import { drawing, fill, group, line } from '../../../pictures/drawing/kit/nodes';
 import { blink, sway } from '../motions';

@@ -1,7 +1,7 @@
-import { beaver } from '../../../pictures/drawing/kit/beaver';
+import { beaver } from '../../../pictures/drawing/parts/beaver';
 import { oval } from '../../../pictures/drawing/kit/curves';
 import { drawing, fill, group, type Nodes } from '../../../pictures/drawing/kit/nodes';
-import { bubble, clipboard, dumbbell, pencil, star } from '../../../pictures/drawing/kit/props';
+import { bubble, clipboard, dumbbell, pencil, star } from '../../../pictures/drawing/parts/props';
 import { appear, blink, sway } from '../motions';
 
 /** The mascot in the header of a question, clear of the status bar, its feet on the meadow. */

@@ -1,5 +1,5 @@
 import { within } from '../kit/areas';
-import { scalloped } from '../kit/badges';
+import { scalloped } from '../parts/badges';
 import { box, curve, oval, smooth, transformed } from '../kit/curves';
 import { drawing, fill, group, line, type Node } from '../kit/nodes';
 

@@ -1,6 +1,6 @@
 import { joined, without } from '../kit/areas';
 import { box, corner, curve, smooth, transformed, type Path, type Point } from '../kit/curves';
-import { limb } from '../kit/limbs';
+import { limb } from '../parts/limbs';
 import { drawing, fill, line } from '../kit/nodes';
 
 const INK = '#242E42';

@@ -1,5 +1,5 @@
 import { curve, oval, smooth, type Path } from '../kit/curves';
-import { cheeks, faceOutline, inked, INK, laughingMouth, mirrored, squeezedEyes } from '../kit/moodFace';
+import { cheeks, faceOutline, inked, INK, laughingMouth, mirrored, squeezedEyes } from '../parts/moodFace';
 import { drawing, fill, line, type Drawing, type Nodes, type Shape } from '../kit/nodes';
 
 const YELLOW = '#FFC800';

@@ -1,8 +1,8 @@
 import { rim } from '../kit/areas';
-import { beaver } from '../kit/beaver';
+import { beaver } from '../parts/beaver';
 import { box, corner, curve, oval, smooth } from '../kit/curves';
 import { drawing, fill, group, line, type Node } from '../kit/nodes';
-import { PASTELS } from '../kit/scenery';
+import { PASTELS } from '../parts/scenery';
 
 const YELLOW = { base: '#FFC727', shade: '#DDB238', light: '#FFD9A4' };
 const STEEL = { base: '#96A1B2', shade: '#737D92', light: '#C3C3C3' };

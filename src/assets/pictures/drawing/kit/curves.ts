@@ -7,7 +7,7 @@ export interface Curve {
 }
 
 /** Says all about a path that is an upright oval or a rectangle with round corners. */
-export interface Upright {
+interface Upright {
   kind: 'oval' | 'box';
   middle: Point;
   size: Point;
@@ -22,7 +22,7 @@ export interface Path {
 }
 
 /** Point of a smooth curve at which it may turn sharply. */
-export interface Corner {
+interface Corner {
   corner: Point;
 }
 export type Knot = Point | Corner;

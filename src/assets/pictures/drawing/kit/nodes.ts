@@ -3,7 +3,7 @@ import type { Path, Point, Transform } from './curves';
 type Paths = (Path | readonly Path[])[];
 
 /** A colour that turns into another along a straight way. */
-export interface Fade {
+interface Fade {
   from: Point;
   to: Point;
   /** From 0 at the start to 1 at the end. */

@@ -1,8 +1,8 @@
-import { house, lodge, tent, windmill } from '../kit/buildings';
+import { house, lodge, tent, windmill } from '../parts/buildings';
 import { box, oval, type Point } from '../kit/curves';
 import { drawing, faint, fill, group, type Node } from '../kit/nodes';
-import { moon, star } from '../kit/props';
-import { bush, cloud, fir, flower, greens, ground, tree } from '../kit/scenery';
+import { moon, star } from '../parts/props';
+import { bush, cloud, fir, flower, greens, ground, tree } from '../parts/scenery';
 
 const PANEL = 375;
 

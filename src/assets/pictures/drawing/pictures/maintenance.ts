@@ -1,6 +1,6 @@
 import { box, oval } from '../kit/curves';
 import { drawing, fill } from '../kit/nodes';
-import { PASTELS } from '../kit/scenery';
+import { PASTELS } from '../parts/scenery';
 
 /** Behind the maintenance screen, out of focus. */
 const maintenanceBackground = drawing(

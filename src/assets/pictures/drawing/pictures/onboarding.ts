@@ -1,7 +1,7 @@
 import { box, oval } from '../kit/curves';
 import { drawing, faint, fill, group } from '../kit/nodes';
-import { star } from '../kit/props';
-import { bush, cloud, fir, greens, ground, PASTELS, tree } from '../kit/scenery';
+import { star } from '../parts/props';
+import { bush, cloud, fir, greens, ground, PASTELS, tree } from '../parts/scenery';
 
 /** Behind the mascot's greeting. It is stretched to the page, so it holds nothing that has to stay round. */
 const greetingsBackground = drawing(

@@ -1,4 +1,4 @@
-import { beaver } from '../kit/beaver';
+import { beaver } from '../parts/beaver';
 import { box, corner, oval, smooth } from '../kit/curves';
 import { drawing, fill, group, line, type Drawing, type Nodes } from '../kit/nodes';
 import {
@@ -21,9 +21,9 @@ import {
   star,
   waterGlass,
   woodLog,
-} from '../kit/props';
-import { restingBeaver } from '../kit/restingBeaver';
-import { cloud, PASTELS } from '../kit/scenery';
+} from '../parts/props';
+import { restingBeaver } from '../parts/restingBeaver';
+import { cloud, PASTELS } from '../parts/scenery';
 
 /** Calm circles behind, clouds with a flat base in front, nothing else between the picture and its card. */
 const stage = (...scene: Nodes[]): Drawing =>

@@ -1,8 +1,8 @@
-import { beaver } from '../kit/beaver';
+import { beaver } from '../parts/beaver';
 import { box, oval } from '../kit/curves';
 import { drawing, fill, group } from '../kit/nodes';
-import { apple, bubble, dumbbell, moon, waterGlass } from '../kit/props';
-import { bush, cloud, fir, flower, greens, ground, tree } from '../kit/scenery';
+import { apple, bubble, dumbbell, moon, waterGlass } from '../parts/props';
+import { bush, cloud, fir, flower, greens, ground, tree } from '../parts/scenery';
 
 /** The first thing that people see. Its lower third lies under text and fades into the page. */
 const welcomeBackground = drawing(

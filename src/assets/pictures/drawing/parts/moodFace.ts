@@ -1,5 +1,5 @@
-import { corner, curve, oval, smooth, transformed, type Path } from './curves';
-import { faint, fill, line, type Node } from './nodes';
+import { corner, curve, oval, smooth, transformed, type Path } from '../kit/curves';
+import { faint, fill, line, type Node } from '../kit/nodes';
 
 export const INK = '#242E42';
 

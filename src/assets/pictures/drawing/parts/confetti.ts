@@ -1,7 +1,7 @@
-import { box, oval, polygon, transformed, type Path, type Point } from './curves';
-import { fill, type Node } from './nodes';
+import { box, oval, polygon, transformed, type Path, type Point } from '../kit/curves';
+import { fill, type Node } from '../kit/nodes';
 
-export const CONFETTI = ['#FFC800', '#1CB0F6', '#FF4B4B', '#CE82FF', '#58CC02', '#FF9600'] as const;
+const CONFETTI = ['#FFC800', '#1CB0F6', '#FF4B4B', '#CE82FF', '#58CC02', '#FF9600'] as const;
 
 const PIECES: readonly ((size: number) => Path)[] = [
   (size) => box(-size * 0.9, -size / 2, size * 1.8, size, size * 0.25),
@@ -10,7 +10,7 @@ const PIECES: readonly ((size: number) => Path)[] = [
 ];
 
 /** A steady stream of numbers from 0 to 1 that is the same at every drawing. */
-export function dice(seed: number): () => number {
+function dice(seed: number): () => number {
   let state = seed;
   return () => {
     state = (state * 48271) % 2147483647;

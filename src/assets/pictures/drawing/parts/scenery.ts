@@ -1,6 +1,6 @@
-import { rim } from './areas';
-import { corner, curve, smooth, type Path, type Point } from './curves';
-import { fill, group, line, type Node } from './nodes';
+import { rim } from '../kit/areas';
+import { corner, curve, smooth, type Path, type Point } from '../kit/curves';
+import { fill, group, line, type Node } from '../kit/nodes';
 
 /** The large calm circles behind a scene. */
 export const PASTELS = { lilac: '#E9E9FA', rose: '#FED1D1', apricot: '#FDE2BA' } as const;

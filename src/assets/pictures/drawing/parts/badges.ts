@@ -1,4 +1,4 @@
-import { corner, smooth, type Knot, type Path, type Point } from './curves';
+import { corner, smooth, type Knot, type Path, type Point } from '../kit/curves';
 
 const onCircle = (x: number, y: number, radius: number, turn: number): Point => [
   x + radius * Math.sin(turn),

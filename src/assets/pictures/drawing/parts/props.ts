@@ -1,6 +1,6 @@
-import { rim, without } from './areas';
-import { box, corner, curve, oval, polygon, smooth, transformed, type Path } from './curves';
-import { faint, fill, group, line, type Node } from './nodes';
+import { rim, without } from '../kit/areas';
+import { box, corner, curve, oval, polygon, smooth, transformed } from '../kit/curves';
+import { faint, fill, group, line, type Node } from '../kit/nodes';
 
 /** Things to hold or to float around, each around its middle, about 60 high. */
 
@@ -163,24 +163,6 @@ export const envelope = (): Node[] => [
   fill('#E5A800', smooth(corner(-23, 15), corner(0, -4), corner(23, 15))),
   line('#FFF4CC', 3, curve(corner(-21, -13), corner(0, 3), corner(21, -13))),
 ];
-
-export const pottedPlant = (): Node[] => {
-  const leaf = (turn: number, length: number): Path =>
-    transformed(
-      smooth(corner(0, 0), [length * 0.24, -length * 0.5], corner(0, -length), [
-        -length * 0.24,
-        -length * 0.5,
-      ]),
-      { rotate: turn },
-    );
-  return [
-    fill('#46A302', leaf(-48, 30), leaf(48, 30)),
-    fill('#58CC02', leaf(-20, 36), leaf(20, 36)),
-    fill('#7CCB52', leaf(0, 40)),
-    fill('#FF9600', smooth(corner(-17, 0), corner(17, 0), corner(12, 27), corner(-12, 27))),
-    fill('#D97F00', box(-19, -3, 38, 9, 3)),
-  ];
-};
 
 /** A white disc with a thing in it, like a sticker in the air. */
 export function bubble(

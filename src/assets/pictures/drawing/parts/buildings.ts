@@ -1,6 +1,6 @@
-import { rim } from './areas';
-import { box, corner, curve, oval, polygon, smooth, transformed } from './curves';
-import { fill, group, line, type Node } from './nodes';
+import { rim } from '../kit/areas';
+import { box, corner, curve, oval, polygon, smooth, transformed } from '../kit/curves';
+import { fill, group, line, type Node } from '../kit/nodes';
 
 /** Each stands on [x, y]. */
 

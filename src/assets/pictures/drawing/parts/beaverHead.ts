@@ -1,7 +1,7 @@
-import { rim } from './areas';
+import { rim } from '../kit/areas';
 import { colors } from './colors';
-import { box, corner, curve, oval, smooth, type Path, type Point } from './curves';
-import { fill, group, line, type Motion, type Node, type Nodes } from './nodes';
+import { box, corner, curve, oval, smooth, type Path, type Point } from '../kit/curves';
+import { fill, group, line, type Motion, type Node, type Nodes } from '../kit/nodes';
 
 export type Mood = 'happy' | 'joyful' | 'asleep' | 'thoughtful' | 'tired' | 'worried';
 

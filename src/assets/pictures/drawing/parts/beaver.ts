@@ -1,9 +1,9 @@
-import { chord, rim } from './areas';
+import { chord, rim } from '../kit/areas';
 import { beaverHead, type HeadOptions } from './beaverHead';
 import { colors } from './colors';
-import { corner, curve, oval, smooth, transformed, type Point } from './curves';
+import { corner, curve, oval, smooth, transformed, type Point } from '../kit/curves';
 import { limb } from './limbs';
-import { fill, group, line, type Motion, type Node, type Nodes } from './nodes';
+import { fill, group, line, type Motion, type Node, type Nodes } from '../kit/nodes';
 
 type Side = 'left' | 'right';
 
@@ -20,7 +20,7 @@ export interface Arm {
   motion?: Motion;
 }
 
-export type Legs = 'standing' | 'sitting' | 'crossed';
+type Legs = 'standing' | 'sitting' | 'crossed';
 
 export interface BeaverOptions extends HeadOptions {
   legs?: Legs;

@@ -1,6 +1,6 @@
-import { oval, smooth, type Path, type Point } from './curves';
+import { oval, smooth, type Path, type Point } from '../kit/curves';
 
-export interface Limb {
+interface Limb {
   outline: Path;
   /** The end that holds things. */
   paw: Path;

@@ -1,9 +1,9 @@
-import { rim } from './areas';
+import { rim } from '../kit/areas';
 import { beaverTail } from './beaver';
 import { beaverHead, type HeadOptions } from './beaverHead';
 import { colors } from './colors';
-import { oval, smooth } from './curves';
-import { fill, group, type Motion, type Node } from './nodes';
+import { oval, smooth } from '../kit/curves';
+import { fill, group, type Motion, type Node } from '../kit/nodes';
 
 const back = smooth([-30, 150], [-36, 96], [4, 46], [70, 30], [128, 64], [142, 118], [124, 148], [50, 154]);
 
