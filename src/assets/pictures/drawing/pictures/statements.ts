@@ -23,7 +23,24 @@ import {
   woodLog,
 } from '../parts/props';
 import { restingBeaver } from '../parts/restingBeaver';
-import { cloud, PASTELS } from '../parts/scenery';
+import { PASTELS } from '../parts/scenery';
+
+/** Stands in front of every scene, so that nothing shows below it. */
+const clouds = smooth(
+  corner(0, 312),
+  [26, 297],
+  corner(54, 309),
+  [96, 287],
+  corner(140, 307),
+  [172, 297],
+  corner(202, 308),
+  [246, 286],
+  corner(290, 307),
+  [316, 297],
+  corner(337, 308),
+  corner(337, 330),
+  corner(0, 330),
+);
 
 /** Calm circles behind, clouds with a flat base in front, nothing else between the picture and its card. */
 const stage = (...scene: Nodes[]): Drawing =>
@@ -34,10 +51,7 @@ const stage = (...scene: Nodes[]): Drawing =>
     fill(PASTELS.rose, oval(238, 118, 78)),
     fill(PASTELS.apricot, oval(196, 210, 96)),
     scene,
-    cloud(46, 312, 0.9),
-    cloud(168, 324, 1.2),
-    cloud(294, 312, 0.86),
-    fill('#FFFFFF', box(0, 314, 337, 16)),
+    fill('#FFFFFF', clouds),
   );
 
 const procrastinationStatement = stage(
