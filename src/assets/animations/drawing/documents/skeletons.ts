@@ -52,7 +52,10 @@ const todayList = drawing(
     [114, 96, 120],
     [200, 152, 76],
     [286, 112, 104],
-  ].map(([y, title, details], index) => breathe(index + 1, ...habitCard(y!, title!, details!))),
+  ].map(([y, title, details], index) =>
+    // The list goes on below; its last card fades instead of ending with an edge.
+    group({ opacity: 1 - index * 0.22 }, breathe(index + 1, ...habitCard(y!, title!, details!))),
+  ),
 );
 
 const todayReflection = drawing(
