@@ -24,4 +24,10 @@ config.server.enhanceMiddleware = (middleware) => (request, response, next) => {
   request.pipe(forwarded);
 };
 
+/** The gesture library brings an older way of reading touches along, which only runs when an app asks for it. */
+const isUnusedInBrowsers = (name) => name.includes('/web_hammer/');
+
+config.resolver.resolveRequest = (context, name, platform) =>
+  isUnusedInBrowsers(name) ? { type: 'empty' } : context.resolveRequest(context, name, platform);
+
 module.exports = config;

@@ -2,6 +2,7 @@ import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 
 import { IS_RTL } from '#/constants/AppConstantsIndex';
 import { useTypedLumetraTheme } from '#/hooks';
+import { preloadScreens } from '#/screens/preloadScreens';
 import { useAllServices } from '#/services/serviceLocator';
 
 import { getLinkingConfig } from './linking';
@@ -33,7 +34,10 @@ export function RootNavigation() {
       direction={IS_RTL ? 'rtl' : 'ltr'}
       theme={{ ...DefaultTheme, colors: { ...DefaultTheme.colors, background } }}
       documentTitle={{ enabled: false }}
-      onReady={logCurrentScreen}
+      onReady={() => {
+        logCurrentScreen();
+        preloadScreens();
+      }}
       onStateChange={logCurrentScreen}
     >
       <RootStack />

@@ -12,14 +12,14 @@ type ScreenModule = { default: ScreenComponent };
 export function lazyScreen(load: () => Promise<ScreenModule>) {
   let loading: Promise<ScreenModule> | undefined;
 
-  const preload = () => (loading ??= load());
-  /** Only when the person tries again: a screen that is being drawn would ask for its code without end. */
+  const fetchCode = () => (loading ??= load());
+  /** Never while the screen is being drawn: it would ask for its code without end. */
   const forgetFailure = () => {
     loading = undefined;
   };
 
   function LoadedScreen(props: object) {
-    const { default: Screen } = use(preload());
+    const { default: Screen } = use(fetchCode());
     return <Screen {...props} />;
   }
 
@@ -33,5 +33,5 @@ export function lazyScreen(load: () => Promise<ScreenModule>) {
     );
   }
 
-  return Object.assign(LazyScreen, { preload });
+  return Object.assign(LazyScreen, { preload: () => fetchCode().catch(forgetFailure) });
 }

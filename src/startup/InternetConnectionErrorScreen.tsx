@@ -15,11 +15,14 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import ConnectionLost from '#/assets/illustrations/ConnectionLost';
 import { Events } from '#/constants/events';
 import { InternetConnectionErrorScreenDisplayedPubSubData } from '#/messages';
 import { logEvent } from '#/services/events/logEvent';
 import { useService } from '#/services/serviceLocator';
+
+import { latePicture } from './latePicture';
+
+const ConnectionLost = latePicture(() => import('#/assets/illustrations/ConnectionLost'));
 
 interface InternetConnectionErrorScreenProps {
   /** Resolves to true when the app is back online and this screen can go. */

@@ -9,12 +9,16 @@ import {
 import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
-import MaintenanceScreenIllustration from '#/assets/illustrations/MaintenanceScreenIllustration';
 import maintenanceBackground from '#/assets/pictures/maintenanceBackground.webp';
 import { Events } from '#/constants/events';
 import { logEvent } from '#/services/events/logEvent';
 
+import { latePicture } from '../latePicture';
 import { awaitServiceRecovery } from './awaitServiceRecovery';
+
+const MaintenanceScreenIllustration = latePicture(
+  () => import('#/assets/illustrations/MaintenanceScreenIllustration'),
+);
 
 /** Stands in for the app while the back end is out of service, and leaves by itself. */
 export function MaintenanceScreen() {

@@ -1,0 +1,30 @@
+import { useAppStore } from '#/stores';
+
+import * as Registry from './registry';
+
+const PAUSE = 500;
+
+const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE));
+
+async function preloadAll(): Promise<void> {
+  for (const screen of Object.values(Registry)) {
+    if (!('preload' in screen)) continue;
+    await pause();
+    await screen.preload();
+  }
+}
+
+let isAsked = false;
+
+/** Fetches the code of the other screens once the first one stands, so that they open at once, also offline. */
+export function preloadScreens(): void {
+  if (isAsked) return;
+  isAsked = true;
+  const end = useAppStore.subscribe(
+    (state) => state.isSplashClosed,
+    () => {
+      end();
+      void preloadAll();
+    },
+  );
+}
