@@ -11,17 +11,12 @@ import {
 } from '#/assets/illustrations/AppIllustrations';
 import { AddButtonActionTypeContainer } from '#/components/AddButtonActionTypeContainer';
 import { VerticalGradient } from '#/components/VerticalGradient';
-import {
-  IS_ANDROID,
-  IS_RTL,
-  IS_SMALL_SCREEN,
-  PubSubToken,
-  type ScreenName,
-  Screens,
-} from '#/constants/AppConstantsIndex';
+import { IS_RTL, PubSubToken, type ScreenName, Screens } from '#/constants/AppConstantsIndex';
 import { type EventName, Events } from '#/constants/events';
 import { useQelNavigation, useTypedLumetraTheme } from '#/hooks';
 import { QelTabBarAddButton, TAB_BAR_HEIGHT } from '#/navigation/tabBar';
+import { HabitSelectionScreen } from '#/screens/registry';
+import { usePreload } from '#/screens/usePreload';
 import { logEvent } from '#/services/events/logEvent';
 import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 
@@ -40,6 +35,7 @@ export default function LoggingMainScreen() {
   const { hasMood } = useReflectionOfSelectedDay(selectedDate);
   const { cardsStyle, buttonStyle, leave } = useMenuMotion();
   const isLeaving = useRef(false);
+  usePreload(HabitSelectionScreen);
   const isFutureDay = dayOf(selectedDate) > today;
   const { getColor } = themeValueProvider;
 
@@ -116,8 +112,9 @@ const styles = StyleSheet.create({
     gap: scaleWidth(16),
     marginBottom: TAB_BAR_HEIGHT / 2 + scaleHeight(16),
   },
+  // The cross lies on the plus of the tab bar, which shines through.
   button: {
     alignSelf: 'center',
-    transform: [{ translateY: scaleWidth(IS_ANDROID || IS_SMALL_SCREEN ? 6 : 2) }],
+    marginBottom: TAB_BAR_HEIGHT + scaleHeight(16) - scaleWidth(64),
   },
 });

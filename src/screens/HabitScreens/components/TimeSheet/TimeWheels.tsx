@@ -40,27 +40,28 @@ export function TimeWheels({ value, earliest: limit, onChange, rowsInSight }: Ti
   const set = (newHour: number, newMinute: number) => onChange(timeAt(newHour, newMinute, earliest));
 
   return (
-    // The clock reads from left to right in every language.
     <View style={styles.wheels}>
-      <WheelPicker
-        id="hour-picker"
-        accessibilityLabel={localize('editGoalSheet_picker_hour_text', ['']).trim()}
-        data={hours.map((other) => ({
-          value: other,
-          label: twoDigits(is24HourClock ? other : other % 12 || 12),
-        }))}
-        value={hour}
-        onValueChange={(newHour) => set(newHour, minute)}
-        rowsInSight={rowsInSight}
-      />
-      <WheelPicker
-        id="minute-picker"
-        accessibilityLabel={localize('editGoalSheet_picker_minute_text', ['']).trim()}
-        data={minutesFrom(earliest, hour).map((other) => ({ value: other, label: twoDigits(other) }))}
-        value={minute}
-        onValueChange={(newMinute) => set(hour, newMinute)}
-        rowsInSight={rowsInSight}
-      />
+      <View style={styles.clock}>
+        <WheelPicker
+          id="hour-picker"
+          accessibilityLabel={localize('editGoalSheet_picker_hour_text', ['']).trim()}
+          data={hours.map((other) => ({
+            value: other,
+            label: twoDigits(is24HourClock ? other : other % 12 || 12),
+          }))}
+          value={hour}
+          onValueChange={(newHour) => set(newHour, minute)}
+          rowsInSight={rowsInSight}
+        />
+        <WheelPicker
+          id="minute-picker"
+          accessibilityLabel={localize('editGoalSheet_picker_minute_text', ['']).trim()}
+          data={minutesFrom(earliest, hour).map((other) => ({ value: other, label: twoDigits(other) }))}
+          value={minute}
+          onValueChange={(newMinute) => set(hour, newMinute)}
+          rowsInSight={rowsInSight}
+        />
+      </View>
       {!is24HourClock && (
         <WheelPicker
           id="half-of-day-picker"
@@ -75,6 +76,10 @@ export function TimeWheels({ value, earliest: limit, onChange, rowsInSight }: Ti
   );
 }
 
+const GAP = scaleWidth(8);
+
 const styles = StyleSheet.create({
-  wheels: { flexDirection: IS_RTL ? 'row-reverse' : 'row', gap: scaleWidth(8) },
+  wheels: { flexDirection: 'row', gap: GAP },
+  // Hours stand to the left of minutes in every language.
+  clock: { flex: 2, flexDirection: IS_RTL ? 'row-reverse' : 'row', gap: GAP },
 });
