@@ -15,7 +15,11 @@ const words = (text: string) => text.split(' ');
 export const dateLocales: Readonly<Record<string, DateLocale | undefined>> = {
   ar: {
     load: () => import('dayjs/locale/ar'),
-    amendments: { monthsShort: words('ي ف م أ و ن ل غ س ك ب د') },
+    amendments: {
+      monthsShort: words('ي ف م أ و ن ل غ س ك ب د'),
+      // The library takes noon for the morning.
+      meridiem: (hour) => (hour < 12 ? 'ص' : 'م'),
+    },
   },
   de: {
     load: () => import('dayjs/locale/de'),
