@@ -1,15 +1,15 @@
+import { sleep } from '@orlenta/lumetra';
+
 import { useAppStore } from '#/stores';
 
 import * as Registry from './registry';
 
 const PAUSE = 500;
 
-const pause = () => new Promise((resolve) => setTimeout(resolve, PAUSE));
-
 async function preloadAll(): Promise<void> {
   for (const screen of Object.values(Registry)) {
     if (!('preload' in screen)) continue;
-    await pause();
+    await sleep(PAUSE);
     await screen.preload();
   }
 }

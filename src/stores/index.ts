@@ -22,7 +22,6 @@ export { INITIAL_LOGGING_STATE, useLoggingStore } from './loggingStore';
 export {
   INITIAL_MOTIVATION_STORE_STATE,
   type MotivationStoreState,
-  type MotivationTheme,
   useMotivationStore,
 } from './motivationStore';
 export { INITIAL_USER_STORE_STATE, useUserStore } from './userStore';

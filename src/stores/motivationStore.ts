@@ -1,12 +1,6 @@
-import { createStore } from './createStore';
+import type { MotivationTheme } from '#/config/AppConfigIndex';
 
-/** A picture behind the quotes, as the motivation configuration lists it. */
-export interface MotivationTheme {
-  id: string;
-  image: string;
-  tinyImage: string;
-  blurImage: string;
-}
+import { createStore } from './createStore';
 
 export interface MotivationStoreState {
   /** The user's own switch for the banner. */
