@@ -1,6 +1,9 @@
-import { expect, test } from '@playwright/test';
+import { expect as expectSoon, test } from '@playwright/test';
 
 import { Person } from '../support/Person';
+
+/** Nearly every step waits for a start of the app with its splash. */
+const expect = expectSoon.configure({ timeout: 20_000 });
 
 const SCRIPTS = /\/_expo\/.*\.js/;
 
@@ -44,6 +47,17 @@ test('opens each address over the tabs, and follows the browser back and forth',
   await page.reload();
   await expect(page).toHaveURL('/logging_main_screen');
 });
+
+for (const system of ['android', 'ios']) {
+  test(`lays articles over the tabs of ${system}`, async ({ page, baseURL }) => {
+    const ann = await Person.signUp(baseURL!);
+    await ann.openApp(page, `/article_detail?id=7&os=${system}`);
+    await expect(page).toHaveURL(/article_detail/);
+    await expect(page.locator('#boot-splash')).toBeHidden();
+    await page.getByRole('button', { name: 'Back' }).first().click();
+    await expect(page.getByRole('tab', { name: 'TODAY' })).toBeVisible();
+  });
+}
 
 test('survives whatever a link carries, and opens no developer menu', async ({ page, baseURL }) => {
   const ann = await Person.signUp(baseURL!);
@@ -106,7 +120,7 @@ test('starts without a network, and opens once there is one', async ({ page, con
   await page.unroute(/\/(api|auth)\//);
   await page.evaluate(() => sessionStorage.setItem('online', 'yes'));
   await page.getByRole('button', { name: 'Retry' }).click();
-  await expect(page.getByRole('tab', { name: 'TODAY' })).toBeVisible({ timeout: 30_000 });
+  await expect(page.getByRole('tab', { name: 'TODAY' })).toBeVisible();
 });
 
 test('asks for an update when the installed version is too old', async ({ page }) => {
@@ -126,5 +140,5 @@ test('waits for a back end that is out of service', async ({ page, baseURL }) =>
   await expect(page.getByText('We’re making some updates')).toBeVisible();
 
   await page.unroute('**/api/v1/user/summary');
-  await expect(page.getByRole('tab', { name: 'TODAY' })).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByRole('tab', { name: 'TODAY' })).toBeVisible();
 });
