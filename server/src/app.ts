@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import formbody from '@fastify/formbody';
 import { type TypeBoxTypeProvider } from '@fastify/type-provider-typebox';
 import fastify from 'fastify';
+import { sql } from 'kysely';
 
 import { contentRoutes } from './content/routes';
 import type { Database } from './database/openDatabase';
@@ -71,9 +72,17 @@ export async function buildApp({ db, folder, publicUrl, staticDir, trustedProxy 
   answerRepeats(app);
   compressAnswers(app);
   await app.register(formbody);
+  const parseJson = app.getDefaultJsonParser('error', 'error');
+  // Some clients announce JSON and then send nothing, for example with a deletion.
+  app.addContentTypeParser<string>('application/json', { parseAs: 'string' }, (request, body, done) =>
+    body === '' ? done(null) : parseJson(request, body, done),
+  );
   await serveWebApp(app, staticDir);
 
-  app.get('/health', async () => ({ status: 'ok' }));
+  app.get('/health', async () => {
+    await sql`select 1`.execute(db);
+    return { status: 'ok' };
+  });
   await app.register(signInRoutes);
   await app.register(passwordRoutes);
   await app.register(operationRoutes);

@@ -115,3 +115,48 @@ it.each([
     expect([path, answer.status, answer.body.errorCode]).toEqual([path, 401, 'NOT_SIGNED_IN']);
   }
 });
+
+it.each([
+  ['broken JSON', 'POST', '/api/v1/habit', '[{', 400, 'NOT_VALID'],
+  ['no body', 'POST', '/api/v1/habit', '', 400, 'NOT_VALID'],
+  ['a mountain of text', 'POST', '/api/v1/log', `"${'x'.repeat(300_000)}"`, 413, 'TOO_LARGE'],
+  [
+    'a character that no database takes',
+    'POST',
+    '/api/v1/user',
+    '{"name":"\\u0000","surname":""}',
+    400,
+    'NOT_VALID',
+  ],
+  ['an identifier that is none', 'DELETE', "/api/v1/habit/'; drop table habit", '', 400, 'NOT_VALID'],
+  [
+    'an end before the start',
+    'GET',
+    `/api/v1/journal/${now}/2020-01-01T00:00:00Z`,
+    undefined,
+    400,
+    'NOT_VALID',
+  ],
+  [
+    'a thousand years',
+    'GET',
+    `/api/v1/habit/summary/1026-01-01T00:00:00Z/${now}`,
+    undefined,
+    400,
+    'NOT_VALID',
+  ],
+])('refuses %s with a readable record', async (_name, method, path, text, status, errorCode) => {
+  const { Authorization } = await newPerson();
+  const answer = await call<ErrorRecord>(method, path, {
+    text,
+    headers: { Authorization, 'Content-Type': 'application/json' },
+  });
+  expect(answer).toEqual({
+    status,
+    body: {
+      errorCode,
+      errorMessage: expect.stringMatching(/^[A-Z].*\.$/),
+      correlationId: expect.any(String),
+    },
+  });
+});

@@ -15,6 +15,7 @@ import { loadSummary } from './summary';
 import { skipHabit, toggleHabit, toggleSubhabits } from './ticks';
 
 const MOST_HABITS_AT_ONCE = 100;
+const MOST_SUMMARIES = 3660;
 
 /** A person's habits. Fixed words in a path win over the identifiers that could stand there. */
 export const habitRoutes: FastifyPluginAsyncTypebox = async (app) => {
@@ -26,7 +27,7 @@ export const habitRoutes: FastifyPluginAsyncTypebox = async (app) => {
   );
 
   app.get('/api/v1/habit/summary/:start/:end', window, ({ account, params }) =>
-    loadSummary(db, account, daysIn(params, account.timeZone)),
+    loadSummary(db, account, daysIn(params, account.timeZone, MOST_SUMMARIES)),
   );
 
   app.get('/api/v1/habit/list', async ({ account }) => (await loadHabits(db, account)).map(toHabit));

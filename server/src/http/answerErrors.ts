@@ -22,6 +22,8 @@ function toRequestError(error: Failure): RequestError | undefined {
   if (error instanceof RequestError) return error;
   // Two people who register one address at the same moment meet only in the database.
   if (error.constraint === 'account_email') return new RequestError('EMAIL_TAKEN');
+  // Data that a column can't hold, such as the character 0.
+  if (error.code?.startsWith('22')) return new RequestError('NOT_VALID');
   if (error.validation) return explainValidation(error);
   if (error.statusCode && error.statusCode < 500)
     return new RequestError(OWN_CODES[error.code] ?? 'NOT_VALID');

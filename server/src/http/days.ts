@@ -5,7 +5,7 @@ import { Instant } from './fields';
 import { RequestError } from './RequestError';
 
 const HOUR = 60 * 60 * 1000;
-const MOST_DAYS = 10 * 366;
+const YEAR = 366;
 
 /** The first and the last moment of the days asked for. */
 export const Window = Type.Object({ start: Instant, end: Instant });
@@ -17,9 +17,14 @@ export interface DateOfDay {
 }
 
 /** The days that a window touches. */
-export function daysIn({ start, end }: { start: string; end: string }, timeZone: string): DateOfDay[] {
+export function daysIn(
+  { start, end }: { start: string; end: string },
+  timeZone: string,
+  mostDays = YEAR,
+): DateOfDay[] {
   const from = new Date(start);
   const length = new Date(end).getTime() - from.getTime();
+  if (length < 0) throw new RequestError('NOT_VALID', { explanation: 'The end lies before the start.' });
   if (length <= 25 * HOUR) {
     // One day as the device sees it, also when its clock and ours disagree about the offset of the time zone.
     const day = dayOf(new Date(from.getTime() + length / 2), timeZone);
@@ -28,8 +33,8 @@ export function daysIn({ start, end }: { start: string; end: string }, timeZone:
   }
   const first = dayOf(from, timeZone);
   const count = dayOf(end, timeZone) - first + 1;
-  if (count > MOST_DAYS)
-    throw new RequestError('NOT_VALID', { explanation: 'This is too long a time at once.' });
+  if (count > mostDays)
+    throw new RequestError('NOT_VALID', { explanation: 'These are too many days at once.' });
   return Array.from({ length: count }, (_, index) => ({
     day: first + index,
     date: startOfDay(first + index, timeZone).toISOString(),

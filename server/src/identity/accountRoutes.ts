@@ -14,6 +14,8 @@ import { checkPassword, findByEmail } from './accounts';
 import { Email, NewPassword } from './fields';
 import { hashPassword } from './secrets';
 
+const DEVICE_LIMIT = 16 * 1024;
+
 type Columns = Updateable<Schema['account']>;
 
 const update = (request: FastifyRequest, reply: FastifyReply, columns: Columns) =>
@@ -108,7 +110,7 @@ export const accountRoutes: FastifyPluginAsyncTypebox = async (app) => {
   });
 
   const device = Type.Object({ id: Type.Optional(orNull(Id)) });
-  app.post('/api/v1/device', { schema: { body: device } }, (request, reply) =>
+  app.post('/api/v1/device', { bodyLimit: DEVICE_LIMIT, schema: { body: device } }, (request, reply) =>
     change(request, reply, async (db) => {
       const { id, ...details } = request.body;
       const row = {

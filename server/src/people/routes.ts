@@ -8,6 +8,7 @@ import { maybe, text } from '../http/fields';
 import type { Account } from '../identity/sessions';
 
 const LONGEST_NICKNAME = 100;
+const PROFILE_LIMIT = 64 * 1024;
 
 /** Counted on every request; the app sends them back with the answers. */
 const COUNTED = [
@@ -65,16 +66,19 @@ export const peopleRoutes: FastifyPluginAsyncTypebox = async (app) => {
   });
 
   const answers = Type.Object({ nickname: maybe(text(LONGEST_NICKNAME)) }, { maxProperties: 200 });
-  app.post('/api/v1/user/onboard', { schema: { body: answers } }, (request, reply) =>
-    change(request, reply, async (db) => {
-      const own = Object.entries(request.body).filter(([name]) => !COUNTED.includes(name));
-      const row = { accountId: request.account.id, answers: JSON.stringify(Object.fromEntries(own)) };
-      await db
-        .insertInto('profile')
-        .values(row)
-        .onConflict((conflict) => conflict.column('accountId').doUpdateSet(row))
-        .execute();
-    }),
+  app.post(
+    '/api/v1/user/onboard',
+    { bodyLimit: PROFILE_LIMIT, schema: { body: answers } },
+    (request, reply) =>
+      change(request, reply, async (db) => {
+        const own = Object.entries(request.body).filter(([name]) => !COUNTED.includes(name));
+        const row = { accountId: request.account.id, answers: JSON.stringify(Object.fromEntries(own)) };
+        await db
+          .insertInto('profile')
+          .values(row)
+          .onConflict((conflict) => conflict.column('accountId').doUpdateSet(row))
+          .execute();
+      }),
   );
 
   const reset = Type.Object({ dataType: Type.Union([Type.Literal('habit'), Type.Literal('all')]) });

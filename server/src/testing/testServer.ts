@@ -35,20 +35,28 @@ export async function newDatabase(): Promise<TestDatabase | undefined> {
 
 interface Call {
   body?: unknown;
+  /** A body as it is. */
+  text?: string;
   form?: Record<string, string>;
   headers?: Record<string, string>;
 }
 
 /** Speaks to a server over HTTP, as the app does. */
 export function speakTo(urlOf: () => string) {
-  async function call<Body = ErrorRecord>(method: string, path: string, { body, form, headers }: Call = {}) {
+  async function call<Body = ErrorRecord>(
+    method: string,
+    path: string,
+    { body, text, form, headers }: Call = {},
+  ) {
     const answer = await fetch(urlOf() + path, {
       method,
       headers: { ...(body !== undefined && { 'Content-Type': 'application/json' }), ...headers },
-      body: form ? new URLSearchParams(form) : body === undefined ? undefined : JSON.stringify(body),
+      body: form
+        ? new URLSearchParams(form)
+        : (text ?? (body === undefined ? undefined : JSON.stringify(body))),
     });
-    const text = await answer.text();
-    return { status: answer.status, body: (text && JSON.parse(text)) as Body };
+    const answered = await answer.text();
+    return { status: answer.status, body: (answered && JSON.parse(answered)) as Body };
   }
 
   const signIn = (form: Record<string, string>, headers?: Record<string, string>) =>

@@ -1,0 +1,26 @@
+import fastify from 'fastify';
+import { expect, it, vi } from 'vitest';
+
+import { answerErrors } from './answerErrors';
+
+it('tells the log what went wrong inside, and the person only that something did', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const app = fastify();
+  answerErrors(app);
+  app.get('/habit/:id', async () => {
+    throw new Error('relation "habit" does not exist');
+  });
+  const answer = await app.inject({ url: '/habit/secret', headers: { 'accept-language': 'it' } });
+  expect([answer.statusCode, answer.json()]).toEqual([
+    500,
+    {
+      errorCode: 'FAILED',
+      errorMessage: 'Oops! Qualcosa è andato storto. Riprova.',
+      correlationId: expect.any(String),
+    },
+  ]);
+  const logged = log.mock.calls.join();
+  expect(logged).toContain('relation "habit" does not exist');
+  expect(logged).toContain(answer.json().correlationId);
+  expect(logged).not.toContain('secret');
+});
