@@ -13,6 +13,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 const LEAVE = { duration: 300 };
 const BOUNCE = { duration: 150 };
 const BOUNCE_DELAY = 200;
+const SPRING = { mass: 1, stiffness: 100 };
 
 /** The cards bounce in from below; they and the button fade when the menu closes. */
 export function useMenuMotion() {
@@ -23,12 +24,12 @@ export function useMenuMotion() {
   const buttonOpacity = useSharedValue(1);
 
   useEffect(() => {
-    entryOffset.set(withSpring(0, { damping: 20 }));
+    entryOffset.set(withSpring(0, { ...SPRING, damping: 20 }));
     const bounce = withSequence(
       withTiming(1.2, BOUNCE),
       withTiming(0.95, BOUNCE),
       withTiming(1.1, BOUNCE),
-      withSpring(1, { damping: 10 }),
+      withSpring(1, { ...SPRING, damping: 10 }),
     );
     scale.set(withDelay(BOUNCE_DELAY, bounce));
   }, [entryOffset, scale]);
