@@ -103,7 +103,7 @@ test('covers the app while there is no network, and keeps what was open', async 
   await expect(page).toHaveURL('/profile');
 });
 
-test('starts without a network, and opens once there is one', async ({ page, context, baseURL }) => {
+test('starts without a network, and opens once there is one', async ({ page, baseURL }) => {
   const ann = await Person.signUp(baseURL!);
   await ann.signIn(page);
   // The page and its code are at hand, all else is out of reach.

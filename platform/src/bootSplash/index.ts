@@ -6,7 +6,7 @@ export function keepBootSplash(): void {
   void preventAutoHideAsync().catch(() => {});
 }
 
-/** Resolves when the picture is gone. */
+/** Resolves when the picture is gone, or when the system says that there is none. */
 export async function hideBootSplash(): Promise<void> {
-  await hideAsync();
+  await hideAsync().catch(() => {});
 }

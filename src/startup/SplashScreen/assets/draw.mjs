@@ -2,6 +2,7 @@
 import { readFile, writeFile } from 'node:fs/promises';
 
 import { chromium } from '@playwright/test';
+import { format, resolveConfig } from 'prettier';
 
 const here = new URL('.', import.meta.url);
 const root = new URL('../../../../', here);
@@ -25,20 +26,19 @@ async function paint({ drawing, width, height, type }) {
 }
 
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM, args: ['--no-sandbox'] });
-const page = await browser.newPage();
+const canvasPage = await browser.newPage();
 for (const { file, ...picture } of pictures) {
   const type = file.pathname.endsWith('.webp') ? 'image/webp' : 'image/png';
-  await writeFile(file, Buffer.from(await page.evaluate(paint, { ...picture, type }), 'base64'));
+  await writeFile(file, Buffer.from(await canvasPage.evaluate(paint, { ...picture, type }), 'base64'));
 }
 await browser.close();
 
 // The page shows the same splash before any script has run.
-const oneLine = (drawing) => drawing.replace(/\s*\n\s*/g, '').replace(/ xmlns="[^"]*"/, '');
-const html = new URL('public/index.html', root);
-await writeFile(
-  html,
-  (await readFile(html, 'utf8')).replace(
-    /(<!-- splash -->)[^]*(<!-- \/splash -->)/,
-    `$1\n        ${oneLine(icon)}\n        ${oneLine(wordmark)}\n        $2`,
-  ),
+const page = new URL('public/index.html', root);
+const inPage = (drawing) => drawing.replace(/ xmlns="[^"]*"/, '');
+const html = (await readFile(page, 'utf8')).replace(
+  /(<!-- splash -->)[^]*(<!-- \/splash -->)/,
+  `$1${inPage(icon)}${inPage(wordmark)}$2`,
 );
+const options = await resolveConfig(page);
+await writeFile(page, await format(html, { ...options, parser: 'html' }));
