@@ -1,2 +1,2 @@
 export { choiceControl } from './choiceControl';
-export { arrowKeys } from './choiceKeys';
+export { arrowKeys, spaceKey } from './choiceKeys';
