@@ -16,6 +16,7 @@ import {
 } from '@orlenta/lumetra';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useStore } from 'zustand';
 
 import { type ScreenName, Screens } from '#/constants/AppConstantsIndex';
 import { useQelNavigation, useTypedLumetraTheme } from '#/hooks';
@@ -55,7 +56,7 @@ export function HabitItemBottomSheet({
   const { showErrorMessage } = useLumetraToaster();
   const modal = useRef<LumetraModalRef>(null);
   const [sheet] = useState(() => new HabitSheet(showErrorMessage));
-  const { habit, isLoading, isLoaded } = sheet.useView();
+  const { habit, isLoading, isLoaded } = useStore(sheet.view);
   const day = useDateSelectionFromWeeklyCalendarStore(({ selectedDate }) => dayOf(selectedDate));
 
   const [{ show, hide }] = useState(() => ({
@@ -186,6 +187,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: scaleWidth(16),
   },
   texts: { flex: 1, gap: scaleHeight(2) },
-  edit: { alignItems: 'center' },
+  edit: { flexDirection: 'row', justifyContent: 'center' },
   paleEmoji: { opacity: 0.6 },
 });

@@ -17,7 +17,7 @@ const selectedDate = () => useDateSelectionFromWeeklyCalendarStore.getState().se
  * What the sheet of a habit shows and sends: ticks of the habit at once, those of its sub-tasks together at the end.
  */
 export class HabitSheet {
-  readonly useView = createStore({
+  readonly view = createStore({
     /** As its card showed it until it is loaded with its sub-tasks. */
     habit: undefined as HabitItem | undefined,
     isLoading: false,
@@ -37,25 +37,25 @@ export class HabitSheet {
   async open(item: HabitItem, { withDate }: { withDate: boolean }): Promise<boolean> {
     void this.sendSubhabits();
     const opening = ++this.openings;
-    this.useView.setState({ habit: item, isLoading: true, isLoaded: false });
+    this.view.setState({ habit: item, isLoading: true, isLoaded: false });
     const date = withDate ? new Date(selectedDate()) : undefined;
     const { data, errorMessage } = await this.queryProcessor.processAsync(
       new GetHabitItemDetailQuery(item.id!, date),
     );
     if (opening !== this.openings) return true;
 
-    this.useView.setState({ isLoading: false });
+    this.view.setState({ isLoading: false });
     if (data) {
       // The card may have been ticked a moment ago.
       const { isCompleted, completionDate } = item;
-      this.useView.setState({ habit: { ...data, isCompleted, completionDate }, isLoaded: true });
+      this.view.setState({ habit: { ...data, isCompleted, completionDate }, isLoaded: true });
     }
     if (errorMessage) this.showErrorMessage(errorMessage);
     return !errorMessage;
   }
 
   async tickHabit(): Promise<void> {
-    const { habit: habitData, isLoaded } = this.useView.getState();
+    const { habit: habitData, isLoaded } = this.view.getState();
     if (!habitData || !isLoaded || this.isTicking) return;
     this.isTicking = true;
     const opening = this.openings;
@@ -73,7 +73,7 @@ export class HabitSheet {
 
   tickSubhabit(id: string): void {
     if (!this.turnedSubhabits.delete(id)) this.turnedSubhabits.set(id, nowOnDay(selectedDate()));
-    this.useView.setState(({ habit }) => ({
+    this.view.setState(({ habit }) => ({
       habit: habit && {
         ...habit,
         subhabits:
@@ -98,6 +98,6 @@ export class HabitSheet {
   }
 
   private turnHabit(): void {
-    this.useView.setState(({ habit }) => ({ habit: habit && { ...habit, isCompleted: !habit.isCompleted } }));
+    this.view.setState(({ habit }) => ({ habit: habit && { ...habit, isCompleted: !habit.isCompleted } }));
   }
 }

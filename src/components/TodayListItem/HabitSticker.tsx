@@ -12,7 +12,12 @@ export function HabitSticker({ sticker }: { sticker: string | null }) {
     <LayoutAnimationConfig skipEntering skipExiting>
       {picture && (
         <Animated.View key={sticker} entering={BounceIn} exiting={PinwheelOut}>
-          <Image source={picture as number} contentFit="contain" style={styles.sticker} />
+          <Image
+            accessibilityLabel={sticker ?? ''}
+            source={picture as number}
+            contentFit="contain"
+            style={styles.sticker}
+          />
         </Animated.View>
       )}
     </LayoutAnimationConfig>

@@ -37,8 +37,12 @@ export interface SwipeRowProps {
   /** At the side where a line begins. */
   leading?: SwipePanel;
   trailing?: SwipePanel;
-  /** Draws the row, which is no longer pressed when it moves. */
-  children: (isMoved: boolean) => ReactNode;
+  children: (row: {
+    /** The row has left its place: no finger presses it any more. */
+    isMoved: boolean;
+    /** Moves it one step to the right (1) or left (-1), as a swipe does. */
+    move: (direction: 1 | -1) => void;
+  }) => ReactNode;
 }
 
 const NO_PANEL: SwipePanel = { width: 0, render: () => null };
@@ -64,6 +68,12 @@ export function SwipeRow({ isEnabled, leading = NO_PANEL, trailing = NO_PANEL, c
     );
   };
   const close = () => settle(0);
+  const move = (direction: 1 | -1) => {
+    const side = Math.sign(offset.get()) + direction;
+    if (!isEnabled || Math.abs(side) > 1) return;
+    setIsUncovered(true);
+    settle(side > 0 ? leftWidth : side < 0 ? -rightWidth : 0);
+  };
 
   const pan = Gesture.Pan()
     .enabled(isEnabled)
@@ -93,10 +103,8 @@ export function SwipeRow({ isEnabled, leading = NO_PANEL, trailing = NO_PANEL, c
   return (
     <GestureDetector gesture={pan} touchAction="pan-y">
       <View>
-        {isUncovered && leftWidth > 0 && <Uncovered panel={left} side={1} offset={offset} close={close} />}
-        {isUncovered && rightWidth > 0 && <Uncovered panel={right} side={-1} offset={offset} close={close} />}
         <Animated.View style={rowStyle}>
-          {children(isUncovered)}
+          {children({ isMoved: isUncovered, move })}
           {isUncovered && (
             <Pressable
               accessible={false}
@@ -107,6 +115,8 @@ export function SwipeRow({ isEnabled, leading = NO_PANEL, trailing = NO_PANEL, c
             />
           )}
         </Animated.View>
+        {isUncovered && leftWidth > 0 && <Uncovered panel={left} side={1} offset={offset} close={close} />}
+        {isUncovered && rightWidth > 0 && <Uncovered panel={right} side={-1} offset={offset} close={close} />}
       </View>
     </GestureDetector>
   );
@@ -123,5 +133,8 @@ interface UncoveredProps {
 function Uncovered({ panel, side, offset, close }: UncoveredProps) {
   const { width, render } = panel;
   const progress = useDerivedValue(() => Math.max(0, (side * offset.get()) / width));
-  return render(progress, close);
+  return <View style={styles.beneath}>{render(progress, close)}</View>;
 }
+
+/** After the row in the order of reading, and of the tab key. */
+const styles = StyleSheet.create({ beneath: { ...StyleSheet.absoluteFill, zIndex: -1 } });

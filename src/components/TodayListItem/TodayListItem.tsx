@@ -17,6 +17,7 @@ import { DottedTexts } from '../DottedTexts';
 import { HabitCheck } from './HabitCheck';
 import { HabitSticker } from './HabitSticker';
 import { TodayListItemLeftActionContainer, TodayListItemRightActionContainer } from './SwipeActions';
+import { swipeKeys } from './swipeKeys';
 import { SwipeRow } from './SwipeRow';
 import { useCompletionBounce } from './useCompletionBounce';
 import { useHabitDetails } from './useHabitDetails';
@@ -106,9 +107,10 @@ export function TodayListItem({
           ),
         }}
       >
-        {(isMoved) => (
+        {({ isMoved, move }) => (
           <Animated.View style={[styles.card, bounceStyle]}>
             <Pressable
+              {...swipeKeys(move)}
               role="button"
               disabled={disabled || !onItemPress}
               onPress={onItemPress}

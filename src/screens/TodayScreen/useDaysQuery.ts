@@ -32,7 +32,8 @@ export function useDaysQuery<Data>({ Query, firstDay, lastDay, topics, next }: D
     let newestRequest = 0;
     let newestAnswer = 0;
     const load = async () => {
-      const request = ++newestRequest;
+      const request = newestRequest + 1;
+      newestRequest = request;
       const answer = await queryProcessor.processAsync(new Query(...daySpan(firstDay, lastDay)));
       if (request < newestAnswer) return;
       newestAnswer = request;

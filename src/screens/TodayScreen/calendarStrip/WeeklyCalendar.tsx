@@ -1,4 +1,5 @@
 import { type CalendarDay, dayOf, startOfDay } from '@orlenta/contract';
+import { arrowKeys } from '@orlenta/lumetra';
 import { StyleSheet, View } from 'react-native';
 
 import { TODAY_WEEKLY_CALENDAR_SKELETON } from '#/assets/animations/todayAnimations';
@@ -46,7 +47,7 @@ export function WeeklyCalendar() {
       isToday: day === today,
     });
   return (
-    <View role="radiogroup" style={styles.strip}>
+    <View {...arrowKeys()} role="radiogroup" style={styles.strip}>
       {days.map((day) => (
         <WeeklyCalendarItem
           key={day}

@@ -26,7 +26,7 @@ let list: DayList;
 let close: () => void;
 
 const shown = () =>
-  list.useView
+  list.view
     .getState()
     .groups?.flatMap(({ data }) =>
       data.map(({ title, isCompleted }) => `${title}${isCompleted ? ' ✓' : ''}`),
@@ -108,7 +108,7 @@ it('never shows one day under the name of another', async () => {
 });
 
 it('covers the list until a second after the answer, and not for a quiet reload', async () => {
-  const isLoading = () => list.useView.getState().isLoading;
+  const isLoading = () => list.view.getState().isLoading;
   await vi.advanceTimersByTimeAsync(999);
   expect(isLoading()).toBe(true);
   await vi.advanceTimersByTimeAsync(1);

@@ -41,7 +41,7 @@ const OTHER_CHANGES = [
 
 /** The habits of the selected day: shows what a person does at once, and follows the server. */
 export class DayList {
-  readonly useView = createStore({
+  readonly view = createStore({
     /** Absent until the day's first answer. */
     groups: undefined as HabitGroup[] | undefined,
     isLoading: true,
@@ -70,7 +70,7 @@ export class DayList {
     this.day = day;
     this.answered = undefined;
     this.unconfirmedChanges = 0;
-    this.useView.setState({ groups: undefined });
+    this.view.setState({ groups: undefined });
     void this.load({ withSkeleton: true });
 
     CONFIRMATIONS.forEach((topic) => LumetraPubSub.subscribe(topic, this.onConfirmed));
@@ -87,12 +87,12 @@ export class DayList {
 
   /** Answers whether that was the last open habit of the day. */
   async tick({ id }: HabitItem): Promise<boolean> {
-    const context = { habitGroups: this.useView.getState().groups ?? [], selectedHabitId: id! };
+    const context = { habitGroups: this.view.getState().groups ?? [], selectedHabitId: id! };
     const command = new CommitCompletionStatusUpdateCommand(context);
     this.beginChange();
     await this.commandBus.sendAsync(command);
     const { computedHabitsState: state } = command;
-    if (state) this.useView.setState({ groups: state.newHabitsData });
+    if (state) this.view.setState({ groups: state.newHabitsData });
     else this.reportMissing('computedHabitsState', command, 'TodayList.onHabitItemCompletePress');
     return state?.isAllHabitsDone ?? false;
   }
@@ -103,12 +103,12 @@ export class DayList {
     action: 'update' | 'delete',
   ): Promise<void> => {
     await sleep(STICKER_DELAY);
-    const context = { habitGroups: this.useView.getState().groups ?? [], habitId, stickerId, action };
+    const context = { habitGroups: this.view.getState().groups ?? [], habitId, stickerId, action };
     const command = new CommitStickerUpdateCommand(context);
     this.beginChange();
     await this.commandBus.sendAsync(command);
     const groups = command.computedHabitGroupsState;
-    if (groups) this.useView.setState({ groups });
+    if (groups) this.view.setState({ groups });
     else this.reportMissing('computedHabitGroupsState', command, 'TodayList.onStickerSelect');
   };
 
@@ -120,14 +120,14 @@ export class DayList {
     if (withSkeleton) {
       this.skeletonRequest = request;
       clearTimeout(this.skeletonEnd);
-      this.useView.setState({ isLoading: true });
+      this.view.setState({ isLoading: true });
     }
 
     const answer = await this.queryProcessor.processAsync(new GetHabitDataQuery(...daySpan(day)));
     if (day !== this.day) return;
     if (request >= this.skeletonRequest) {
       clearTimeout(this.skeletonEnd);
-      this.skeletonEnd = setTimeout(() => this.useView.setState({ isLoading: false }), SKELETON_REST);
+      this.skeletonEnd = setTimeout(() => this.view.setState({ isLoading: false }), SKELETON_REST);
     }
     if (!answer.isSuccessful) {
       if (answer.errorMessage) this.showErrorMessage(answer.errorMessage);
@@ -141,7 +141,7 @@ export class DayList {
   }
 
   private show(groups: HabitGroup[] | undefined): void {
-    this.useView.setState(({ groups: shown }) => ({ groups: groups && keepUnchanged(shown, groups) }));
+    this.view.setState(({ groups: shown }) => ({ groups: groups && keepUnchanged(shown, groups) }));
   }
 
   private beginChange(): void {

@@ -1,6 +1,7 @@
 import { dayOf, type HabitItem } from '@orlenta/contract';
 import { useLumetraToaster } from '@orlenta/lumetra';
 import { useEffect, useRef, useState } from 'react';
+import { useStore } from 'zustand';
 
 import { HabitItemBottomSheet, type HabitItemBottomSheetRef } from '#/components/HabitItemBottomSheet';
 import { Screens } from '#/constants/AppConstantsIndex';
@@ -24,7 +25,7 @@ interface TodayListProps {
 export function TodayList({ rnavigation, onAllHabitsCompleted, scrolledScreens }: TodayListProps) {
   const { showErrorMessage } = useLumetraToaster();
   const [list] = useState(() => new DayList(showErrorMessage));
-  const { groups, isLoading } = list.useView();
+  const { groups, isLoading } = useStore(list.view);
   const day = useDateSelectionFromWeeklyCalendarStore(({ selectedDate }) => dayOf(selectedDate));
   const isSplashClosed = useAppStore((state) => state.isSplashClosed);
   const habitSheet = useRef<HabitItemBottomSheetRef>(null);

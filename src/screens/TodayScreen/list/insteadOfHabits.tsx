@@ -47,19 +47,21 @@ export function ListFailure({ onRetry }: { onRetry: () => void }) {
       >
         {localize('global_iapErrorMessage_text')}
       </LumetraText>
-      <LumetraButton
-        size="small"
-        variant="flex"
-        alignSelf="center"
-        title={localize('global_connectionErrorScreen_button_text')}
-        onPress={onRetry}
-      />
+      <View style={styles.button}>
+        <LumetraButton
+          size="small"
+          variant="flex"
+          title={localize('global_connectionErrorScreen_button_text')}
+          onPress={onRetry}
+        />
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   skeleton: { width: scaleWidth(343), alignSelf: 'center', marginTop: scaleHeight(24) },
+  button: { flexDirection: 'row' },
   message: {
     minHeight: scaleHeight(178),
     marginTop: scaleHeight(24),

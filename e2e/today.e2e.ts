@@ -1,0 +1,110 @@
+import type { HabitItem } from '@orlenta/contract';
+import { expect, type Page, type Route, test as base } from '@playwright/test';
+
+import { dragByTouch } from './controls/gallery';
+import { Person } from './support/Person';
+
+const HOUR = 3600;
+
+const test = base.extend<{ ann: Person }>({
+  ann: async ({ baseURL }, use) => use(await Person.signUp(baseURL!)),
+});
+
+const check = (page: Page, name: string) => page.getByRole('checkbox', { name });
+const card = (page: Page, name: string) => page.getByRole('button', { name });
+const titlesOf = (page: Page) =>
+  page.getByRole('checkbox').evaluateAll((checks) => checks.map(({ ariaLabel }) => ariaLabel));
+const countRequests = (page: Page, path: string) => {
+  const bodies: unknown[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith(path)) bodies.push(request.postDataJSON());
+  });
+  return bodies;
+};
+
+test('a morning', async ({ page, ann }) => {
+  await ann.addHabits(
+    { title: 'Drink water', startTimeSeconds: 8 * HOUR },
+    { title: 'Swim', startTimeSeconds: 9 * HOUR },
+    { title: 'Read', startTimeSeconds: 10 * HOUR },
+    { title: 'Walk', startTimeSeconds: 13 * HOUR },
+    'Stretch',
+  );
+  await ann.openApp(page);
+
+  for (const title of ['Drink water', 'Swim', 'Read']) await check(page, title).click();
+  await expect(page.getByText('3/3 completed')).toBeVisible();
+  await check(page, 'Swim').click();
+  await expect(page.getByText('2/3 completed')).toBeVisible();
+  expect(await titlesOf(page)).toEqual(['Swim', 'Drink water', 'Read', 'Walk', 'Stretch']);
+
+  await dragByTouch(card(page, 'Walk'), { x: -200 });
+  await card(page, 'REMOVE').click();
+  await card(page, 'Only today').click();
+  await expect(check(page, 'Walk')).toBeHidden();
+  await dragByTouch(card(page, 'Swim'), { x: 200 });
+  await card(page, 'STICKER').click();
+  const saved = page.waitForResponse(/habit\/sticker/);
+  await card(page, 'Rocket').click();
+  await saved;
+
+  await page.reload();
+  await expect(page.getByText('2/3 completed')).toBeVisible();
+  expect(await titlesOf(page)).toEqual(['Swim', 'Drink water', 'Read', 'Stretch']);
+  await expect(card(page, 'Swim').getByAltText('Rocket')).toBeVisible();
+  await page
+    .getByRole('radio', { name: new Date(Date.now() + 24 * HOUR * 1000).getDate().toString() })
+    .click();
+  await expect(check(page, 'Walk')).toBeVisible();
+});
+
+test('the midnight between two days', async ({ page, ann }) => {
+  await page.clock.install({ time: '2027-03-09T23:58:00+01:00' });
+  await ann.addHabits('Read');
+  await ann.openApp(page);
+  await check(page, 'Read').click();
+  await expect(page.getByText('1/1 completed')).toBeVisible();
+
+  await page.clock.fastForward('05:00');
+  const days = page.getByRole('radio');
+  await expect(days.nth(3)).toHaveAccessibleName('Wednesday, 10');
+  await expect(days.nth(3)).toBeChecked();
+  await expect(page.getByText('Today', { exact: true })).toBeVisible();
+  await check(page, 'Read').click();
+  await expect(page.getByText('1/1 completed')).toBeVisible();
+
+  const bothDays = '2027-03-08T23:00:00.000Z/2027-03-10T22:59:59.000Z';
+  const items = await ann.get<HabitItem[]>(`/api/v1/habit/details/${bothDays}`);
+  expect(items.map(({ isCompleted }) => isCompleted)).toEqual([true, true]);
+});
+
+test('a tick that the server refuses', async ({ page, ann }) => {
+  await ann.addHabits('Read', 'Swim');
+  await ann.openApp(page);
+  const request = new Promise<Route>((resolve) => void page.route('**/habit/complete', resolve));
+  await check(page, 'Read').click();
+  await expect(check(page, 'Read')).toBeChecked();
+  await (await request).fulfill({ status: 409, json: { errorMessage: 'Not today' } });
+  await expect(page.getByText('Not today')).toBeVisible();
+  await expect(check(page, 'Read')).not.toBeChecked();
+  expect(await titlesOf(page)).toEqual(['Read', 'Swim']);
+});
+
+test('sub-tasks, sent when their sheet closes', async ({ page, ann }) => {
+  await ann.addHabits({ title: 'Swim', subhabits: ['Pack the bag', 'Goggles', 'Towel'] });
+  await ann.openApp(page);
+  const sent = countRequests(page, '/habit/subhabit/complete');
+  const sheet = page.getByRole('dialog');
+
+  await card(page, 'Swim').click();
+  for (const title of ['Goggles', 'Towel', 'Pack the bag', 'Goggles']) await check(page, title).click();
+  await dragByTouch(sheet.getByText('Subtasks'), { y: 200 });
+  await expect(sheet).toBeHidden();
+  expect(sent).toEqual([[expect.anything(), expect.anything()]]);
+
+  await card(page, 'Swim').click();
+  await expect(check(page, 'Towel')).toBeChecked();
+  await check(page, 'Towel').click();
+  await card(page, 'Edit habit').click();
+  await expect.poll(() => sent.length).toBe(2);
+});
