@@ -1,0 +1,27 @@
+import { MOST_SUBHABITS, type Subhabit } from '@orlenta/contract';
+import { expect, it } from 'vitest';
+
+import { entriesOf, withoutEmptyTitles, withSubtask, withTitle } from './subtaskRows';
+
+const subtasks = (count: number): Subhabit[] =>
+  Array.from({ length: count }, (_, index) => ({
+    id: `${index}`,
+    habitId: '1',
+    title: `Step ${index}`,
+    isCompleted: true,
+  }));
+
+it('adds a trimmed title, as long as there is room', () => {
+  const entries = entriesOf(subtasks(MOST_SUBHABITS - 1));
+  expect(withSubtask(entries, '  ', '1')).toBe(entries);
+  const full = withSubtask(entries, ' Towel ', '1');
+  expect(full.at(-1)!.subtask).toEqual({ id: null, habitId: '1', title: 'Towel', isCompleted: false });
+  expect(withSubtask(full, 'One more', '1')).toBe(full);
+});
+
+it('drops a sub-task whose title was emptied, and changes nothing otherwise', () => {
+  const entries = entriesOf(subtasks(3));
+  expect(withoutEmptyTitles(entries)).toBe(entries);
+  const left = withoutEmptyTitles(withTitle(entries, entries[1]!.key, ''));
+  expect(left.map(({ subtask }) => subtask.id)).toEqual(['0', '2']);
+});
