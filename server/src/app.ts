@@ -41,6 +41,9 @@ declare module 'fastify' {
   }
 }
 
+const OPEN_ROUTES = [signInRoutes, passwordRoutes, operationRoutes];
+const PERSONAL_ROUTES = [accountRoutes, habitRoutes, journalRoutes, peopleRoutes, contentRoutes];
+
 export interface AppOptions {
   db: Database;
   /** For everything that is kept as files. */
@@ -83,19 +86,18 @@ export async function buildApp({ db, folder, publicUrl, staticDir, trustedProxy 
     await sql`select 1`.execute(db);
     return { status: 'ok' };
   });
-  await app.register(signInRoutes);
-  await app.register(passwordRoutes);
-  await app.register(operationRoutes);
-  await app.register(async (signedIn) => {
-    signedIn.decorateRequest('account');
-    signedIn.addHook('onRequest', async (request) => {
-      request.account = await requireAccount(db, request.headers.authorization);
+  await app.register(async (api) => {
+    api.addHook('onRequest', async (_request, reply) => {
+      reply.header('Cache-Control', 'no-store');
     });
-    await signedIn.register(accountRoutes);
-    await signedIn.register(habitRoutes);
-    await signedIn.register(journalRoutes);
-    await signedIn.register(peopleRoutes);
-    await signedIn.register(contentRoutes);
+    for (const routes of OPEN_ROUTES) await api.register(routes);
+    await api.register(async (signedIn) => {
+      signedIn.decorateRequest('account');
+      signedIn.addHook('onRequest', async (request) => {
+        request.account = await requireAccount(db, request.headers.authorization);
+      });
+      for (const routes of PERSONAL_ROUTES) await signedIn.register(routes);
+    });
   });
   return app;
 }

@@ -17,7 +17,6 @@ You did not ask for this? Then nothing has changed, and you can delete this mail
 const sendPage = (reply: FastifyReply, page: string) =>
   reply
     .type('text/html; charset=utf-8')
-    .header('Cache-Control', 'no-store')
     .header('Referrer-Policy', 'no-referrer')
     .header(
       'Content-Security-Policy',
