@@ -1,11 +1,12 @@
 import { useId, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { Easing, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { SCREEN_WIDTH } from '../../scaling';
 import { useDragSurface } from '../drag/useDragSurface';
+import { CLIPPED } from '../pageStrip/clipped';
 import { PageStrip, sideOfNextPage } from '../pageStrip/PageStrip';
 import { useCarouselInput } from './useCarouselInput';
 
@@ -126,7 +127,7 @@ export function Carousel<Item>({
         role="group"
         aria-labelledby={pageId(index)}
         tabIndex={swipeDisabled || last < 1 ? -1 : 0}
-        style={[styles.carousel, { width: sliderWidth, paddingHorizontal: (sliderWidth - itemWidth) / 2 }]}
+        style={[CLIPPED, { width: sliderWidth, paddingHorizontal: (sliderWidth - itemWidth) / 2 }]}
       >
         <PageStrip
           pageKeys={data.map(keyExtractor)}
@@ -143,5 +144,3 @@ export function Carousel<Item>({
     </GestureDetector>
   );
 }
-
-const styles = StyleSheet.create({ carousel: { overflow: 'hidden' } });

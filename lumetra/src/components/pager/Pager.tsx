@@ -4,6 +4,7 @@ import { Easing, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { SCREEN_WIDTH } from '../../scaling';
+import { CLIPPED } from '../pageStrip/clipped';
 import { PageStrip } from '../pageStrip/PageStrip';
 
 export interface PagerRef {
@@ -87,7 +88,13 @@ export function Pager<Item>({
     (Math.abs(index - page) === 1 && visited.includes(index));
 
   return (
-    <View style={[styles.pager, style]} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+    <View
+      style={[styles.pager, CLIPPED, style]}
+      onLayout={({ nativeEvent: { layout } }) => {
+        // A screen that lies under another one may have no size for a while.
+        if (layout.width > 0) setWidth(layout.width);
+      }}
+    >
       <PageStrip
         pageKeys={data.map(keyExtractor)}
         pageWidth={width}
@@ -101,6 +108,6 @@ export function Pager<Item>({
 }
 
 const styles = StyleSheet.create({
-  pager: { flex: 1, overflow: 'hidden' },
+  pager: { flex: 1 },
   strip: { flex: 1 },
 });

@@ -134,7 +134,7 @@ export class OnboardingFlow {
 
   private get isBusy(): boolean {
     const { isMoving, isCompleting } = this.useView.getState();
-    return isMoving || isCompleting;
+    return !this.isOpen || isMoving || isCompleting;
   }
 
   /** Gives the page time to play its way out. */

@@ -2,8 +2,8 @@ import { LumetraText, LumetraTouchable, scaleHeight, scaleWidth } from '@orlenta
 import { type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
-  BounceIn,
   interpolateColor,
+  Keyframe,
   ReduceMotion,
   useAnimatedStyle,
   useReducedMotion,
@@ -19,6 +19,16 @@ import { useTypedLumetraTheme } from '#/hooks';
 export const COMPLETED_ICON_REVEAL_DELAY = 150;
 
 const SELECTION_TIME = 500;
+/** The colour of the texts changes at once: the row must not be long in following. */
+const COLOR_TIME = 120;
+const BOUNCE_IN = new Keyframe({
+  0: { transform: [{ scale: 0 }] },
+  55: { transform: [{ scale: 1.25 }] },
+  80: { transform: [{ scale: 0.9 }] },
+  100: { transform: [{ scale: 1 }] },
+})
+  .duration(400)
+  .delay(COMPLETED_ICON_REVEAL_DELAY);
 const TILT = IS_RTL ? 1 : -1;
 
 export function OnboardingSelectionItemCompletedIcon() {
@@ -57,28 +67,31 @@ export default function OnboardingSelectionItem({
 }: OnboardingSelectionItemProps) {
   const { themeValueProvider } = useTypedLumetraTheme();
   const isMotionReduced = useReducedMotion();
-  const progress = useSharedValue(isSelected ? 1 : 0);
+  const color = useSharedValue(isSelected ? 1 : 0);
+  const tilt = useSharedValue(isSelected ? 1 : 0);
   const wasSelected = useRef(isSelected);
 
   useEffect(() => {
     if (wasSelected.current === isSelected) return;
     wasSelected.current = isSelected;
     const report = () => onSelectionCompleted(itemId);
-    progress.set(
-      // A change of colour is no motion, and the page waits for it.
-      withTiming(isSelected ? 1 : 0, { duration: SELECTION_TIME, reduceMotion: ReduceMotion.Never }, () => {
+    const target = isSelected ? 1 : 0;
+    color.set(withTiming(target, { duration: COLOR_TIME }));
+    tilt.set(
+      // The page waits for the end of this, also where nothing is to move.
+      withTiming(target, { duration: SELECTION_TIME, reduceMotion: ReduceMotion.Never }, () => {
         if (isSelected) scheduleOnRN(report);
       }),
     );
-  }, [isSelected, itemId, onSelectionCompleted, progress]);
+  }, [isSelected, itemId, onSelectionCompleted, color, tilt]);
 
-  const tilt = isMotionReduced ? 0 : TILT;
+  const fullTilt = isMotionReduced ? 0 : TILT;
   const idleColor = themeValueProvider.getColor('globalUiCoolGray25');
   const selectedColor = themeValueProvider.getColor('habitGreen100');
   const white = themeValueProvider.getColor('globalUiOpacityWhite');
   const lookStyle = useAnimatedStyle(() => ({
-    transform: [{ rotate: `${progress.get() * tilt}deg` }],
-    backgroundColor: interpolateColor(progress.get(), [0, 1], [idleColor, selectedColor]),
+    transform: [{ rotate: `${tilt.get() * fullTilt}deg` }],
+    backgroundColor: interpolateColor(color.get(), [0, 1], [idleColor, selectedColor]),
   }));
 
   return (
@@ -111,7 +124,7 @@ export default function OnboardingSelectionItem({
           )}
         </View>
         {isSelected && (
-          <Animated.View entering={BounceIn.delay(COMPLETED_ICON_REVEAL_DELAY)}>
+          <Animated.View entering={BOUNCE_IN}>
             <OnboardingSelectionItemCompletedIcon />
           </Animated.View>
         )}

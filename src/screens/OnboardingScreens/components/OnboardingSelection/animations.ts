@@ -8,7 +8,7 @@ export const IN_BETWEEN_ANIMATION_DELAY = 60;
 const ENTRANCE_TIME = 350;
 const EXIT_TIME = 140;
 const EXIT_DELAY = 20;
-const SLOWING_DOWN = Easing.bezier(0.2, 0.8, 0.2, 1);
+export const SLOWING_DOWN = Easing.bezier(0.2, 0.8, 0.2, 1);
 const SPEEDING_UP = Easing.bezier(0.6, 0, 0.9, 0.6);
 
 /** From the side where the next page lies, or from the other one on the way back. */

@@ -5,7 +5,7 @@ import {
   scaleHeight,
   useLocalization,
 } from '@orlenta/lumetra';
-import { ScrollView } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { OnboardingSelection } from '../../../components/OnboardingSelection';
 import type { OnboardingTab } from './OnboardingTabProps';
@@ -36,7 +36,7 @@ export function createQuestionTab({ title, field, answers }: Question): Onboardi
       <ScrollView
         bounces={false}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={{ paddingTop: scaleHeight(16), paddingBottom: footerHeight + scaleHeight(24) }}
+        contentContainerStyle={[styles.content, { paddingBottom: footerHeight + scaleHeight(24) }]}
       >
         <OnboardingSelection
           title={localize(title)}
@@ -57,3 +57,9 @@ export function createQuestionTab({ title, field, answers }: Question): Onboardi
     );
   };
 }
+
+const styles = StyleSheet.create({
+  content: {
+    paddingTop: scaleHeight(16),
+  },
+});

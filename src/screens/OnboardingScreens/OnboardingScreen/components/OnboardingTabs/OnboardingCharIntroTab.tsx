@@ -1,0 +1,98 @@
+import {
+  LumetraButton,
+  LumetraParsedText,
+  LumetraPubSub,
+  scaleHeight,
+  scaleWidth,
+  SCREEN_WIDTH,
+  useLocalization,
+  useLumetraText,
+  useScreenBottomDistance,
+} from '@orlenta/lumetra';
+import { LottieAnimation } from '@orlenta/platform';
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  Easing,
+  FadeInDown,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+
+import { AppAnimations } from '#/assets/animations/AppAnimations';
+import { pictures } from '#/assets/pictures';
+import { IS_RTL, PubSubToken } from '#/constants/AppConstantsIndex';
+
+import type { OnboardingTabProps } from './OnboardingTabProps';
+
+const SPEECH = ['onboardingScreen_mascot_greeting_text', 'onboardingScreen_mascot_CTA_text'] as const;
+/** Where a line waits before it comes in. */
+const OUTSIDE = IS_RTL ? -SCREEN_WIDTH : SCREEN_WIDTH;
+
+/** The mascot says hello, and what comes next. */
+export function OnboardingCharIntroTab({ isTabVisible, onNextPress }: OnboardingTabProps) {
+  const { localize } = useLocalization();
+  const bottomDistance = useScreenBottomDistance();
+  const { style: largeText } = useLumetraText({ variant: 'superiorSmall' });
+  const [step, setStep] = useState(0);
+  const offset = useSharedValue(OUTSIDE);
+
+  useEffect(() => {
+    if (!isTabVisible) return;
+    const slideIn = () =>
+      offset.set(withTiming(0, { duration: 500, easing: Easing.bezier(0.6, 0, 0.8, 0.8) }));
+    if (step > 0) slideIn();
+    LumetraPubSub.subscribe(PubSubToken.ONBOARDING_PAGE_FOCUSED, slideIn);
+    return () => LumetraPubSub.unsubscribe(slideIn);
+  }, [isTabVisible, offset, step]);
+
+  const onPress = () => {
+    if (step > 0) return onNextPress();
+    offset.set(OUTSIDE);
+    setStep(1);
+  };
+
+  const speechStyle = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
+  return (
+    <View style={styles.page}>
+      <Image source={pictures.greetingsBackground} contentFit="fill" style={StyleSheet.absoluteFill} />
+      <View style={styles.mascot}>
+        <Animated.View style={[styles.speech, speechStyle]}>
+          <LumetraParsedText
+            variant="headline2"
+            alignSelf="center"
+            textAlign="center"
+            parse={[{ pattern: /\*(.*?)\*/, style: largeText, renderText: (_text, [, marked]) => marked! }]}
+          >
+            {localize(SPEECH[step]!)}
+          </LumetraParsedText>
+        </Animated.View>
+        <LottieAnimation autoPlay source={AppAnimations.hiThere} style={styles.animation} />
+      </View>
+      <Animated.View entering={FadeInDown} style={[styles.button, { paddingBottom: bottomDistance }]}>
+        <LumetraButton
+          size="large"
+          title={localize('onboardingScreen_continueButton_text')}
+          onPress={onPress}
+        />
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  mascot: {
+    flex: 1,
+    alignItems: 'center',
+    gap: scaleHeight(12),
+    paddingTop: scaleHeight(96),
+    paddingHorizontal: scaleWidth(24),
+  },
+  // The mascot stays where it is when the text grows.
+  speech: { justifyContent: 'flex-end', height: scaleHeight(144) },
+  animation: { width: scaleWidth(327), aspectRatio: 327 / 306 },
+  button: { paddingHorizontal: scaleWidth(24) },
+});

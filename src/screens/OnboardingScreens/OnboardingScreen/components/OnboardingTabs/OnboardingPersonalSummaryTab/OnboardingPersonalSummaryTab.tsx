@@ -1,0 +1,126 @@
+import { LumetraParsedText, LumetraText, scaleHeight, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import Animated, { SlideInDown, SlideInUp } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { pictures, proportions } from '#/assets/pictures';
+import { useTypedLumetraTheme } from '#/hooks';
+
+import { IN_BETWEEN_ANIMATION_DELAY, SLOWING_DOWN } from '../../../../components/OnboardingSelection';
+import type { OnboardingTabProps } from '../OnboardingTabProps';
+import { useOnboardingScreenPopupLock } from '../useOnboardingScreenPopupLock';
+import { PersonalSummaryCard } from './PersonalSummaryCard';
+import { selectedAnswerToPointsMapper } from './selectedAnswerToPointsMapper';
+import { TrustBadges } from './TrustBadges';
+
+const CARDS = [
+  {
+    status: 'fitnessStatus',
+    title: 'onboardingScreen_summary_listCard_fitness_text',
+    icon: 'peopleAndActivityBiceps',
+  },
+  {
+    status: 'wellnessStatus',
+    title: 'onboardingScreen_summary_listCard_wellness_text',
+    icon: 'peopleAndActivityLotusPosition',
+  },
+  {
+    status: 'productivityStatus',
+    title: 'onboardingScreen_summary_listCard_productivity_text',
+    icon: 'peopleAndActivityWriting',
+  },
+] as const;
+
+const STEP = IN_BETWEEN_ANIMATION_DELAY;
+const CARD_TIME = 750;
+const HIGHLIGHT_DELAY = 5 * STEP + CARD_TIME;
+
+/** What the answers say about the user. */
+export function OnboardingPersonalSummaryTab({
+  isTabVisible,
+  getOnboardingState,
+  footerHeight,
+}: OnboardingTabProps) {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const { localize } = useLocalization();
+  const { top } = useSafeAreaInsets();
+  const isLocked = useOnboardingScreenPopupLock();
+  const summary = selectedAnswerToPointsMapper(getOnboardingState());
+  const centred = { alignSelf: 'center', textAlign: 'center' } as const;
+  return (
+    <View style={styles.page}>
+      <Image source={pictures.personalSummaryBackgroundImage} style={styles.background} />
+      {isTabVisible && !isLocked && (
+        <View
+          style={[
+            styles.content,
+            { paddingTop: top + scaleHeight(72), paddingBottom: footerHeight + scaleHeight(28) },
+          ]}
+        >
+          <View style={styles.cards}>
+            <Animated.View entering={SlideInUp.delay(STEP).easing(SLOWING_DOWN)}>
+              <LumetraText {...centred} variant="headline1" margin={{ bottom: scaleHeight(12) }}>
+                {localize('onboardingScreen_summary_title_text')}
+              </LumetraText>
+            </Animated.View>
+            {CARDS.map(({ status, title, icon }, index) => (
+              <Animated.View
+                key={status}
+                entering={SlideInDown.delay(2 * STEP * (index + 1))
+                  .duration(CARD_TIME)
+                  .easing(SLOWING_DOWN)}
+              >
+                <PersonalSummaryCard
+                  title={localize(title)}
+                  icon={icon}
+                  score={summary[status]}
+                  animationDelay={HIGHLIGHT_DELAY}
+                />
+              </Animated.View>
+            ))}
+          </View>
+          <Animated.View entering={SlideInDown.delay(STEP).easing(SLOWING_DOWN)}>
+            <LumetraParsedText
+              {...centred}
+              variant="headline1"
+              numberOfLines={2}
+              adjustsFontSizeToFit
+              parse={[
+                {
+                  pattern: /\*(.*?)\*/,
+                  style: { color: themeValueProvider.getColor('habitGreen100') },
+                  renderText: (_text, [, marked]) => marked!,
+                },
+              ]}
+            >
+              {localize('onboardingScreen_summary_bestSelf_title_text')}
+            </LumetraParsedText>
+            <LumetraText
+              {...centred}
+              variant="body2Regular"
+              numberOfLines={2}
+              adjustsFontSizeToFit
+              margin={{ top: scaleHeight(8), bottom: scaleHeight(24) }}
+            >
+              {localize('onboardingScreen_summary_bestSelf_description_text')}
+            </LumetraText>
+            <TrustBadges />
+          </Animated.View>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden' },
+  background: {
+    position: 'absolute',
+    top: 0,
+    width: '100%',
+    aspectRatio: proportions.personalSummaryBackgroundImage,
+  },
+  content: { flex: 1, justifyContent: 'space-between', paddingHorizontal: scaleWidth(24) },
+  cards: { gap: scaleHeight(12) },
+});

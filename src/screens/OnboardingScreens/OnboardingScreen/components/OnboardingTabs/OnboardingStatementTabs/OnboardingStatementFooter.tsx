@@ -1,0 +1,84 @@
+import {
+  LumetraButton,
+  scaleHeight,
+  scaleWidth,
+  useLocalization,
+  useScreenBottomDistance,
+} from '@orlenta/lumetra';
+import { StyleSheet, View } from 'react-native';
+
+import { VerticalGradient } from '#/components/VerticalGradient';
+import type { OnboardingTabDisplay } from '#/constants/onboarding';
+import { useTypedLumetraTheme } from '#/hooks';
+
+/** Over so much of the page it fades out above the answers. */
+export const STATEMENT_FADE_HEIGHT = scaleHeight(32);
+
+interface OnboardingStatementFooterProps {
+  footerType: OnboardingTabDisplay['footerDisplayType'];
+  isButtonLoading: boolean;
+  onAnswerButtonPress: (answer: boolean) => void;
+}
+
+/** "No" and "Yes", or a small "No" beside an invitation. */
+export function OnboardingStatementFooter({
+  footerType,
+  isButtonLoading,
+  onAnswerButtonPress,
+}: OnboardingStatementFooterProps) {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const { localize } = useLocalization();
+  const bottomDistance = useScreenBottomDistance();
+  const white = themeValueProvider.getColor('globalUiOpacityWhite');
+  const isInvitation = footerType === 'sureLetsGo-no';
+  const shared = { size: 'large', loading: isButtonLoading } as const;
+  return (
+    <View style={[styles.footer, { paddingBottom: bottomDistance, backgroundColor: white }]}>
+      <VerticalGradient
+        stops={[
+          [0, themeValueProvider.getColor('transparentWhite')],
+          [1, white],
+        ]}
+        style={styles.fade}
+      />
+      <View style={isInvitation ? styles.smallAnswer : styles.answer}>
+        <LumetraButton
+          {...shared}
+          {...(isInvitation && {
+            bgColor: themeValueProvider.getColor('globalUiCoolGray50'),
+            tapColor: themeValueProvider.getColor('globalUiCoolGray100'),
+            color: themeValueProvider.getColor('globalUiCoolGray800'),
+          })}
+          title={localize('onboardingScreen_statement_opt_no_text')}
+          onPress={() => onAnswerButtonPress(false)}
+        />
+      </View>
+      <View style={styles.answer}>
+        <LumetraButton
+          {...shared}
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          title={localize(
+            isInvitation
+              ? 'onboardingScreen_statement_opt_cta_text'
+              : 'onboardingScreen_statement_opt_yes_text',
+          )}
+          onPress={() => onAnswerButtonPress(true)}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { flexDirection: 'row', gap: scaleWidth(12), paddingHorizontal: scaleWidth(24) },
+  fade: {
+    position: 'absolute',
+    top: -STATEMENT_FADE_HEIGHT,
+    start: 0,
+    end: 0,
+    height: STATEMENT_FADE_HEIGHT,
+  },
+  answer: { flex: 1 },
+  smallAnswer: { width: scaleWidth(98) },
+});

@@ -1,0 +1,76 @@
+import {
+  LumetraText,
+  type LocalizationKey,
+  type LumetraColorKey,
+  scaleHeight,
+  scaleWidth,
+  useLocalization,
+} from '@orlenta/lumetra';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import type { pictures } from '#/assets/pictures';
+import { VerticalGradient } from '#/components/VerticalGradient';
+import { ONBOARDING_TABS_DISPLAY_CONFIG } from '#/constants/onboarding';
+import { useTypedLumetraTheme } from '#/hooks';
+
+import type { OnboardingTab } from '../OnboardingTabProps';
+import { OnboardingStatementCard } from './OnboardingStatementCard';
+import { OnboardingStatementFooter, STATEMENT_FADE_HEIGHT } from './OnboardingStatementFooter';
+
+/** The press is seen before the page goes. */
+const ANSWER_DELAY = 250;
+
+interface Statement {
+  title: LocalizationKey;
+  statement: LocalizationKey;
+  picture: keyof typeof pictures;
+  /** Under this name the page stores the answer. */
+  field: string;
+  /** Colour at the top of the page, which fades away towards its middle. */
+  tint?: LumetraColorKey;
+}
+
+/** A page with a statement, to which the user says yes or no. */
+export function createStatementTab({ title, statement, picture, field, tint }: Statement): OnboardingTab {
+  return function OnboardingStatementTab({ id, onChange, onNextPress, isNextButtonLoading }) {
+    const { themeValueProvider } = useTypedLumetraTheme();
+    const { localize } = useLocalization();
+    const { top } = useSafeAreaInsets();
+    return (
+      <View style={styles.page}>
+        {tint && (
+          <VerticalGradient
+            stops={[
+              [0, themeValueProvider.getColor(tint)],
+              [0.5, themeValueProvider.getColor('globalUiOpacityWhite')],
+            ]}
+          />
+        )}
+        <ScrollView
+          bounces={false}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={[styles.content, { paddingTop: top + scaleHeight(72) }]}
+        >
+          <LumetraText variant="headline1" alignSelf="center" textAlign="center">
+            {localize(title)}
+          </LumetraText>
+          <OnboardingStatementCard cardTitle={localize(statement)} cardImage={picture} />
+        </ScrollView>
+        <OnboardingStatementFooter
+          footerType={ONBOARDING_TABS_DISPLAY_CONFIG[id].footerDisplayType}
+          isButtonLoading={isNextButtonLoading}
+          onAnswerButtonPress={(answer) => {
+            onChange(id, { [field]: answer });
+            setTimeout(onNextPress, ANSWER_DELAY);
+          }}
+        />
+      </View>
+    );
+  };
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: scaleHeight(24), paddingHorizontal: scaleWidth(19), paddingBottom: STATEMENT_FADE_HEIGHT },
+});
