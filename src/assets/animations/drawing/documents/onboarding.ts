@@ -85,7 +85,7 @@ const hiThere = drawing(
   306,
   group(
     {
-      move: [142, -14],
+      move: [150, -14],
       scale: 0.86,
       around: [0, 290],
       motion: {

@@ -1,7 +1,21 @@
-import { box, oval } from '../kit/curves';
-import { drawing, faint, fill, group } from '../kit/nodes';
-import { star } from '../parts/props';
+import { box, corner, oval, smooth } from '../kit/curves';
+import { drawing, fill } from '../kit/nodes';
 import { bush, cloud, fir, greens, ground, PASTELS, tree } from '../parts/scenery';
+
+/** The mascot stands on them. */
+const clouds = smooth(
+  corner(0, 566),
+  [40, 542],
+  corner(84, 562),
+  [140, 530],
+  corner(198, 560),
+  [252, 534],
+  corner(306, 562),
+  [344, 546],
+  corner(375, 560),
+  corner(375, 640),
+  corner(0, 640),
+);
 
 /** Behind the mascot's greeting. It is stretched to the page, so it holds nothing that has to stay round. */
 const greetingsBackground = drawing(
@@ -10,12 +24,9 @@ const greetingsBackground = drawing(
   fill(PASTELS.lilac, oval(84, 330, 132)),
   fill(PASTELS.rose, oval(306, 300, 108)),
   fill(PASTELS.apricot, oval(206, 470, 142)),
-  cloud(58, 214, 0.7),
   cloud(322, 432, 0.8),
   cloud(48, 470, 0.9),
-  cloud(104, 588, 1.5),
-  cloud(226, 604, 1.5),
-  cloud(326, 588, 1),
+  fill('#FFFFFF', clouds),
 );
 
 /** Cards lie over its upper part, text over its lower one; the landscape shows between them. */
@@ -34,8 +45,6 @@ const personalSummaryBackgroundImage = drawing(
     box(0, 0, 375, 812),
   ),
   fill('#FDE2BA', oval(262, 392, 66)),
-  faint(0.7, cloud(66, 120, 1)),
-  faint(0.7, cloud(322, 196, 0.8)),
   ground(greens.far, 812, [0, 424], [90, 396], [210, 432], [300, 402], [375, 420]),
   ground(greens.hill, 812, [0, 446], [130, 432], [270, 450], [375, 436]),
   fir(38, 456, 0.6),
@@ -46,8 +55,6 @@ const personalSummaryBackgroundImage = drawing(
   cloud(40, 490, 1.5),
   cloud(168, 498, 1.7),
   cloud(312, 490, 1.6),
-  group({ move: [120, 62] }, star(5, '#FFC800')),
-  group({ move: [286, 88] }, star(4, '#FFFFFF')),
 );
 
 export const drawings = {
