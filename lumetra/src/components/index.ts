@@ -9,6 +9,7 @@ export * from './container';
 export * from './controlName';
 export * from './dialog';
 export * from './divider';
+export { useDragSurface } from './drag/useDragSurface';
 export * from './drawCanvas';
 export * from './flatListSwiper';
 export * from './fullScreenFrame';

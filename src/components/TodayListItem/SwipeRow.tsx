@@ -1,4 +1,5 @@
-import { type ReactNode, useState } from 'react';
+import { useDragSurface } from '@orlenta/lumetra';
+import { type ReactNode, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -55,6 +56,8 @@ export function SwipeRow({ isEnabled, leading = NO_PANEL, trailing = NO_PANEL, c
   const [left, right] = IS_RTL ? [trailing, leading] : [leading, trailing];
   const { width: leftWidth, tilt: leftTilt = 0 } = left;
   const { width: rightWidth, tilt: rightTilt = 0 } = right;
+  const surface = useRef<View>(null);
+  useDragSurface(surface);
   const [isUncovered, setIsUncovered] = useState(false);
   const offset = useSharedValue(0);
   const start = useSharedValue(0);
@@ -102,7 +105,7 @@ export function SwipeRow({ isEnabled, leading = NO_PANEL, trailing = NO_PANEL, c
 
   return (
     <GestureDetector gesture={pan} touchAction="pan-y">
-      <View>
+      <View ref={surface}>
         <Animated.View style={rowStyle}>
           {children({ isMoved: isUncovered, move })}
           {isUncovered && (
@@ -133,7 +136,11 @@ interface UncoveredProps {
 function Uncovered({ panel, side, offset, close }: UncoveredProps) {
   const { width, render } = panel;
   const progress = useDerivedValue(() => Math.max(0, (side * offset.get()) / width));
-  return <View style={styles.beneath}>{render(progress, close)}</View>;
+  return (
+    <View pointerEvents="box-none" style={styles.beneath}>
+      {render(progress, close)}
+    </View>
+  );
 }
 
 /** After the row in the order of reading, and of the tab key. */
