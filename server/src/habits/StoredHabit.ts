@@ -1,4 +1,5 @@
 import { type CalendarDay, type DueRule, type Habit, isDueOn } from '@orlenta/contract';
+import { jsonArrayFrom } from 'kysely/helpers/postgres';
 
 import type { Database } from '../database/openDatabase';
 import type { HabitPlan } from '../database/schema';
@@ -21,26 +22,32 @@ export interface StoredHabit {
 
 export type DayState = 'done' | 'skipped';
 
-/** All habits in the order in which they were made, or the one asked for. */
+/**
+ * All habits in the order in which they were made, or the one asked for. They come as one JSON text: that takes half
+ * the time of as many rows.
+ */
 export async function loadHabits(db: Database, { id, timeZone }: Account, habitId?: string) {
-  const rows = await db
+  const rows = db
     .selectFrom('habit')
     .innerJoin('habitVersion', 'habitVersion.habitId', 'habit.id')
-    .select(['habit.id', 'createdAt', 'sticker', 'fromDay', 'startDay', 'endDay', 'plan'])
+    .select(['habit.id', 'createdAt as created', 'sticker', 'fromDay as since', 'startDay as first'])
+    .select(['endDay as last', 'plan'])
     .where('accountId', '=', id)
     .$if(habitId !== undefined, (query) => query.where('habit.id', '=', habitId!))
     .orderBy('position')
-    .orderBy('fromDay', 'desc')
-    .execute();
+    .orderBy('fromDay', 'desc');
+  const { versions } = await db.selectNoFrom(jsonArrayFrom(rows).as('versions')).executeTakeFirstOrThrow();
 
   const habits = new Map<string, StoredHabit>();
-  for (const { id, createdAt, sticker, fromDay, startDay, endDay, plan } of rows) {
-    const startDate = momentOn(startDay, plan.startDate, timeZone);
-    const endDate = endDay === null ? null : momentOn(endDay, plan.endDate ?? '', timeZone);
-    const version = { fromDay, rule: { ...plan, startDay, endDay }, plan: { ...plan, startDate, endDate } };
+  for (const { id, created, sticker, since, first, last, plan } of versions) {
+    plan.startDate = momentOn(first, plan.startDate, timeZone);
+    plan.endDate = last === null ? null : momentOn(last, plan.endDate!, timeZone);
+    const { isRepeated, repeatFrequency, repeatInterval, repeatDays } = plan;
+    const rule = { startDay: first, endDay: last, isRepeated, repeatFrequency, repeatInterval, repeatDays };
+    const version = { fromDay: since, rule, plan };
     const habit = habits.get(id);
     if (habit) habit.versions.push(version);
-    else habits.set(id, { id, createdDate: createdAt.toISOString(), sticker, versions: [version] });
+    else habits.set(id, { id, createdDate: new Date(created).toISOString(), sticker, versions: [version] });
   }
   return [...habits.values()];
 }

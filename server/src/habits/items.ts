@@ -1,4 +1,5 @@
 import type { CalendarDay, HabitItem } from '@orlenta/contract';
+import { jsonArrayFrom } from 'kysely/helpers/postgres';
 
 import type { Database } from '../database/openDatabase';
 import { type DateOfDay, momentOn } from '../http/days';
@@ -12,24 +13,30 @@ const onDay = (id: string, day: CalendarDay) => `${id} ${day}`;
 async function readDays(db: Database, account: Account, days: DateOfDay[]) {
   const first = days[0]?.day ?? 0;
   const last = first + days.length - 1;
-  const marks = await db
-    .selectFrom('habitDay')
-    .innerJoin('habit', 'habit.id', 'habitDay.habitId')
-    .select(['habitId', 'day', 'state', 'at'])
-    .where('accountId', '=', account.id)
-    .where('day', '>=', first)
-    .where('day', '<=', last)
-    .execute();
-  const subhabitMarks = await db
-    .selectFrom('subhabitDay')
-    .innerJoin('habit', 'habit.id', 'subhabitDay.habitId')
-    .select(['subhabitId', 'day'])
-    .where('accountId', '=', account.id)
-    .where('day', '>=', first)
-    .where('day', '<=', last)
-    .execute();
-  const marked = new Map(marks.map((mark) => [onDay(mark.habitId, mark.day), mark]));
-  const doneSubhabits = new Set(subhabitMarks.map((mark) => onDay(mark.subhabitId, mark.day)));
+  const { marks, subhabitMarks } = await db
+    .selectNoFrom((select) => [
+      jsonArrayFrom(
+        select
+          .selectFrom('habitDay')
+          .innerJoin('habit', 'habit.id', 'habitId')
+          .select(['habit.id', 'day', 'state', 'at'])
+          .where('accountId', '=', account.id)
+          .where('day', '>=', first)
+          .where('day', '<=', last),
+      ).as('marks'),
+      jsonArrayFrom(
+        select
+          .selectFrom('subhabitDay')
+          .innerJoin('habit', 'habit.id', 'habitId')
+          .select(['subhabitId as id', 'day'])
+          .where('accountId', '=', account.id)
+          .where('day', '>=', first)
+          .where('day', '<=', last),
+      ).as('subhabitMarks'),
+    ])
+    .executeTakeFirstOrThrow();
+  const marked = new Map(marks.map((mark) => [onDay(mark.id, mark.day), mark]));
+  const doneSubhabits = new Set(subhabitMarks.map((mark) => onDay(mark.id, mark.day)));
 
   const toItem = (habit: StoredHabit, { day, date }: DateOfDay): HabitItem => {
     const { plan } = planOn(habit, day);

@@ -18,7 +18,7 @@ export const TokenRequest = Type.Object({
   grant_type: text(50),
   username: Type.Optional(text(254)),
   password: Type.Optional(text(200)),
-  code: Type.Optional(text(200)),
+  code: Type.Optional(text(5000)),
   state: Type.Optional(text(200)),
   refresh_token: Type.Optional(text(200)),
   current_id: Type.Optional(text(50)),
