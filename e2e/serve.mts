@@ -5,7 +5,7 @@ const server = await startServer({
   host: 'localhost',
   port: Number(process.env.PORT),
   dataDir: 'memory',
-  staticDir: 'dist/web-test',
+  staticDir: process.env.E2E_APP ?? 'dist/web-test',
 });
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => void server.close());

@@ -1,0 +1,180 @@
+import type { Habit } from '@orlenta/contract';
+import { expect, type Page, test as base } from '@playwright/test';
+
+import { dragByTouch } from './controls/gallery';
+import { Person } from './support/Person';
+
+const HOUR = 3600;
+
+const test = base.extend<{ ann: Person }>({
+  ann: async ({ baseURL }, provide) => provide(await Person.signUp(baseURL!)),
+});
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const card = (page: Page, title: string) => page.getByRole('checkbox', { name: title, exact: true });
+const sheet = (page: Page) => page.getByRole('dialog');
+const habitsOf = (ann: Person) => ann.get<Habit[]>('/api/v1/habit/list');
+
+async function openSelection(page: Page) {
+  await page.getByRole('tablist').getByRole('button', { name: 'Add habit' }).click();
+  await page.getByText('Add a new routine to your life').click();
+}
+
+async function startOwnHabit(page: Page) {
+  await openSelection(page);
+  await button(page, 'Create a custom habit').click();
+}
+
+async function apply(page: Page) {
+  await sheet(page).getByRole('button', { name: 'Apply' }).click();
+  await expect(sheet(page)).toBeHidden();
+}
+
+async function turn(page: Page, wheel: string, ...keys: string[]) {
+  await sheet(page).getByRole('spinbutton', { name: wheel, exact: true }).focus();
+  for (const key of keys) await page.keyboard.press(key);
+}
+
+test('two presets, one after the other, on the day that was chosen', async ({ page, ann }) => {
+  await page.clock.setSystemTime('2027-03-09T10:00:00+01:00');
+  await ann.openApp(page);
+  await page.getByRole('radio', { name: 'Thursday, 11' }).click();
+
+  for (const title of ['Take a shower', 'Do pilates']) {
+    await openSelection(page);
+    await card(page, title).click();
+    await button(page, 'Next').click();
+    await button(page, 'Save changes').click();
+    await expect(button(page, 'Save changes')).toBeHidden();
+    await expect(card(page, title)).toBeVisible();
+    await expect(page.getByText('Thursday, 11')).toBeVisible();
+  }
+  const habits = await habitsOf(ann);
+  expect(habits.map(({ startDate }) => startDate.slice(0, 10))).toEqual(['2027-03-11', '2027-03-11']);
+});
+
+test('a habit of one’s own, with everything that can be set', async ({ page, ann }) => {
+  await ann.openApp(page);
+  await startOwnHabit(page);
+
+  await button(page, 'Save changes').click();
+  await expect(page.getByText('Title not valid!')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Add a name to your habit' })).toBeFocused();
+  expect(await habitsOf(ann)).toEqual([]);
+  await page.keyboard.type('Swim');
+
+  await button(page, 'Icon').click();
+  await sheet(page).getByRole('radio', { name: 'smileysStarEyes' }).click();
+  await apply(page);
+  await page.getByRole('radio', { name: 'Blue' }).click();
+
+  await button(page, /^Goal/).click();
+  await page.getByRole('switch', { name: 'Set specific goal' }).click();
+  await turn(page, 'Set specific goal', 'Home');
+  await turn(page, 'Goal', 'ArrowDown');
+  await apply(page);
+  await expect(button(page, /^Goal/)).toContainText('2 liter');
+
+  await button(page, /^Repeat/).click();
+  await page.getByRole('switch', { name: /^Repeat/ }).click();
+  await page.getByRole('radio', { name: 'Weekly' }).click();
+  await expect(button(page, 'Apply')).toBeDisabled();
+  for (const day of ['Monday', 'Wednesday']) await page.getByRole('checkbox', { name: day }).click();
+  await turn(page, 'week', 'ArrowDown', 'ArrowDown');
+  await expect(page.getByText('Repeats every 3 weeks on selected days.')).toBeVisible();
+  await apply(page);
+
+  await button(page, /^Time/).click();
+  await page.getByRole('switch', { name: 'Set specific time' }).click();
+  await page.getByRole('radio', { name: 'Time period' }).click();
+  await apply(page);
+  await expect(button(page, /^Time/)).toContainText('Anytime');
+
+  await page.getByRole('textbox', { name: 'Add a new subtask' }).fill(' Goggles ');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('Towel');
+  await button(page, 'Save changes').click();
+  await expect(button(page, 'Save changes')).toBeHidden();
+
+  const [habit] = await habitsOf(ann);
+  expect(habit).toMatchObject({
+    title: 'Swim',
+    isCustom: true,
+    symbol: 'smileysStarEyes',
+    primaryColor: '#1CB0F6',
+    secondaryColor: '#BAE7FC',
+    goalUnit: 0,
+    goalAmount: 2,
+    repeatFrequency: 1,
+    repeatInterval: 3,
+    repeatDays: [1, 3],
+    endDate: null,
+    subhabits: [{ title: 'Goggles' }, { title: 'Towel' }],
+  });
+});
+
+test('a save that fails, and the next one', async ({ page, ann }) => {
+  await ann.openApp(page);
+  await startOwnHabit(page);
+  await page.getByRole('textbox', { name: 'Add a name to your habit' }).fill('Read');
+  let requests = 0;
+  await page.route('**/api/v1/habit', async (route) => {
+    requests += 1;
+    await (requests === 1 ? route.fulfill({ status: 400, json: {} }) : route.continue());
+  });
+
+  await button(page, 'Save changes').click();
+  await expect(page.getByText('Oops! Something went wrong. Please try again.')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Add a name to your habit' })).toHaveValue('Read');
+  await button(page, 'Save changes').dblclick();
+  await expect(card(page, 'Read')).toBeVisible();
+  expect(requests).toBe(2);
+});
+
+test('editing a habit that repeats', async ({ page, ann }) => {
+  const [stored] = await ann.addHabits({
+    title: 'Swim',
+    startTimeSeconds: 8.5 * HOUR,
+    endTimeSeconds: 9.5 * HOUR,
+    subhabits: ['Goggles', 'Towel'],
+  });
+  await ann.openApp(page, `/edit_habit?habitId=${stored!.id}`);
+  await expect(button(page, /^Time/)).toContainText('08:30 AM - 09:30 AM');
+
+  await button(page, /^Time/).click();
+  await page.getByRole('radio', { name: 'Point in time' }).click();
+  await page.mouse.click(100, 50);
+  await expect(sheet(page)).toBeHidden();
+  await expect(button(page, /^Time/)).toContainText('08:30 AM - 09:30 AM');
+
+  await page.getByRole('textbox', { name: 'Subtasks' }).first().fill('');
+  await button(page, 'Save changes').click();
+  await expect(card(page, 'Swim')).toBeVisible();
+  const [habit] = await habitsOf(ann);
+  expect(habit).toMatchObject({
+    startDate: stored!.startDate,
+    startTimeSeconds: 8.5 * HOUR,
+    subhabits: [{ id: stored!.subhabits![1]!.id, title: 'Towel' }],
+  });
+});
+
+test('wheels turn by finger and mouse, and never take their sheet along', async ({ page, ann }) => {
+  await ann.openApp(page);
+  await startOwnHabit(page);
+  await button(page, /^Goal/).click();
+  await page.getByRole('switch', { name: 'Set specific goal' }).click();
+  const amount = sheet(page).getByRole('spinbutton', { name: 'Goal', exact: true });
+  const shown = (text: string) => expect(amount).toHaveAttribute('aria-valuetext', text);
+  await shown('30');
+
+  await amount.hover();
+  await page.mouse.wheel(0, 100);
+  await shown('31');
+  await dragByTouch(amount, { y: -80 });
+  await expect(amount).not.toHaveAttribute('aria-valuetext', '31');
+  await turn(page, 'Goal', 'Home');
+  await shown('1');
+  const { y } = (await amount.boundingBox())!;
+  await dragByTouch(amount, { y: 180, halfway: async () => expect((await amount.boundingBox())!.y).toBe(y) });
+  await expect(sheet(page)).toBeVisible();
+});
