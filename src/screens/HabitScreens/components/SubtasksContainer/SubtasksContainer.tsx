@@ -45,8 +45,11 @@ export function SubtasksContainer({ ref, habitId, subtasks, scrollViewRef }: Sub
   const [newTitle, setNewTitle] = useState('');
   const { getColor } = themeValueProvider;
   useImperativeHandle(ref, () => ({
-    fetchSubtasks: () =>
-      entries === unchanged ? subtasks : withoutEmptyTitles(entries).map(({ subtask }) => subtask),
+    fetchSubtasks: () => {
+      // A title that was typed and not added yet is meant to be saved, too.
+      const current = withSubtask(entries, newTitle, habitId);
+      return current === unchanged ? subtasks : withoutEmptyTitles(current).map(({ subtask }) => subtask);
+    },
   }));
 
   const scrollToEnd = () => scrollViewRef.current?.scrollToEnd({ animated: true });
@@ -85,7 +88,7 @@ export function SubtasksContainer({ ref, habitId, subtasks, scrollViewRef }: Sub
             placeholder={localize('editHabitScreen_Subtasks_description_text')}
             maxLength={LONGEST_TITLE}
             returnKeyType="done"
-            submitBehavior="submit"
+            blurOnSubmit={false}
             onChangeText={setNewTitle}
             onFocus={scrollToEnd}
             onSubmitEditing={add}

@@ -28,7 +28,7 @@ interface WheelPickerProps<Value extends string | number> {
   data: readonly WheelEntry<Value>[];
   /** Without an entry of this value the wheel stands on its first one, and says nothing until it is turned. */
   value: Value;
-  /** Called with the entry on which the wheel comes to rest. */
+  /** Called with the entry on which the wheel comes to rest, for keys and the mouse at once. */
   onValueChange: (value: Value, index: number) => void;
   /** What a screen reader calls the wheel. */
   accessibilityLabel: string;
@@ -65,10 +65,8 @@ export function WheelPicker<Value extends string | number>({
 
   const selectedIndex = data.findIndex((entry) => entry.value === value);
   const [firstIndex] = useState(Math.max(selectedIndex, 0));
-  /** The last row that was reported or asked for. */
+  /** The row that was last reported or asked for. The wheel may still be on its way there. */
   const standing = useRef(firstIndex);
-  /** The row to which keys or the mouse are turning the wheel. */
-  const destination = useRef<number>(undefined);
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const isUnknown = selectedIndex < 0;
@@ -89,9 +87,8 @@ export function WheelPicker<Value extends string | number>({
     scrollView.current?.scrollTo({ y: selectedIndex * ROW, animated: false });
   }, [selectedIndex, data]);
 
-  const onRest = (row: number) => {
+  const choose = (row: number) => {
     const index = Math.min(Math.max(row, 0), data.length - 1);
-    destination.current = undefined;
     if (index === standing.current) return;
     standing.current = index;
     onValueChange(data[index]!.value, index);
@@ -100,13 +97,12 @@ export function WheelPicker<Value extends string | number>({
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const row = Math.round(nativeEvent.contentOffset.y / ROW);
     clearTimeout(restTimer.current);
-    restTimer.current = setTimeout(() => onRest(row), REST_TIME);
+    restTimer.current = setTimeout(() => choose(row), REST_TIME);
   };
 
   const turn = (rows: number, animated = true) => {
-    const row = (destination.current ?? standing.current) + rows;
-    destination.current = Math.min(Math.max(row, 0), data.length - 1);
-    scrollView.current?.scrollTo({ y: destination.current * ROW, animated });
+    choose(standing.current + rows);
+    scrollView.current?.scrollTo({ y: standing.current * ROW, animated });
   };
   useWheelInput(area, ROW, turn);
 
