@@ -1,7 +1,14 @@
 import { SCREEN_HEIGHT, SCREEN_WIDTH } from '@orlenta/lumetra';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { interpolate, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, {
+  interpolate,
+  useAnimatedStyle,
+  useDerivedValue,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 
 import { IS_RTL } from '#/constants/AppConstantsIndex';
 
@@ -10,6 +17,8 @@ import { SplashLayer, SplashWordmark } from './SplashLayer';
 import type { SplashScreenProps } from './SplashScreenProps';
 
 const REVEAL_TIME = 444;
+/** Beyond the end of the reveal. */
+const AT_REST = 101;
 const HOLE = 38;
 const CENTRE = {
   x: SCREEN_WIDTH / 2 + (IS_RTL ? -45 : 45) / 2,
@@ -25,35 +34,37 @@ export function IosSplashScreen({ isLoaded, children }: SplashScreenProps) {
 
   useEffect(() => {
     if (!isLoaded) return;
+    const open = () => {
+      setPhase('open');
+      announceSplashClosed();
+    };
     return schedule(
       [
         glareTime,
         () => {
           setPhase('opening');
-          reveal.set(withTiming(100, { duration: REVEAL_TIME }));
+          // On a slow start its first frame comes late, and would hide an app that was taken for open.
+          reveal.set(withTiming(100, { duration: REVEAL_TIME }, () => scheduleOnRN(open)));
         },
       ],
       [glareTime + WORDMARK_DELAY, () => setWordmarkShown(false)],
-      [
-        glareTime + REVEAL_TIME,
-        () => {
-          setPhase('open');
-          announceSplashClosed();
-        },
-      ],
     );
   }, [isLoaded, glareTime, reveal]);
 
+  // What an animated style has set outlives the style. So these stay, and end at a standstill.
+  useEffect(() => {
+    if (phase === 'open') reveal.set(AT_REST);
+  }, [phase, reveal]);
+
   // The hole grows while what it shows keeps its size: both are scaled, against each other.
-  const holeStyle = useAnimatedStyle(() => ({
-    transform: [{ scale: interpolate(reveal.get(), [0, 10, 100], [1, 0.8, 70]) }],
-  }));
-  const behindHoleStyle = useAnimatedStyle(() => ({
-    transform: [{ scale: 1 / interpolate(reveal.get(), [0, 10, 100], [1, 0.8, 70]) }],
-  }));
+  const holeScale = useDerivedValue(() =>
+    reveal.get() === AT_REST ? 1 : interpolate(reveal.get(), [0, 10, 100], [1, 0.8, 70]),
+  );
+  const holeStyle = useAnimatedStyle(() => ({ transform: [{ scale: holeScale.get() }] }));
+  const behindHoleStyle = useAnimatedStyle(() => ({ transform: [{ scale: 1 / holeScale.get() }] }));
   const contentStyle = useAnimatedStyle(() => ({
-    opacity: interpolate(reveal.get(), [0, 15, 30, 100], [0, 0, 1, 1]),
-    transform: [{ scale: interpolate(reveal.get(), [0, 7, 100], [1.1, 1.03, 1]) }],
+    opacity: interpolate(reveal.get(), [0, 15, 30, 100], [0, 0, 1, 1], 'clamp'),
+    transform: [{ scale: interpolate(reveal.get(), [0, 7, 100], [1.1, 1.03, 1], 'clamp') }],
   }));
   const isOpening = phase === 'opening';
 
@@ -63,16 +74,12 @@ export function IosSplashScreen({ isLoaded, children }: SplashScreenProps) {
       <Animated.View
         style={[
           isOpening ? styles.hole : StyleSheet.absoluteFill,
-          isOpening && holeStyle,
+          holeStyle,
           phase === 'covered' && styles.hidden,
         ]}
       >
-        <Animated.View
-          style={[isOpening ? styles.behindHole : StyleSheet.absoluteFill, isOpening && behindHoleStyle]}
-        >
-          <Animated.View style={[StyleSheet.absoluteFill, isOpening && contentStyle]}>
-            {children}
-          </Animated.View>
+        <Animated.View style={[isOpening ? styles.behindHole : StyleSheet.absoluteFill, behindHoleStyle]}>
+          <Animated.View style={[StyleSheet.absoluteFill, contentStyle]}>{children}</Animated.View>
         </Animated.View>
       </Animated.View>
       {wordmarkShown && <SplashWordmark />}
