@@ -6,11 +6,17 @@ import { ScreenLoading } from './ScreenLoading';
 // Each navigator hands its own navigation props to its screens.
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
 export type ScreenComponent = ComponentType<any>;
-type ScreenModule = { default: ScreenComponent };
 
-/** A screen whose code is fetched when it first shows, or earlier with `preload`. */
-export function lazyScreen(load: () => Promise<ScreenModule>) {
-  let loading: Promise<ScreenModule> | undefined;
+/**
+ * A screen whose code is fetched when it first shows, or earlier with `preload`.
+ *
+ * @param name of the module's export, for a family of screens that share one module
+ */
+export function lazyScreen<Name extends string = 'default'>(
+  load: () => Promise<Record<Name, ScreenComponent>>,
+  name = 'default' as Name,
+) {
+  let loading: ReturnType<typeof load> | undefined;
 
   const fetchCode = () => (loading ??= load());
   /** Never while the screen is being drawn: it would ask for its code without end. */
@@ -19,7 +25,7 @@ export function lazyScreen(load: () => Promise<ScreenModule>) {
   };
 
   function LoadedScreen(props: object) {
-    const { default: Screen } = use(fetchCode());
+    const Screen: ScreenComponent = use(fetchCode())[name];
     return <Screen {...props} />;
   }
 

@@ -1,14 +1,17 @@
 import { lazyScreen } from './lazyScreen';
 import { placeholderScreen } from './PlaceholderScreen';
 
-// Every screen of the navigators, under the name that they use. A finished screen takes one line here, with
-// `lazyScreen` of './lazyScreen', and its module exports it as default:
+// Every screen of the navigators, under the name that they use. A finished screen takes one line here:
 //   export const TodayScreen = lazyScreen(() => import('./Today/TodayScreen'));
+// Screens that share parts of their own come from one module. The bundler puts what two modules share into a
+// chunk that every start waits for.
+
+const habitScreens = () => import('./HabitScreens');
 
 export const AccountInformationScreen = placeholderScreen('AccountInformationScreen');
 export const AchievementShareScreen = placeholderScreen('AchievementShareScreen');
 export const AchievementsScreen = placeholderScreen('AchievementsScreen');
-export const AddHabitScreen = lazyScreen(() => import('./HabitScreens/AddHabitScreen'));
+export const AddHabitScreen = lazyScreen(habitScreens, 'AddHabitScreen');
 export const AllHabitListScreen = placeholderScreen('AllHabitListScreen');
 export const ArticleDetailScreen = placeholderScreen('ArticleDetailScreen');
 export const AuthScreen = placeholderScreen('AuthScreen');
@@ -17,18 +20,16 @@ export const CalendarScreen = placeholderScreen('CalendarScreen');
 export const ChangePasswordScreen = placeholderScreen('ChangePasswordScreen');
 export const ChangeThemeScreen = placeholderScreen('ChangeThemeScreen');
 export const ConfirmEmailScreen = placeholderScreen('ConfirmEmailScreen');
-export const CustomHabitScreen = lazyScreen(() => import('./HabitScreens/CustomHabitScreen'));
+export const CustomHabitScreen = lazyScreen(habitScreens, 'CustomHabitScreen');
 export const DeveloperMenuScreen = placeholderScreen('DeveloperMenuScreen');
 export const DiscoverCategoryDetailListScreen = placeholderScreen('DiscoverCategoryDetailListScreen');
 export const DiscoverScreen = placeholderScreen('DiscoverScreen');
-export const EditHabitScreen = lazyScreen(() => import('./HabitScreens/EditHabitScreen'));
-export const EditRoutineHabitScreen = lazyScreen(() => import('./HabitScreens/EditRoutineHabitScreen'));
+export const EditHabitScreen = lazyScreen(habitScreens, 'EditHabitScreen');
+export const EditRoutineHabitScreen = lazyScreen(habitScreens, 'EditRoutineHabitScreen');
 export const FeelingSelectionScreen = placeholderScreen('FeelingSelectionScreen');
 export const ForgotPasswordScreen = placeholderScreen('ForgotPasswordScreen');
 export const HabitItemStreakDetailScreen = placeholderScreen('HabitItemStreakDetailScreen');
-export const HabitSelectionScreen = lazyScreen(
-  () => import('./HabitScreens/HabitSelectionScreen/HabitSelectionScreen'),
-);
+export const HabitSelectionScreen = lazyScreen(habitScreens, 'HabitSelectionScreen');
 export const HabitStreaksListScreen = placeholderScreen('HabitStreaksListScreen');
 export const JournalTodayScreen = placeholderScreen('JournalTodayScreen');
 export const LanguageScreen = placeholderScreen('LanguageScreen');

@@ -13,6 +13,7 @@ const pictures = [
   { drawing: icon, width: 360, height: 360, file: new URL('images/OrlentaIcon.webp', here) },
   { drawing: wordmark, width: 402, height: 78, file: new URL('images/OrlentaText.webp', here) },
   { drawing: icon, width: 1024, height: 1024, file: new URL('src/assets/images/appIcon.png', root) },
+  { drawing: icon, width: 32, height: 32, file: new URL('public/favicon.ico', root) },
 ];
 
 /** Runs in the browser. */
@@ -25,11 +26,26 @@ async function paint({ drawing, width, height, type }) {
   return canvas.toDataURL(type, 0.95).split(',')[1];
 }
 
+/** An icon file with one picture: directory, its one entry, then the PNG. */
+function iconFile(png, side) {
+  const head = Buffer.alloc(22);
+  head.writeUInt16LE(1, 2);
+  head.writeUInt16LE(1, 4);
+  head.writeUInt8(side, 6);
+  head.writeUInt8(side, 7);
+  head.writeUInt16LE(1, 10);
+  head.writeUInt16LE(32, 12);
+  head.writeUInt32LE(png.length, 14);
+  head.writeUInt32LE(head.length, 18);
+  return Buffer.concat([head, png]);
+}
+
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM, args: ['--no-sandbox'] });
 const canvasPage = await browser.newPage();
 for (const { file, ...picture } of pictures) {
   const type = file.pathname.endsWith('.webp') ? 'image/webp' : 'image/png';
-  await writeFile(file, Buffer.from(await canvasPage.evaluate(paint, { ...picture, type }), 'base64'));
+  const painted = Buffer.from(await canvasPage.evaluate(paint, { ...picture, type }), 'base64');
+  await writeFile(file, file.pathname.endsWith('.ico') ? iconFile(painted, picture.width) : painted);
 }
 await browser.close();
 
