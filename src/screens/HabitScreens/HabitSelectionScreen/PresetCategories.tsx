@@ -20,14 +20,14 @@ export function PresetCategories({ selectedPreset, onPresetPress }: PresetCatego
 
   if (!presets && hasFailed) {
     return (
-      <LumetraButton
-        size="small"
-        variant="flex"
-        alignSelf="center"
-        margin={{ top: scaleHeight(32) }}
-        title={localize('global_connectionErrorScreen_button_text')}
-        onPress={retry}
-      />
+      <View style={styles.retry}>
+        <LumetraButton
+          size="small"
+          variant="flex"
+          title={localize('global_connectionErrorScreen_button_text')}
+          onPress={retry}
+        />
+      </View>
     );
   }
   if (!presets) {
@@ -55,6 +55,7 @@ export function PresetCategories({ selectedPreset, onPresetPress }: PresetCatego
 
 const styles = StyleSheet.create({
   loading: { width: '100%', aspectRatio: 327 / 604, marginTop: scaleHeight(32) },
+  retry: { alignItems: 'center', marginTop: scaleHeight(32) },
   category: { marginTop: scaleHeight(32) },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: scaleWidth(8), marginTop: scaleHeight(12) },
 });
