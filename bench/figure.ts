@@ -2,7 +2,7 @@
 export interface Figure {
   what: string;
   value: number;
-  unit: 'kB' | 'ms';
+  unit: 'kB' | 'ms' | 'frames';
   atMost: number;
 }
 

@@ -1,7 +1,8 @@
 import type { Figure } from './figure';
 import { measureStart } from './start';
+import { measureTick } from './tick';
 
-const measurements: (() => Promise<Figure[]>)[] = [measureStart];
+const measurements: (() => Promise<Figure[]>)[] = [measureStart, measureTick];
 
 let kept = true;
 for (const measure of measurements) {

@@ -52,9 +52,7 @@ test('a morning', async ({ page, ann }) => {
   await expect(page.getByText('2/3 completed')).toBeVisible();
   expect(await titlesOf(page)).toEqual(['Swim', 'Drink water', 'Read', 'Stretch']);
   await expect(card(page, 'Swim').getByAltText('Rocket')).toBeVisible();
-  await page
-    .getByRole('radio', { name: new Date(Date.now() + 24 * HOUR * 1000).getDate().toString() })
-    .click();
+  await page.getByRole('radio').nth(4).click();
   await expect(check(page, 'Walk')).toBeVisible();
 });
 
@@ -63,7 +61,9 @@ test('the midnight between two days', async ({ page, ann }) => {
   await ann.addHabits('Read');
   await ann.openApp(page);
   await check(page, 'Read').click();
-  await expect(page.getByText('1/1 completed')).toBeVisible();
+  const celebration = page.locator('svg[viewBox="0 0 375 220"]');
+  await expect(celebration).toBeVisible();
+  await expect(celebration).toBeHidden();
 
   await page.clock.fastForward('05:00');
   const days = page.getByRole('radio');

@@ -1,8 +1,9 @@
 import type { HabitItem } from '@orlenta/contract';
-import { memo, useEffect } from 'react';
+import { memo, type ReactNode, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, {
   Easing,
+  type SharedValue,
   useAnimatedStyle,
   useSharedValue,
   withDelay,
@@ -29,21 +30,22 @@ interface HabitRowProps {
 const MOVE_DELAY = 150;
 const MOVE = { duration: 500, easing: Easing.linear };
 
-/** Takes a row to its place, at once when it is new and in a slide when it gets another one. */
-function usePlace(index: number) {
-  const place = index * TODAY_LIST_ITEM_LAYOUT_HEIGHT;
-  const y = useSharedValue(place);
-  useEffect(() => {
-    if (y.get() !== place) y.set(withDelay(MOVE_DELAY, withTiming(place, MOVE)));
-  }, [place, y]);
-  return useAnimatedStyle(() => ({ transform: [{ translateY: y.get() }] }));
+/** Keeps a row where `y` says. Drawn once: a move goes past React. */
+function Slide({ y, children }: { y: SharedValue<number>; children: ReactNode }) {
+  const style = useAnimatedStyle(() => ({ transform: [{ translateY: y.get() }] }));
+  return <Animated.View style={[styles.row, style]}>{children}</Animated.View>;
 }
 
 // The compiler keeps what a component draws, but makes the elements of a list anew: without `memo`, a tick would
 // draw all rows again.
 export const HabitRow = memo(function HabitRow({ item, index, actions }: HabitRowProps) {
+  const place = index * TODAY_LIST_ITEM_LAYOUT_HEIGHT;
+  const y = useSharedValue(place);
+  useEffect(() => {
+    if (y.get() !== place) y.set(withDelay(MOVE_DELAY, withTiming(place, MOVE)));
+  }, [place, y]);
   return (
-    <Animated.View style={[styles.row, usePlace(index)]}>
+    <Slide y={y}>
       <TodayListItem
         item={item}
         onItemPress={() => actions.open(item)}
@@ -52,7 +54,7 @@ export const HabitRow = memo(function HabitRow({ item, index, actions }: HabitRo
         onDeleteActionPress={() => actions.remove(item)}
         onStickerActionPress={() => actions.changeSticker(item)}
       />
-    </Animated.View>
+    </Slide>
   );
 });
 

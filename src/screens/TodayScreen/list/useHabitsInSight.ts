@@ -7,8 +7,8 @@ import type { HabitGroup } from '#/services/habits/records';
 
 const ROWS_AT_FIRST = 8;
 const ROWS_ON_SCREEN = Math.ceil(SCREEN_HEIGHT / TODAY_LIST_ITEM_LAYOUT_HEIGHT);
-const SCREENS_BEFORE = 3;
-const SCREENS_AFTER = 4;
+const SCREENS_BEFORE = 4;
+const SCREENS_AFTER = 3;
 
 type HabitIds = ReadonlySet<HabitItem['id']>;
 

@@ -1,0 +1,61 @@
+import { chromium } from '@playwright/test';
+
+import { startServer } from '@orlenta/server';
+
+import { Person } from '../e2e/support/Person';
+import { findChromium } from '../scripts/lib/chromium.mjs';
+import { type Figure, median } from './figure';
+
+const HABITS = 200;
+const TICKS = 15;
+
+/** What happens between the press on a habit's check and the frame that shows it. */
+export async function measureTick(): Promise<Figure[]> {
+  const server = await startServer({ host: 'localhost', port: 0, dataDir: 'memory', staticDir: 'dist/web' });
+  const browser = await chromium.launch({ executablePath: findChromium() });
+  try {
+    const page = await browser.newPage({ viewport: { width: 375, height: 812 } });
+    const person = await Person.signUp(server.url);
+    const titles = Array.from({ length: HABITS }, (_, index) => `Habit ${index}`);
+    await person.addHabits(...titles.slice(0, HABITS / 2));
+    await person.addHabits(...titles.slice(HABITS / 2));
+    await person.openApp(page);
+
+    const session = await page.context().newCDPSession(page);
+    // Time of the thread, not of the clock: other programs on the computer do not count.
+    await session.send('Performance.enable', { timeDomain: 'threadTicks' });
+    const scriptTime = async () => {
+      const { metrics } = await session.send('Performance.getMetrics');
+      return metrics.find(({ name }) => name === 'ScriptDuration')!.value * 1000;
+    };
+
+    const frames: number[] = [];
+    const scripts: number[] = [];
+    for (let tick = 0; tick < TICKS; tick++) {
+      const openHabit = await page.getByRole('checkbox', { checked: false }).first().elementHandle();
+      // Until the cards have moved and the list has come back from the server.
+      await page.waitForTimeout(1000);
+      const before = await scriptTime();
+      frames.push(
+        await openHabit!.evaluate(async (check) => {
+          let count = 0;
+          (check as HTMLElement).click();
+          while (check.ariaChecked !== 'true') {
+            await new Promise(requestAnimationFrame);
+            count++;
+          }
+          return count;
+        }),
+      );
+      scripts.push((await scriptTime()) - before);
+    }
+    const habits = `with ${HABITS} habits on the day`;
+    return [
+      { what: `Tick to repaint ${habits}`, value: median(frames), unit: 'frames', atMost: 1 },
+      { what: `Script of a tick ${habits}`, value: median(scripts), unit: 'ms', atMost: 16 },
+    ];
+  } finally {
+    await browser.close();
+    await server.close();
+  }
+}
