@@ -1,5 +1,5 @@
-import { type LumetraModalRef, scaleHeight, scaleWidth, useLocalization } from '@orlenta/lumetra';
-import { type Ref, useState } from 'react';
+import { scaleHeight, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import {
@@ -11,23 +11,17 @@ import {
   GoalUnits,
 } from '#/services/habits/records';
 
+import type { DetailSheetOf } from '../DetailSheet/DetailRow';
 import { DetailSheet } from '../DetailSheet/DetailSheet';
-import { SheetSwitch } from '../DetailSheet/SheetSwitch';
+import { SwitchRow } from '../DetailSheet/SwitchRow';
 import { WheelPicker } from '../WheelPicker/WheelPicker';
 import type { GoalSelectionData } from './GoalSelectionData';
-
-interface GoalBottomSheetProps {
-  goalModalRef: Ref<LumetraModalRef>;
-  data: GoalSelectionData;
-  /** The owner hides the sheet. */
-  onApplyButton: (goal: GoalSelectionData) => void;
-}
 
 const UNITS = Object.values(GoalUnits);
 const NO_GOAL: GoalSelectionData = { goalUnit: null, goalAmount: null };
 
 /** How much of what. */
-export function GoalBottomSheet({ goalModalRef, data, onApplyButton }: GoalBottomSheetProps) {
+export function GoalBottomSheet({ modalRef, data, onApplyButton }: DetailSheetOf<GoalSelectionData>) {
   const { localize, localizeNum } = useLocalization();
   const [goal, setGoal] = useState(data);
   const [isActive, setIsActive] = useState(data.goalUnit !== null && data.goalAmount !== null);
@@ -48,11 +42,11 @@ export function GoalBottomSheet({ goalModalRef, data, onApplyButton }: GoalBotto
 
   return (
     <DetailSheet
-      modalRef={goalModalRef}
+      modalRef={modalRef}
       title={localize('editGoalSheet_title_text')}
       onApply={() => onApplyButton(goal)}
     >
-      <SheetSwitch
+      <SwitchRow
         label={localize('editGoalSheet_goalToggle_description_text')}
         isActive={isActive}
         onPress={flip}

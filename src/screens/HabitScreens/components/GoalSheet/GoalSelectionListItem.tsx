@@ -1,10 +1,8 @@
-import { type LumetraModalRef, useLocalization } from '@orlenta/lumetra';
-import { useRef } from 'react';
-import { Keyboard } from 'react-native';
+import { useLocalization } from '@orlenta/lumetra';
 
 import { getGoalText } from '#/services/habits/records';
 
-import { HabitSelectionListItem } from '../HabitScreenBody/HabitSelectionListItem';
+import { DetailRow } from '../DetailSheet/DetailRow';
 import { GoalBottomSheet } from './GoalBottomSheet';
 import type { GoalSelectionData } from './GoalSelectionData';
 
@@ -13,29 +11,15 @@ interface GoalSelectionListItemProps {
   onApplyPress: (goal: GoalSelectionData) => void;
 }
 
-export function GoalSelectionListItem({ data, onApplyPress }: GoalSelectionListItemProps) {
+export function GoalSelectionListItem(props: GoalSelectionListItemProps) {
   const localization = useLocalization();
-  const modal = useRef<LumetraModalRef>(null);
+  const { localize } = localization;
   return (
-    <>
-      <HabitSelectionListItem
-        title={localization.localize('habitScreen_banner_goal_text')}
-        selectedValue={
-          getGoalText(data, localization) ?? localization.localize('habitScreen_banner_goal_choice_any_text')
-        }
-        onPress={() => {
-          Keyboard.dismiss();
-          modal.current?.show();
-        }}
-      />
-      <GoalBottomSheet
-        goalModalRef={modal}
-        data={data}
-        onApplyButton={(goal) => {
-          onApplyPress(goal);
-          modal.current?.hide();
-        }}
-      />
-    </>
+    <DetailRow
+      {...props}
+      title={localize('habitScreen_banner_goal_text')}
+      value={getGoalText(props.data, localization) ?? localize('habitScreen_banner_goal_choice_any_text')}
+      Sheet={GoalBottomSheet}
+    />
   );
 }

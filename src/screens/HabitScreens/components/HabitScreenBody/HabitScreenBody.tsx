@@ -18,6 +18,7 @@ import { IS_ANDROID } from '#/constants/AppConstantsIndex';
 import { useTypedLumetraTheme } from '#/hooks';
 import { StickerType } from '#/services/habits/records';
 
+import { SwitchRow } from '../DetailSheet/SwitchRow';
 import { GoalSelectionListItem } from '../GoalSheet/GoalSelectionListItem';
 import { ColorPicker } from '../HabitCard/ColorPicker';
 import { HabitCard, type HabitCardRef } from '../HabitCard/HabitCard';
@@ -26,7 +27,6 @@ import { HabitHeader } from '../HabitHeader';
 import { RepeatSelectionListItem } from '../RepeatSheet/RepeatSelectionListItem';
 import { SubtasksContainer, type SubtasksContainerRef } from '../SubtasksContainer/SubtasksContainer';
 import { TimeSelectionListItem } from '../TimeSheet/TimeSelectionListItem';
-import { ReminderSelectionListItem } from './ReminderSelectionListItem';
 import { SettingsModal } from './SettingsModal';
 import { type HabitScreenBodyProps, useHabitEditor } from './useHabitEditor';
 import { useReminder } from './useReminder';
@@ -100,10 +100,12 @@ export function HabitScreenBody(props: HabitScreenBodyProps) {
             <LumetraDivider />
             <TimeSelectionListItem data={draft.time} onApplyPress={(time) => change({ time })} />
             <LumetraDivider />
-            <ReminderSelectionListItem
-              isClickable
-              isEnabled={reminder.isEnabled}
-              onTogglePress={() => void reminder.toggle()}
+            <SwitchRow
+              variant="body3Medium"
+              color={getColor('globalUiCoolGray400')}
+              label={localize('habitScreen_banner_reminder_text')}
+              isActive={reminder.isEnabled}
+              onPress={() => void reminder.toggle()}
             />
           </View>
           <SubtasksContainer

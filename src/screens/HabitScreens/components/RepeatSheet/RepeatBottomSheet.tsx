@@ -2,20 +2,20 @@ import { HabitRepeatFrequency } from '@orlenta/contract';
 import {
   getWeekdays,
   LumetraDivider,
-  type LumetraModalRef,
   LumetraSelectionListItem,
   scaleHeight,
   useDateFormatter,
   useLocalization,
   useLumetraUnitLocalizer,
 } from '@orlenta/lumetra';
-import { type Ref, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { monthsFrom } from '#/components/CalendarPicker';
 import { type TabEntry, TabSelection } from '#/components/TabSelection';
 import { useCalendarDayStore } from '#/stores';
 
+import type { DetailSheetOf } from '../DetailSheet/DetailRow';
 import { DetailSheet } from '../DetailSheet/DetailSheet';
 import { SheetSummary } from '../DetailSheet/SheetSummary';
 import { DayCalendar } from './DayCalendar';
@@ -23,14 +23,6 @@ import { getRepeatText } from './getRepeatText';
 import { canBeApplied, choiceOf, dataOf, REPEAT_TAB_KEY, type Repeating, withRepeat } from './repeatChoice';
 import { RepeatRule } from './RepeatRule';
 import type { RepeatSelectionData } from './RepeatSelectionData';
-
-interface RepeatBottomSheetProps {
-  repeatModalRef: Ref<LumetraModalRef>;
-  /** Read when the sheet is created; later only whether it knows of an end. */
-  data: RepeatSelectionData;
-  /** The owner hides the sheet. */
-  onApplyButton: (repeat: RepeatSelectionData) => void;
-}
 
 const TABS: readonly TabEntry<Repeating>[] = [
   { key: REPEAT_TAB_KEY.DAILY, label: 'editRepeatSheet_frequency_daily_toggle_text' },
@@ -42,7 +34,7 @@ const MONTHS = 24;
 const SCROLL_DELAY = 50;
 
 /** Whether, how often and until when a habit repeats; or on which day it is done once. */
-export function RepeatBottomSheet({ repeatModalRef, data, onApplyButton }: RepeatBottomSheetProps) {
+export function RepeatBottomSheet({ modalRef, data, onApplyButton }: DetailSheetOf<RepeatSelectionData>) {
   const localization = useLocalization();
   const { localize, languageTag } = localization;
   const { localizeUnit } = useLumetraUnitLocalizer();
@@ -67,7 +59,7 @@ export function RepeatBottomSheet({ repeatModalRef, data, onApplyButton }: Repea
 
   return (
     <DetailSheet
-      modalRef={repeatModalRef}
+      modalRef={modalRef}
       title={localize('editRepeatSheet_title_text')}
       isApplyDisabled={!canBeApplied(choice)}
       onApply={() => onApplyButton(dataOf(choice))}

@@ -1,11 +1,9 @@
 import { HabitRepeatFrequency } from '@orlenta/contract';
-import { type LumetraModalRef, useDateFormatter, useLocalization } from '@orlenta/lumetra';
-import { useRef } from 'react';
-import { Keyboard } from 'react-native';
+import { useDateFormatter, useLocalization } from '@orlenta/lumetra';
 
 import { REPEAT_FREQUENCY_KEYS, REPEAT_FREQUENCY_KEYS_WITH_UNTIL } from '#/services/habits/records';
 
-import { HabitSelectionListItem } from '../HabitScreenBody/HabitSelectionListItem';
+import { DetailRow } from '../DetailSheet/DetailRow';
 import { RepeatBottomSheet } from './RepeatBottomSheet';
 import type { RepeatSelectionData } from './RepeatSelectionData';
 
@@ -14,11 +12,10 @@ interface RepeatSelectionListItemProps {
   onApplyPress: (repeat: RepeatSelectionData) => void;
 }
 
-export function RepeatSelectionListItem({ data, onApplyPress }: RepeatSelectionListItemProps) {
+export function RepeatSelectionListItem(props: RepeatSelectionListItemProps) {
   const { localize } = useLocalization();
   const { formatDate } = useDateFormatter();
-  const modal = useRef<LumetraModalRef>(null);
-  const { repeatFrequency, endDate } = data;
+  const { repeatFrequency, endDate } = props.data;
 
   const getLabel = () => {
     if (repeatFrequency === HabitRepeatFrequency.None) {
@@ -30,23 +27,11 @@ export function RepeatSelectionListItem({ data, onApplyPress }: RepeatSelectionL
   };
 
   return (
-    <>
-      <HabitSelectionListItem
-        title={localize('habitScreen_banner_repeat_text')}
-        selectedValue={getLabel()}
-        onPress={() => {
-          Keyboard.dismiss();
-          modal.current?.show();
-        }}
-      />
-      <RepeatBottomSheet
-        repeatModalRef={modal}
-        data={data}
-        onApplyButton={(repeat) => {
-          onApplyPress(repeat);
-          modal.current?.hide();
-        }}
-      />
-    </>
+    <DetailRow
+      {...props}
+      title={localize('habitScreen_banner_repeat_text')}
+      value={getLabel()}
+      Sheet={RepeatBottomSheet}
+    />
   );
 }

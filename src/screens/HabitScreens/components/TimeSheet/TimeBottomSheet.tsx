@@ -1,24 +1,17 @@
-import { formatTimeOfDay, type LumetraModalRef, scaleHeight, useLocalization } from '@orlenta/lumetra';
-import { type Ref, useState } from 'react';
+import { scaleHeight, useLocalization } from '@orlenta/lumetra';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type TabEntry, TabSelection } from '#/components/TabSelection';
 
+import type { DetailSheetOf } from '../DetailSheet/DetailRow';
 import { DetailSheet } from '../DetailSheet/DetailSheet';
 import { SheetSeparator } from '../DetailSheet/SheetSeparator';
 import { SheetSummary } from '../DetailSheet/SheetSummary';
-import { SheetSwitch } from '../DetailSheet/SheetSwitch';
-import { getTimeText } from './timeOfDay';
+import { SwitchRow } from '../DetailSheet/SwitchRow';
 import { TIME_TAB_KEY, type TimeSelectionData } from './TimeSelectionData';
 import { TimeWheels } from './TimeWheels';
-
-interface TimeBottomSheetProps {
-  timeModalRef: Ref<LumetraModalRef>;
-  /** Read when the sheet is created. */
-  data: TimeSelectionData;
-  /** The owner hides the sheet. */
-  onApplyButton: (time: TimeSelectionData) => void;
-}
+import { useTimeText } from './useTimeText';
 
 const TABS: readonly TabEntry<TIME_TAB_KEY>[] = [
   {
@@ -29,8 +22,8 @@ const TABS: readonly TabEntry<TIME_TAB_KEY>[] = [
 ];
 
 /** At any time, at one time, or from one time to another. */
-export function TimeBottomSheet({ timeModalRef, data, onApplyButton }: TimeBottomSheetProps) {
-  const { localize, languageTag } = useLocalization();
+export function TimeBottomSheet({ modalRef, data, onApplyButton }: DetailSheetOf<TimeSelectionData>) {
+  const { localize } = useLocalization();
   const [isActive, setIsActive] = useState(data.startTimeSeconds !== null);
   const [tab, setTab] = useState(data.endTimeSeconds ? TIME_TAB_KEY.TIME_PERIOD : TIME_TAB_KEY.POINT_OF_TIME);
   // Midnight stands for no time, so that the wheels then begin with the present one.
@@ -46,6 +39,8 @@ export function TimeBottomSheet({ timeModalRef, data, onApplyButton }: TimeBotto
         timeBottomSheetType: TIME_TAB_KEY.POINT_OF_TIME,
       };
 
+  const timeText = useTimeText(time);
+
   const flip = () => {
     if (isActive) setStart(null);
     setIsActive(!isActive);
@@ -53,11 +48,11 @@ export function TimeBottomSheet({ timeModalRef, data, onApplyButton }: TimeBotto
 
   return (
     <DetailSheet
-      modalRef={timeModalRef}
+      modalRef={modalRef}
       title={localize('editTimeSheet_topBar_text')}
       onApply={() => onApplyButton(time)}
     >
-      <SheetSwitch
+      <SwitchRow
         label={localize('editTimeSheet_specificTimeToggle_isFalse_description_text')}
         isActive={isActive}
         onPress={flip}
@@ -81,13 +76,7 @@ export function TimeBottomSheet({ timeModalRef, data, onApplyButton }: TimeBotto
               </>
             )}
           </View>
-          <SheetSummary
-            emoji="objectAndSymbolsClockAlarm"
-            text={
-              getTimeText(time, (seconds) => formatTimeOfDay(seconds, languageTag)) ??
-              localize('habitScreen_banner_time_choice_anytime_text')
-            }
-          />
+          <SheetSummary emoji="objectAndSymbolsClockAlarm" text={timeText} />
         </>
       )}
     </DetailSheet>

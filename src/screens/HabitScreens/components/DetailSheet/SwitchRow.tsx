@@ -2,23 +2,27 @@ import {
   choiceControl,
   LumetraPressable,
   LumetraText,
+  type LumetraTextProps,
   LumetraToggle,
   scaleHeight,
   scaleWidth,
 } from '@orlenta/lumetra';
 import { StyleSheet, View } from 'react-native';
 
-interface SheetSwitchProps {
+interface SwitchRowProps extends Pick<LumetraTextProps, 'color'> {
   label: string;
+  variant?: LumetraTextProps['variant'];
   isActive: boolean;
   onPress: () => void;
 }
 
-/** The row that turns a detail on and off. */
-export const SheetSwitch = ({ label, isActive, onPress }: SheetSwitchProps) => (
+/** A row that turns something on and off. Its owner decides what a press changes. */
+export const SwitchRow = ({ label, variant = 'body1Regular', color, isActive, onPress }: SwitchRowProps) => (
   <LumetraPressable {...choiceControl({ role: 'switch', isChosen: isActive, onPress })} style={styles.row}>
     <View style={styles.label}>
-      <LumetraText variant="body1Regular">{label}</LumetraText>
+      <LumetraText variant={variant} color={color}>
+        {label}
+      </LumetraText>
     </View>
     <LumetraToggle isActive={isActive} />
   </LumetraPressable>
@@ -28,7 +32,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: scaleWidth(12),
+    gap: scaleWidth(4),
     paddingVertical: scaleHeight(16),
   },
   label: { flex: 1 },

@@ -1,26 +1,16 @@
 import { IcArrowRight, LumetraPressable, LumetraText, scaleHeight, scaleWidth } from '@orlenta/lumetra';
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useTypedLumetraTheme } from '#/hooks';
 
 interface HabitSelectionListItemProps {
   title: string;
-  selectedValue?: string;
-  /** Drawn in place of the value. */
-  renderIcon?: () => ReactNode;
-  isArrowIconVisible?: boolean;
+  selectedValue: string;
   onPress: () => void;
 }
 
-/** A detail of the habit that opens its sheet. */
-export function HabitSelectionListItem({
-  title,
-  selectedValue,
-  renderIcon,
-  isArrowIconVisible = true,
-  onPress,
-}: HabitSelectionListItemProps) {
+/** What a detail of the habit is set to. */
+export function HabitSelectionListItem({ title, selectedValue, onPress }: HabitSelectionListItemProps) {
   const { themeValueProvider } = useTypedLumetraTheme();
   const { getColor } = themeValueProvider;
   return (
@@ -30,20 +20,16 @@ export function HabitSelectionListItem({
           {title}
         </LumetraText>
       </View>
-      {renderIcon
-        ? renderIcon()
-        : !!selectedValue && (
-            <LumetraText
-              variant="body3Medium"
-              color={getColor('globalUiCoolGray800')}
-              alignSelf="center"
-              textAlign="right"
-              flexShrink={1}
-            >
-              {selectedValue}
-            </LumetraText>
-          )}
-      {isArrowIconVisible && <IcArrowRight size="small" />}
+      <LumetraText
+        variant="body3Medium"
+        color={getColor('globalUiCoolGray800')}
+        alignSelf="center"
+        textAlign="right"
+        flexShrink={1}
+      >
+        {selectedValue}
+      </LumetraText>
+      <IcArrowRight size="small" />
     </LumetraPressable>
   );
 }
