@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { css, type CSSAnimationKeyframes } from 'react-native-reanimated';
+import { css, type CSSAnimationKeyframes, useReducedMotion } from 'react-native-reanimated';
 
 const DURATION = 400;
 
@@ -13,6 +13,7 @@ const bounce: CSSAnimationKeyframes = {
 export function useCompletionBounce(isCompleted: boolean) {
   const [known, setKnown] = useState(isCompleted);
   const [isBouncing, setIsBouncing] = useState(false);
+  const isMotionReduced = useReducedMotion();
   if (known !== isCompleted) {
     setKnown(isCompleted);
     setIsBouncing(true);
@@ -24,7 +25,7 @@ export function useCompletionBounce(isCompleted: boolean) {
     return () => clearTimeout(timer);
   }, [isBouncing, isCompleted]);
 
-  return { isBouncing, bounceStyle: isBouncing && styles.bouncing };
+  return { isBouncing, bounceStyle: isBouncing && !isMotionReduced && styles.bouncing };
 }
 
 const styles = css.create({

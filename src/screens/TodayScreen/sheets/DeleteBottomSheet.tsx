@@ -36,6 +36,7 @@ export function DeleteBottomSheet({ ref, onBottomSheetHide }: DeleteBottomSheetP
   const commandBus = useService<ICommandBus>('ICommandBus');
   const bottom = useScreenBottomDistance();
   const modal = useRef<LumetraModalRef>(null);
+  const openings = useRef(0);
   const [habitData, setHabitData] = useState<HabitItem>();
   const [isLoading, setIsLoading] = useState(false);
 
@@ -45,6 +46,8 @@ export function DeleteBottomSheet({ ref, onBottomSheetHide }: DeleteBottomSheetP
   };
   useImperativeHandle(ref, () => ({
     show(habitItem) {
+      openings.current += 1;
+      setIsLoading(false);
       setHabitData(habitItem);
       modal.current?.show();
     },
@@ -52,10 +55,12 @@ export function DeleteBottomSheet({ ref, onBottomSheetHide }: DeleteBottomSheetP
   }));
 
   const send = async (command: Command) => {
+    const opening = openings.current;
     setIsLoading(true);
     await commandBus.sendAsync(command);
     if (!command.result && command.errorMessage) showErrorMessage(command.errorMessage);
-    hide();
+    // Closed by a swipe meanwhile, it may stand open for another habit.
+    if (opening === openings.current) hide();
   };
   const onOnlyTodayPress = () => habitData && send(new SkipHabitItemCommand({ habitData }));
   const onAllDaysPress = () => habitData && send(new DeleteHabitItemCommand({ habitData }));
