@@ -60,13 +60,7 @@ export function CreatingPlan({ onComplete }: { onComplete: () => void }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  animation: {
-    position: 'absolute',
-    bottom: 0,
-    alignSelf: 'center',
-    height: SCREEN_HEIGHT * 0.56,
-    aspectRatio: 375 / 455,
-  },
+  animation: { position: 'absolute', bottom: 0, start: 0, end: 0, height: SCREEN_HEIGHT * 0.56 },
   content: { gap: scaleHeight(12), paddingHorizontal: scaleWidth(24) },
   counter: { flexDirection: 'row', alignItems: 'center', gap: scaleWidth(8) },
 });

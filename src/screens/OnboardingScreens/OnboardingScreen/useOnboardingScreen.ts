@@ -1,5 +1,6 @@
 import { useHardwareBackButton, useLumetraToaster } from '@orlenta/lumetra';
 import { useEffect, useState } from 'react';
+import { useStore } from 'zustand';
 
 import { IS_IOS } from '#/constants/AppConstantsIndex';
 import { useQelNavigation } from '#/hooks';
@@ -25,7 +26,7 @@ export function useOnboardingScreen() {
         showErrorMessage,
       }),
   );
-  const view = flow.useView();
+  const view = useStore(flow.view);
   const currentTabId = config.tabs[view.tabIndex]!.id;
 
   useEffect(() => flow.open(), [flow]);

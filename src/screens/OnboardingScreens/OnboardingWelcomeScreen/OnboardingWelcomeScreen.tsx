@@ -35,16 +35,18 @@ export default function OnboardingWelcomeScreen() {
   return (
     <View style={[styles.screen, { backgroundColor: white }]}>
       <LumetraStatusBar />
-      <View style={styles.picture}>
-        <Image source={pictures.welcomeBackground} style={StyleSheet.absoluteFill} />
+      <Image
+        source={pictures.welcomeBackground}
+        style={[styles.picture, { backgroundColor: themeValueProvider.getColor('habitBlue20') }]}
+      />
+      <View style={[styles.footer, { paddingBottom: bottomDistance, backgroundColor: white }]}>
         <VerticalGradient
           stops={[
-            [0.7, themeValueProvider.getColor('transparentWhite')],
-            [0.98, white],
+            [0, themeValueProvider.getColor('transparentWhite')],
+            [1, white],
           ]}
+          style={styles.fade}
         />
-      </View>
-      <View style={[styles.footer, { paddingBottom: bottomDistance }]}>
         <OnboardingSocialProof />
         <View style={styles.badges}>
           {BADGES.map((title) => (
@@ -77,6 +79,8 @@ export default function OnboardingWelcomeScreen() {
   );
 }
 
+const FADE_HEIGHT = scaleHeight(88);
+
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   picture: { width: '100%', aspectRatio: proportions.welcomeBackground },
@@ -88,5 +92,6 @@ const styles = StyleSheet.create({
     gap: scaleHeight(20),
     paddingHorizontal: scaleWidth(24),
   },
+  fade: { position: 'absolute', top: -FADE_HEIGHT, start: 0, end: 0, height: FADE_HEIGHT },
   badges: { flexDirection: 'row', justifyContent: 'space-between' },
 });

@@ -40,7 +40,7 @@ interface OnboardingFlowProps {
 
 /** Leads through the pages of the onboarding: one page for each request, and only from the page in view. */
 export class OnboardingFlow {
-  readonly useView;
+  readonly view;
 
   private readonly storage = resolveService<IDeviceStorage>('IDeviceStorage');
   private readonly validators = resolveAllServices<IOnboardingTabDataValidator>(
@@ -62,7 +62,7 @@ export class OnboardingFlow {
       hasNavigatedCreatePlan: progress?.hasNavigatedCreatePlan ?? false,
       hasNavigatedRateUsScreen: progress?.hasNavigatedRateUsScreen ?? false,
     };
-    this.useView = createStore({
+    this.view = createStore({
       tabIndex: Math.max(0, progress ? this.tabIds.indexOf(progress.tabId) : 0),
       onboardingState: progress?.tabState ?? emptyOnboardingState(),
       /** From the announcement that a page will be left until the next one is at rest. */
@@ -79,7 +79,7 @@ export class OnboardingFlow {
       ...(!this.shown.hasNavigatedRateUsScreen && { shouldShowRateUsScreen: true }),
     });
     this.announceFocus();
-    this.show(this.useView.getState().tabIndex);
+    this.show(this.view.getState().tabIndex);
     void this.checkNotificationPermission();
     return this.close;
   };
@@ -87,10 +87,10 @@ export class OnboardingFlow {
   /** Pages that play something when they are at rest wait for this. */
   readonly announceFocus = (): void => LumetraPubSub.publish(new OnboardingPageFocusedPubSubData());
 
-  readonly getOnboardingState = (): OnboardingState => this.useView.getState().onboardingState;
+  readonly getOnboardingState = (): OnboardingState => this.view.getState().onboardingState;
 
   readonly answer = <Id extends OnboardingTabId>(tabId: Id, answer: TabAnswer<Id>): void =>
-    this.useView.setState(({ onboardingState }) => ({
+    this.view.setState(({ onboardingState }) => ({
       onboardingState: { ...onboardingState, [tabId]: answer },
     }));
 
@@ -107,7 +107,7 @@ export class OnboardingFlow {
     const answers = this.getOnboardingState();
     this.loggers.find(({ id }) => id === from)?.log(answers[from], answers);
 
-    const nextIndex = this.useView.getState().tabIndex + 1;
+    const nextIndex = this.view.getState().tabIndex + 1;
     const nextId = this.tabIds[nextIndex];
     if (!nextId) return this.complete();
     await this.announceMove('forward', nextId);
@@ -120,7 +120,7 @@ export class OnboardingFlow {
   /** On the first page, this leaves the onboarding. */
   readonly back = async (): Promise<void> => {
     if (this.isBusy) return;
-    const previousIndex = this.useView.getState().tabIndex - 1;
+    const previousIndex = this.view.getState().tabIndex - 1;
     await this.announceMove('backward', this.tabIds[previousIndex] ?? null);
     if (!this.isOpen) return;
     if (previousIndex >= 0) return this.show(previousIndex);
@@ -129,26 +129,26 @@ export class OnboardingFlow {
   };
 
   private get tabId(): OnboardingTabId {
-    return this.tabIds[this.useView.getState().tabIndex]!;
+    return this.tabIds[this.view.getState().tabIndex]!;
   }
 
   private get isBusy(): boolean {
-    const { isMoving, isCompleting } = this.useView.getState();
+    const { isMoving, isCompleting } = this.view.getState();
     return !this.isOpen || isMoving || isCompleting;
   }
 
   /** Gives the page time to play its way out. */
   private announceMove(direction: 'forward' | 'backward', incomingTabId: OnboardingTabId | null) {
-    this.useView.setState({ isMoving: true });
+    this.view.setState({ isMoving: true });
     LumetraPubSub.publishSync(new OnboardingPagerDirectionChangedPubSubData({ direction, incomingTabId }));
     LumetraPubSub.publish(new OnboardingTabWillBlurPubSubData(this.tabId));
     return sleep(ONBOARDING_TABS_DISPLAY_CONFIG[this.tabId].blurTimeout ?? 0);
   }
 
   private show(tabIndex: number): void {
-    this.useView.setState({ tabIndex, isMoving: true });
+    this.view.setState({ tabIndex, isMoving: true });
     clearTimeout(this.settling);
-    this.settling = setTimeout(() => this.useView.setState({ isMoving: false }), SETTLING_TIME);
+    this.settling = setTimeout(() => this.view.setState({ isMoving: false }), SETTLING_TIME);
     writeProgress(this.storage, {
       tabId: this.tabId,
       tabState: this.getOnboardingState(),
@@ -175,7 +175,7 @@ export class OnboardingFlow {
   private async checkNotificationPermission(): Promise<void> {
     const { allowNotificationsFlowTabId } = this.props.config;
     const isComing = this.tabIds.some((id) => id === allowNotificationsFlowTabId);
-    if (!CAN_ASK_FOR_NOTIFICATIONS || !isComing || this.useView.getState().tabIndex > 0) return;
+    if (!CAN_ASK_FOR_NOTIFICATIONS || !isComing || this.view.getState().tabIndex > 0) return;
     const permissions = resolveService<INotificationPermissionController>(
       'INotificationPermissionController',
     );
@@ -187,10 +187,10 @@ export class OnboardingFlow {
   }
 
   private async complete(): Promise<void> {
-    this.useView.setState({ isCompleting: true });
+    this.view.setState({ isCompleting: true });
     // The signed-in screens take over by themselves, unless the notification question holds them back.
     if (await this.completion.run(this.getOnboardingState())) this.withdrawNotificationScreen();
-    this.useView.setState({ isCompleting: false });
+    this.view.setState({ isCompleting: false });
   }
 
   private readonly close = (): void => {

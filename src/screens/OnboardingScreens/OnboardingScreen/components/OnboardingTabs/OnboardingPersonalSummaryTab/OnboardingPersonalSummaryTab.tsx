@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { SlideInDown, SlideInUp } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { pictures, proportions } from '#/assets/pictures';
+import { pictures } from '#/assets/pictures';
 import { useTypedLumetraTheme } from '#/hooks';
 
 import { IN_BETWEEN_ANIMATION_DELAY, SLOWING_DOWN } from '../../../../components/OnboardingSelection';
@@ -50,7 +50,7 @@ export function OnboardingPersonalSummaryTab({
   const centred = { alignSelf: 'center', textAlign: 'center' } as const;
   return (
     <View style={styles.page}>
-      <Image source={pictures.personalSummaryBackgroundImage} style={styles.background} />
+      <Image source={pictures.personalSummaryBackgroundImage} style={StyleSheet.absoluteFill} />
       {isTabVisible && !isLocked && (
         <View
           style={[
@@ -115,12 +115,6 @@ export function OnboardingPersonalSummaryTab({
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
-  background: {
-    position: 'absolute',
-    top: 0,
-    width: '100%',
-    aspectRatio: proportions.personalSummaryBackgroundImage,
-  },
   content: { flex: 1, justifyContent: 'space-between', paddingHorizontal: scaleWidth(24) },
   cards: { gap: scaleHeight(12) },
 });

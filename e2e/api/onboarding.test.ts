@@ -1,0 +1,96 @@
+import type { UserDetail } from '@orlenta/contract';
+import { container } from 'tsyringe';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+
+import { QelActivity, QelAge } from '#/constants/onboardingAnswers';
+import { OnboardingCompletion } from '#/screens/OnboardingScreens/OnboardingScreen/flow/OnboardingCompletion';
+import { GetHabitDataQuery } from '#/services/cqrs/QueriesIndex';
+import { emptyOnboardingState } from '#/services/onboarding/OnboardingState';
+import { useUserStore } from '#/stores';
+
+import { startApp } from './startApp';
+import { startUnreliableNetwork } from './unreliableNetwork';
+
+const deviceZone = process.env.TZ;
+/** A Sunday on which the clocks go back. */
+const now = new Date('2026-10-25T17:42:07.500Z');
+const PATHS = {
+  detail: '/api/v1/user/detail',
+  answers: '/api/v1/user/onboard',
+  habit: '/api/v1/habit',
+  completion: '/api/v1/habit/complete',
+  summary: '/api/v1/user/summary',
+};
+
+let network: Awaited<ReturnType<typeof startUnreliableNetwork>>;
+let app: Awaited<ReturnType<typeof startApp>>;
+let errors: string[];
+let completion: OnboardingCompletion;
+
+beforeAll(async () => {
+  process.env.TZ = 'Europe/Berlin';
+  network = await startUnreliableNetwork();
+}, 60_000);
+afterAll(async () => {
+  process.env.TZ = deviceZone;
+  await network.close();
+});
+
+beforeEach(async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now });
+  app = await startApp(network.url);
+  await app.authentication.authWithSilentUser();
+  container.registerInstance('ILocalizationService', { localize: () => 'Take a deep breath' });
+  errors = [];
+  completion = new OnboardingCompletion((message) => errors.push(message));
+  network.requests.length = 0;
+});
+afterEach(() => void vi.useRealTimers());
+
+const answers = {
+  ...emptyOnboardingState(),
+  AGE: { age: QelAge.EighteenTwentyNine },
+  STATEMENT_BUSY: { statementBusy: false },
+};
+const today = async () => {
+  const day = [new Date('2026-10-25T00:00:00+02:00'), new Date('2026-10-25T23:59:59+01:00')] as const;
+  const { data = [] } = await app.queryProcessor.processAsync(new GetHabitDataQuery(...day));
+  return data.flatMap((group) => group.data);
+};
+
+it('saves the answers, makes a habit, ticks it and lets the user in, in this order', async () => {
+  await app.appApi.post(PATHS.answers, { nickname: 'Ann', activityLevel: QelActivity.VeryActive });
+  network.requests.length = 0;
+
+  expect(await completion.run(answers)).toBe(true);
+  expect(network.requests.map(({ path }) => path)).toEqual(Object.values(PATHS));
+  const { body } = network.requests.find(({ path }) => path === PATHS.answers)!;
+  expect(body).toMatchObject({ nickname: 'Ann', ageGroup: 0, statementBusy: false });
+  expect(body).not.toHaveProperty('activityLevel');
+  expect(useUserStore.getState().userSummary?.onboardingCompleted).toBe(true);
+  expect(await today()).toMatchObject([{ isCompleted: true, startTimeSeconds: 45_900 }]);
+});
+
+it.each([PATHS.answers, PATHS.habit, PATHS.completion, PATHS.summary])(
+  'goes on after a refusal and after a lost answer of %s',
+  async (path) => {
+    const attempts = 3;
+    network.spoil({ path, times: 1, refusal: 'Not now' });
+    network.spoil({ path, times: attempts, losesAnswer: true });
+    expect(await completion.run(answers)).toBe(false);
+    expect(await completion.run(answers)).toBe(false);
+    expect(errors).toHaveLength(2);
+    expect(await completion.run(answers)).toBe(true);
+    expect(await today()).toMatchObject([{ isCompleted: true }]);
+  },
+  20_000,
+);
+
+it('saves an answer that was changed after a failure', async () => {
+  network.spoil({ path: PATHS.habit, times: 1, refusal: 'Not now' });
+  await completion.run(answers);
+  await completion.run({ ...answers, STATEMENT_BUSY: { statementBusy: true } });
+  const { data } = await app.appApi.get<UserDetail>(PATHS.detail);
+  expect(data).toMatchObject({ statementBusy: true });
+  expect(await today()).toHaveLength(1);
+});

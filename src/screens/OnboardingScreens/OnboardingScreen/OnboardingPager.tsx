@@ -1,0 +1,89 @@
+import { LumetraStatusBar, Pager, type PagerRef } from '@orlenta/lumetra';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import {
+  ONBOARDING_QUESTION_TAB_IDS,
+  ONBOARDING_TABS_DISPLAY_CONFIG,
+  type OnboardingTabId,
+} from '#/constants/onboarding';
+import { useTypedLumetraTheme } from '#/hooks';
+
+import { OnboardingFooter } from './components/OnboardingFooter';
+import { ONBOARDING_HEADER_HEIGHT, OnboardingHeader } from './components/OnboardingHeader/OnboardingHeader';
+import { ONBOARDING_TAB_COMPONENT_MAPPING } from './components/OnboardingTabs/tabs';
+import { useOnboardingScreen } from './useOnboardingScreen';
+
+export function OnboardingPager() {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const { flow, config, currentTabId, tabIndex, onboardingState, isMoving, isCompleting } =
+    useOnboardingScreen();
+  const [footerHeight, setFooterHeight] = useState(0);
+  const pager = useRef<PagerRef>(null);
+  useEffect(() => pager.current?.setPage(tabIndex), [tabIndex]);
+
+  const tabIds = config.tabs.map(({ id }) => id);
+  const progressTabIds = tabIds.filter((id) => ONBOARDING_TABS_DISPLAY_CONFIG[id].displayProgress);
+  const questionTabIds = tabIds.filter((id) => ONBOARDING_QUESTION_TAB_IDS.includes(id));
+  const goOn = () => void flow.next(currentTabId);
+
+  const renderTab = (id: OnboardingTabId, index: number) => {
+    const Tab = ONBOARDING_TAB_COMPONENT_MAPPING[id];
+    return (
+      Tab && (
+        <View style={[styles.page, ONBOARDING_TABS_DISPLAY_CONFIG[id].displayProgress && styles.belowHeader]}>
+          <Tab
+            id={id}
+            tabState={onboardingState[id]}
+            onChange={flow.answer}
+            onNextPress={() => void flow.next(id)}
+            isTabVisible={index === tabIndex}
+            getOnboardingState={flow.getOnboardingState}
+            footerHeight={footerHeight}
+            isNextButtonLoading={isCompleting}
+          />
+        </View>
+      )
+    );
+  };
+  return (
+    <View style={[styles.screen, { backgroundColor: themeValueProvider.getColor('globalUiOpacityWhite') }]}>
+      <LumetraStatusBar barStyle="dark-content" />
+      <View style={[styles.pages, isMoving && styles.untouchable]}>
+        <Pager
+          ref={pager}
+          data={config.tabs}
+          renderItem={({ item, index }) => renderTab(item.id, index)}
+          keyExtractor={({ id }) => id}
+          initialPageIndex={tabIndex}
+          lazyRenderEnabled
+          onPagerAnimationFinished={flow.announceFocus}
+        />
+      </View>
+      <OnboardingHeader
+        currentTabId={currentTabId}
+        currentTabNumber={progressTabIds.indexOf(currentTabId) + 1}
+        totalTabs={progressTabIds.length}
+        onboardingConfig={config}
+        onBackPress={() => void flow.back()}
+        onNextPress={goOn}
+        getQuestionOrderIndexForTabId={(tabId) => questionTabIds.indexOf(tabId)}
+      />
+      <OnboardingFooter
+        currentTabId={currentTabId}
+        onNextPress={goOn}
+        isNextButtonLoading={isCompleting}
+        isNextButtonDisabled={!flow.isAnswered()}
+        onLayout={({ height }) => setFooterHeight(height)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  pages: { flex: 1 },
+  untouchable: { pointerEvents: 'none' },
+  page: { flex: 1 },
+  belowHeader: { paddingTop: ONBOARDING_HEADER_HEIGHT },
+});

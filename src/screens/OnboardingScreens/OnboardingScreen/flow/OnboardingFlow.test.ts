@@ -1,0 +1,181 @@
+import { type Command, LumetraPubSub } from '@orlenta/lumetra';
+import { container } from 'tsyringe';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+
+import type { OnboardingConfig } from '#/config/AppConfigIndex';
+import { PubSubToken, Screens } from '#/constants/AppConstantsIndex';
+import { OnboardingTabId as Tab } from '#/constants/onboarding';
+import { NotificationPermissionStatus } from '#/services/notifications/INotificationPermissionController';
+import { INITIAL_APP_STORE_STATE, useAppStore } from '#/stores';
+
+import { OnboardingFlow } from './OnboardingFlow';
+
+const PROGRESS = 'OnboardingLastSessionEntry';
+const CONFIG: OnboardingConfig = {
+  id: 'test',
+  tabs: [Tab.CHAR_INTRO, Tab.AGE, Tab.GENDER, Tab.PERSONAL_SUMMARY].map((id) => ({ id })),
+  createPlanTabId: Tab.PERSONAL_SUMMARY,
+  allowNotificationsFlowTabId: Tab.GENDER,
+  firstHabitStartCloseButtonEnabled: true,
+};
+const BLUR_TIME = 200;
+const SETTLING_TIME = 300;
+
+let storage: Map<string, object>;
+let opened: string[];
+let commands: string[];
+let close: (() => void) | undefined;
+let answerPermission: (status: NotificationPermissionStatus) => void;
+
+const wait = (time: number) => vi.advanceTimersByTimeAsync(time);
+
+async function start() {
+  const flow = new OnboardingFlow({
+    config: CONFIG,
+    openScreen: (name) => opened.push(name),
+    leave: () => opened.push('back'),
+    showErrorMessage: () => {},
+  });
+  close = flow.open();
+  await wait(SETTLING_TIME);
+  const pageInView = () => CONFIG.tabs[flow.view.getState().tabIndex]!.id;
+  return {
+    flow,
+    pageInView,
+    async goOn() {
+      void flow.next(pageInView());
+      await wait(BLUR_TIME + SETTLING_TIME);
+    },
+  };
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  storage = new Map();
+  opened = [];
+  commands = [];
+  useAppStore.setState(INITIAL_APP_STORE_STATE);
+  container.reset();
+  container.registerInstance('IDeviceStorage', {
+    getItem: (key: string) => storage.get(key) ?? null,
+    setItem: (key: string, data: object) => void storage.set(key, structuredClone(data)),
+    removeItem: (key: string) => void storage.delete(key),
+  });
+  container.registerInstance('ILocalizationService', { localize: () => '' });
+  container.registerInstance('ICommandBus', {
+    sendAsync: async (command: Command) => {
+      commands.push(command.identifier);
+      command.result = true;
+    },
+  });
+  container.registerInstance('INotificationPermissionController', {
+    getPermissionStatus: () => new Promise((resolve) => (answerPermission = resolve)),
+  });
+});
+afterEach(() => {
+  close?.();
+  vi.useRealTimers();
+});
+
+it('moves one page for each request, and only from the page in view', async () => {
+  const { flow, pageInView } = await start();
+  void flow.next(Tab.CHAR_INTRO);
+  void flow.next(Tab.CHAR_INTRO);
+  void flow.back();
+  await wait(0);
+  expect(pageInView()).toBe(Tab.AGE);
+
+  void flow.next(Tab.AGE);
+  await wait(SETTLING_TIME);
+  expect(pageInView()).toBe(Tab.AGE);
+
+  // A timer of the page before.
+  void flow.next(Tab.CHAR_INTRO);
+  await wait(BLUR_TIME);
+  expect(pageInView()).toBe(Tab.AGE);
+
+  void flow.next(Tab.AGE);
+  await wait(BLUR_TIME - 1);
+  expect(pageInView()).toBe(Tab.AGE);
+  await wait(1);
+  expect(pageInView()).toBe(Tab.GENDER);
+});
+
+it('tells the direction before the page is left', async () => {
+  const { flow } = await start();
+  const heard: unknown[] = [];
+  const note = (topic: string, { data }: { data?: unknown }) => heard.push(topic, data);
+  LumetraPubSub.subscribe(PubSubToken.ONBOARDING_TAB_WILL_BLUR, note);
+  LumetraPubSub.subscribe(PubSubToken.ONBOARDING_PAGER_DIRECTION_CHANGED, note);
+  void flow.back();
+  await wait(0);
+  LumetraPubSub.unsubscribe(note);
+  expect(heard).toEqual([
+    ...['ONBOARDING_PAGER_DIRECTION_CHANGED', { direction: 'backward', incomingTabId: null }],
+    ...['ONBOARDING_TAB_WILL_BLUR', Tab.CHAR_INTRO],
+  ]);
+  expect(opened).toEqual(['back']);
+});
+
+it('resumes where the app ended, also with what an older version saved', async () => {
+  const first = await start();
+  await first.goOn();
+  first.flow.answer(Tab.AGE, { age: 0 });
+  await first.goOn();
+  const saved = storage.get(PROGRESS) as { tabState: object };
+  close!();
+  expect(storage.has(PROGRESS)).toBe(false);
+
+  const { GENDER: _unknownThen, ...olderState } = saved.tabState as Record<Tab, object>;
+  storage.set(PROGRESS, { ...saved, tabState: olderState });
+  const { flow, pageInView } = await start();
+  expect(pageInView()).toBe(Tab.GENDER);
+  expect(flow.getOnboardingState()).toMatchObject({ AGE: { age: 0 }, GENDER: {} });
+});
+
+it('begins at the first page when the saved one is no longer shown, and keeps the answers', async () => {
+  storage.set(PROGRESS, { tabId: Tab.STREAKS, tabState: { AGE: { age: 3 } } });
+  const { flow, pageInView } = await start();
+  expect(pageInView()).toBe(Tab.CHAR_INTRO);
+  expect(flow.getOnboardingState().AGE).toEqual({ age: 3 });
+});
+
+it('opens each screen over the pager once, on the way forward', async () => {
+  const { flow, goOn } = await start();
+  answerPermission(NotificationPermissionStatus.NOT_DETERMINED);
+  await goOn();
+  await goOn();
+  expect(opened).toEqual([Screens.ONBOARDING_NOTIFICATION_PERMISSION]);
+  useAppStore.setState({ shouldShowOnboardingNotificationScreen: false });
+  await goOn();
+  expect(opened).toEqual([Screens.ONBOARDING_NOTIFICATION_PERMISSION, Screens.ONBOARDING_CREATE_PLAN]);
+  useAppStore.setState({ shouldShowCreatePlanScreen: false });
+  void flow.back();
+  await wait(SETTLING_TIME);
+  await goOn();
+  expect(opened).toHaveLength(2);
+  expect(storage.get(PROGRESS)).toMatchObject({ hasNavigatedCreatePlan: true });
+});
+
+it('holds nobody back for a notification question that was never asked', async () => {
+  const isPending = () => useAppStore.getState().shouldShowOnboardingNotificationScreen;
+  await start();
+  answerPermission(NotificationPermissionStatus.NOT_DETERMINED);
+  await wait(0);
+  expect(isPending()).toBe(true);
+  close!();
+  expect(isPending()).toBe(false);
+
+  await start();
+  close!();
+  answerPermission(NotificationPermissionStatus.NOT_DETERMINED);
+  await wait(0);
+  expect(isPending()).toBe(false);
+
+  const { goOn } = await start();
+  for (let page = 1; page < CONFIG.tabs.length; page++) await goOn();
+  answerPermission(NotificationPermissionStatus.NOT_DETERMINED);
+  await goOn();
+  expect(commands.at(-1)).toBe('SyncUserStoreCommand');
+  expect(isPending()).toBe(false);
+});
