@@ -179,7 +179,12 @@ function HabitSheetBody({
 const styles = StyleSheet.create({
   sheet: { maxHeight: MOST_HEIGHT },
   scroll: { flexGrow: 0, flexShrink: 1 },
-  content: { gap: scaleHeight(16), padding: scaleWidth(16), paddingTop: scaleHeight(24) },
+  content: {
+    gap: scaleHeight(16),
+    paddingHorizontal: scaleWidth(16),
+    paddingTop: scaleHeight(24),
+    paddingBottom: scaleHeight(8),
+  },
   habit: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -187,6 +192,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: scaleWidth(16),
   },
   texts: { flex: 1, gap: scaleHeight(2) },
-  edit: { flexDirection: 'row', justifyContent: 'center' },
+  edit: { flexDirection: 'row', justifyContent: 'center', paddingTop: scaleHeight(8) },
   paleEmoji: { opacity: 0.6 },
 });

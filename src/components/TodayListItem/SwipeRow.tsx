@@ -33,17 +33,19 @@ export interface SwipePanel {
   render: (progress: SharedValue<number>, close: () => void) => ReactNode;
 }
 
+export interface SwipeRowHandle {
+  /** The row has left its place: no finger presses it any more. */
+  isMoved: boolean;
+  /** Moves it one step to the right (1) or left (-1), as a swipe does. */
+  move: (direction: 1 | -1) => void;
+}
+
 export interface SwipeRowProps {
   isEnabled: boolean;
   /** At the side where a line begins. */
   leading?: SwipePanel;
   trailing?: SwipePanel;
-  children: (row: {
-    /** The row has left its place: no finger presses it any more. */
-    isMoved: boolean;
-    /** Moves it one step to the right (1) or left (-1), as a swipe does. */
-    move: (direction: 1 | -1) => void;
-  }) => ReactNode;
+  children: (row: SwipeRowHandle) => ReactNode;
 }
 
 const NO_PANEL: SwipePanel = { width: 0, render: () => null };

@@ -1,0 +1,111 @@
+import type { HabitItem } from '@orlenta/contract';
+import {
+  LumetraEmojiIcon,
+  LumetraEmojis,
+  LumetraText,
+  scaleWidth,
+  useHapticFeedback,
+} from '@orlenta/lumetra';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { useTypedLumetraTheme } from '#/hooks';
+
+import { DottedTexts } from '../DottedTexts';
+import { HabitCheck } from './HabitCheck';
+import { HabitSticker } from './HabitSticker';
+import { swipeKeys } from './swipeKeys';
+import type { SwipeRowHandle } from './SwipeRow';
+import { useHabitDetails } from './useHabitDetails';
+
+export interface HabitCardProps {
+  item: HabitItem;
+  /** Only shows the habit: nothing to press or swipe. */
+  disabled?: boolean;
+  onItemPress?: () => void;
+  onItemCheckPress?: (item: HabitItem) => void;
+  hideCheckButton?: boolean;
+  /** Stands under the title instead of what the habit says about itself. */
+  description?: string;
+}
+
+/** What a row of habits shows while it lies in its place. */
+export function HabitCard({
+  item,
+  disabled = false,
+  onItemPress,
+  onItemCheckPress,
+  hideCheckButton = false,
+  description,
+  isMoved,
+  move,
+}: HabitCardProps & SwipeRowHandle) {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const haptics = useHapticFeedback();
+  const details = useHabitDetails(item);
+
+  const { title, symbol, isCompleted } = item;
+  const color = themeValueProvider.getColor(isCompleted ? 'globalUiOpacityWhite075' : 'globalUiOpacityWhite');
+  const hasCheck = !hideCheckButton && (!disabled || isCompleted);
+  return (
+    <>
+      <Pressable
+        {...swipeKeys(move)}
+        role="button"
+        disabled={disabled || !onItemPress}
+        onPress={onItemPress}
+        style={({ pressed }) => [
+          styles.card,
+          hasCheck && styles.besideCheck,
+          { backgroundColor: isCompleted ? item.secondaryColor : item.primaryColor },
+          pressed && !isMoved && styles.pressed,
+        ]}
+      >
+        {symbol && <LumetraEmojiIcon emoji={LumetraEmojis[symbol]} style={isCompleted && styles.paleEmoji} />}
+        <View style={styles.texts}>
+          <LumetraText
+            variant="body1SemiBold"
+            color={color}
+            numberOfLines={1}
+            textDecorationLine={isCompleted ? 'line-through' : 'none'}
+          >
+            {title}
+          </LumetraText>
+          <DottedTexts
+            texts={description ? [description] : details}
+            color={color}
+            dotColor={themeValueProvider.getColor('globalUiOpacityWhite075')}
+          />
+        </View>
+        <HabitSticker sticker={item.sticker} />
+      </Pressable>
+      {hasCheck && (
+        <HabitCheck
+          title={title}
+          isCompleted={isCompleted}
+          disabled={disabled}
+          hitSlop={12}
+          onPress={() => {
+            onItemCheckPress?.(item);
+            haptics.triggerSelection();
+          }}
+          style={styles.check}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: scaleWidth(16),
+    borderRadius: scaleWidth(16),
+  },
+  besideCheck: { paddingEnd: scaleWidth(44) },
+  pressed: { opacity: 0.5 },
+  paleEmoji: { opacity: 0.6 },
+  texts: { flex: 1, marginHorizontal: scaleWidth(8) },
+  check: { position: 'absolute', end: scaleWidth(16) },
+});
