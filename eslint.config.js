@@ -24,7 +24,7 @@ const arrows = (files, ...patterns) => ({
 module.exports = tseslint.config(
   { ignores: ['**/node_modules/', 'dist*/', '.data*/', '.expo/', 'test-results/', 'playwright-report/'] },
   ...tseslint.configs.recommended,
-  { files: ['**/*.{ts,tsx}'], ...reactHooks.configs.flat.recommended },
+  { files: ['{src,lumetra,platform,gallery}/**/*.{ts,tsx}'], ...reactHooks.configs.flat.recommended },
   {
     rules: {
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', ignoreRestSiblings: true }],
