@@ -23,8 +23,19 @@ export interface Schema {
     termsApprovedAt: Date | null;
     createdAt: Generated<Date>;
   };
-  session: { id: string; accountId: string; accessHash: string; accessEndsAt: Date; refreshHash: string };
-  spentRefreshToken: { hash: string; sessionId: string; spentAt: Generated<Date> };
+  session: {
+    id: string;
+    accountId: string;
+    /** The latest one of which a refresh token was used. */
+    round: Generated<number>;
+  };
+  tokenPair: {
+    refreshHash: string;
+    sessionId: string;
+    round: number;
+    accessHash: string;
+    accessEndsAt: Date;
+  };
   silentCode: { hash: string; language: string; timeZone: string; endsAt: Date };
   passwordReset: { hash: string; accountId: string; endsAt: Date };
   device: { accountId: string; id: string; details: Json<object>; updatedAt: Generated<Date> };

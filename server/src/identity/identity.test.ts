@@ -111,21 +111,22 @@ describe('tokens', () => {
     expect((await get('/api/v1/user')).status).toBe(401);
   });
 
-  it('are all worthless once a refresh token comes back a second time', async () => {
+  it('are given again as long as none of the new ones was used to renew', async () => {
     const { tokens } = await newPerson();
-    const renewed = await refresh(tokens);
-    expect((await refresh(tokens)).status).toBe(401);
-    expect((await personWith(renewed.body).get('/api/v1/user')).status).toBe(401);
-    expect((await refresh(renewed.body)).status).toBe(401);
+    const [first, second] = await Promise.all([refresh(tokens), refresh(tokens)]);
+    later(60 * 24 * 365);
+    const third = await refresh(tokens);
+    // Every holder of an answer goes on with it.
+    for (const { body } of [first, second, third]) expect((await refresh(body)).status).toBe(200);
   });
 
-  it('are given again when only the answer was lost', async () => {
+  it('are all worthless once an old refresh token comes back', async () => {
     const { tokens } = await newPerson();
-    const headers = { 'Idempotency-Key': 'renewal' };
-    const [first, second] = await Promise.all([refresh(tokens, headers), refresh(tokens, headers)]);
-    expect(second).toEqual(first);
-    expect(await refresh(tokens, headers)).toEqual(first);
-    expect((await personWith(first.body).get('/api/v1/user')).status).toBe(200);
+    const renewed = await refresh(tokens);
+    const latest = await refresh(renewed.body);
+    expect((await refresh(tokens)).status).toBe(401);
+    expect((await personWith(latest.body).get('/api/v1/user')).status).toBe(401);
+    expect((await refresh(latest.body)).status).toBe(401);
   });
 
   it('need a silent registration that was not used before', async () => {

@@ -21,46 +21,54 @@ export interface Tokens {
   endsAt: Date;
 }
 
-function newTokens() {
+async function addTokens(
+  db: Database,
+  session: { id: string; accountId: string },
+  round: number,
+): Promise<Tokens> {
   const accessToken = newSecret();
   const refreshToken = newSecret();
   const endsAt = new Date(Date.now() + ACCESS_LENGTH);
-  return {
-    given: { accessToken, refreshToken, endsAt },
-    stored: {
+  await db
+    .insertInto('tokenPair')
+    .values({
+      sessionId: session.id,
+      round,
       accessHash: hashSecret(accessToken),
       accessEndsAt: endsAt,
       refreshHash: hashSecret(refreshToken),
-    },
-  };
+    })
+    .execute();
+  return { accountId: session.accountId, accessToken, refreshToken, endsAt };
 }
 
 export async function startSession(db: Database, accountId: string): Promise<Tokens> {
-  const { given, stored } = newTokens();
-  await db
-    .insertInto('session')
-    .values({ id: randomUUID(), accountId, ...stored })
-    .execute();
-  return { accountId, ...given };
+  const session = { id: randomUUID(), accountId };
+  await db.insertInto('session').values(session).execute();
+  return addTokens(db, session, 1);
 }
 
-/** Changes both tokens. A refresh token that was used before ends its whole session: one of its two users stole it. */
+/**
+ * Gives the next pair. A refresh token works again as long as none that came after it was used: the answer got lost,
+ * or two tabs asked at the same moment. Later than that, two hold copies, one of them stolen, and the session ends.
+ */
 export async function refreshSession(db: Database, refreshToken: string): Promise<Tokens> {
-  const { given, stored } = newTokens();
-  const hash = hashSecret(refreshToken);
+  const pair = await db
+    .selectFrom('tokenPair')
+    .select(['sessionId', 'round'])
+    .where('refreshHash', '=', hashSecret(refreshToken))
+    .executeTakeFirst();
+  if (!pair) throw new RequestError('NOT_SIGNED_IN');
   const session = await db
     .updateTable('session')
-    .set(stored)
-    .where('refreshHash', '=', hash)
+    .set({ round: pair.round })
+    .where('id', '=', pair.sessionId)
+    .where('round', '<=', pair.round)
     .returning(['id', 'accountId'])
     .executeTakeFirst();
-  if (!session) {
-    const spent = db.selectFrom('spentRefreshToken').select('sessionId').where('hash', '=', hash);
-    await db.deleteFrom('session').where('id', 'in', spent).execute();
-    throw new RequestError('NOT_SIGNED_IN', { keepsChanges: true });
-  }
-  await db.insertInto('spentRefreshToken').values({ hash, sessionId: session.id }).execute();
-  return { accountId: session.accountId, ...given };
+  if (session) return addTokens(db, session, pair.round + 1);
+  await db.deleteFrom('session').where('id', '=', pair.sessionId).execute();
+  throw new RequestError('NOT_SIGNED_IN', { keepsChanges: true });
 }
 
 export type BearerState = 'absent' | 'unknown' | 'expired' | Account;
@@ -70,9 +78,10 @@ export async function readBearer(db: Database, authorization: string | undefined
   const token = /^Bearer (\S+)$/i.exec(authorization ?? '')?.[1];
   if (!token) return 'absent';
   const found = await db
-    .selectFrom('session')
-    .innerJoin('account', 'account.id', 'session.accountId')
-    .select(['account.id', 'session.id as sessionId', 'accessEndsAt', 'timeZone', 'email'])
+    .selectFrom('tokenPair')
+    .innerJoin('session', 'session.id', 'sessionId')
+    .innerJoin('account', 'account.id', 'accountId')
+    .select(['account.id', 'sessionId', 'accessEndsAt', 'timeZone', 'email'])
     .where('accessHash', '=', hashSecret(token))
     .executeTakeFirst();
   if (!found) return 'unknown';

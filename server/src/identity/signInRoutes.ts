@@ -3,7 +3,7 @@ import { type AuthTokenReply, isTimeZone, type SilentRegistration } from '@orlen
 import Type from 'typebox';
 
 import { change } from '../http/change';
-import { filledText, Id, orNull, text } from '../http/fields';
+import { filledText, Id, orNull } from '../http/fields';
 import { RequestError } from '../http/RequestError';
 import { knownTimeZone } from './accounts';
 import { grants, TokenRequest } from './grants';
@@ -53,21 +53,12 @@ export const signInRoutes: FastifyPluginAsyncTypebox = async (app) => {
     });
   });
 
-  const logout = Type.Object({
-    refreshToken: Type.Optional(orNull(text(200))),
-    deviceId: Type.Optional(orNull(Id)),
-  });
+  const logout = Type.Object({ deviceId: Type.Optional(orNull(Id)) });
   app.post('/api/v1/device/logout', { schema: { body: logout } }, (request, reply) =>
     change(request, reply, async (db) => {
       const { id: accountId, sessionId } = await requireAccount(db, request.headers.authorization);
-      const { refreshToken, deviceId } = request.body;
-      await db
-        .deleteFrom('session')
-        .where('accountId', '=', accountId)
-        .where((where) =>
-          where.or([where('id', '=', sessionId), where('refreshHash', '=', hashSecret(refreshToken ?? ''))]),
-        )
-        .execute();
+      await db.deleteFrom('session').where('id', '=', sessionId).execute();
+      const { deviceId } = request.body;
       if (!deviceId) return;
       await db.deleteFrom('device').where('accountId', '=', accountId).where('id', '=', deviceId).execute();
     }),

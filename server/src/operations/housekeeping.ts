@@ -10,8 +10,11 @@ async function tidyUp({ db, telemetry }: FastifyInstance): Promise<void> {
   await db.deleteFrom('passwordReset').where('endsAt', '<', ago(0)).execute();
   await db.deleteFrom('answeredRequest').where('answeredAt', '<', ago(DAY)).execute();
   await db
-    .deleteFrom('spentRefreshToken')
-    .where('spentAt', '<', ago(90 * DAY))
+    .deleteFrom('tokenPair')
+    .using('session')
+    .whereRef('session.id', '=', 'sessionId')
+    .whereRef('tokenPair.round', '<', 'session.round')
+    .where('accessEndsAt', '<', ago(90 * DAY))
     .execute();
   await telemetry.dropOld();
 }
