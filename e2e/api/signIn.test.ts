@@ -121,6 +121,17 @@ it('stays signed in when every answer to a refresh was lost, also over a restart
   expect(await titles(restarted.appApi)).toEqual(['Read']);
 }, 20_000);
 
+it('keeps every tab of a browser signed in, however long one of them waits', async () => {
+  const { device, identityApi } = await startWithHabit('Read');
+  const tabs = [identityApi, (await startApp(network.url, device)).identityApi];
+  const [first, second] = tabs;
+  for (const active of [tabs, [first], [first], [second], tabs]) {
+    passTime(2 * HOUR);
+    const answers = await Promise.all(active.map((tab) => tab!.getUserInfo()));
+    expect(answers.map(({ statusCode }) => statusCode)).toEqual(active.map(() => 200));
+  }
+}, 20_000);
+
 it('fails only for the account while the developer switch for it is on', async () => {
   const { device, appApi, identityApi } = await startWithHabit('Read');
   device.storage.set('OnlyIdentityAPIFailSimulatorEntry', { enabled: true });

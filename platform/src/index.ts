@@ -20,6 +20,7 @@ export * from './servedFrom';
 export * from './storage';
 export * from './storeReview';
 export * from './system';
+export * from './tabs';
 export { sendTelemetryTo } from './telemetry';
 export * from './textScale';
 export * from './window';

@@ -11,6 +11,7 @@ import { createStore } from '#/stores/createStore';
 
 import { compareVersions } from './compareVersions';
 import { followCalendarDay } from './followCalendarDay';
+import { followOtherDevices } from './followOtherDevices';
 import { QelNetworkManager } from './QelNetworkManager';
 
 interface AdvertisementPermissionDialog {
@@ -37,6 +38,7 @@ export class AppStart {
     await hideBootSplash();
     ServiceBootstrapper.getInstance().setupServices();
     followCalendarDay();
+    followOtherDevices();
 
     this.network.setListener((isReachable) => {
       if (!isReachable) this.useFlags.setState({ reachable: false });

@@ -31,6 +31,9 @@ export async function removeKeychainEntry(service: string): Promise<void> {
   await SecureStore.deleteItemAsync(service, PROTECTION);
 }
 
+/** Only a browser shows the app more than once. */
+export function onKeychainEntryChange(_service: string, _listener: () => void): void {}
+
 const KEY_NAME = 'encryptedStoreKey';
 const database = new SQLiteStorage('encryptedStore');
 

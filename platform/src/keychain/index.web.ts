@@ -24,6 +24,11 @@ export async function removeKeychainEntry(service: string): Promise<void> {
   entries.removeItem(nameOf(service));
 }
 
+/** Calls the listener when another tab of the browser has written or removed the entry. */
+export function onKeychainEntryChange(service: string, listener: () => void): void {
+  globalThis.window?.addEventListener('storage', ({ key }) => key === nameOf(service) && listener());
+}
+
 /** In another place than the entries, so that one of the two survives when the other is emptied. */
 const copies = createStore('keychainBackup', 'copies');
 

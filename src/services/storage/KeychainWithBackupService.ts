@@ -19,10 +19,11 @@ export class KeychainWithBackupService extends LumetraKeychainService {
     setItem: 'KeychainWithBackupService.setItem',
   };
 
+  /** The entry goes last: another tab of the browser that misses it would bring it back from a copy. */
   override async resetItem(key: string): Promise<void> {
-    await super.resetItem(key);
     await encryptedStore.removeItem(key);
     openTextStore().removeItem(key);
+    await super.resetItem(key);
   }
 
   /** Leaves the copies, so that the next read of a key brings its entry back. */

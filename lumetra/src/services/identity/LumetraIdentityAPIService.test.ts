@@ -86,7 +86,7 @@ describe('an answer 401', () => {
     expect(JSON.stringify(reports)).not.toMatch(/secret-refresh|"(old|new|next)"/);
   });
 
-  it('is final after one repetition while the token is valid', async () => {
+  it('is final after one repetition while the token is valid, and the next one renews it', async () => {
     const { client, asked } = await start(VALID, { user: { status: 200, body: ANN } });
     expect(await client.get('/a')).toMatchObject({
       statusCode: 401,
@@ -94,6 +94,7 @@ describe('an answer 401', () => {
     });
     expect(asked('/a')).toHaveLength(2);
     expect(asked('/auth/token')).toHaveLength(0);
+    expect((await client.get('/b')).statusCode).toBe(200);
   });
 
   it.each<[string, Answer]>([
@@ -131,7 +132,7 @@ describe('at the start', () => {
     ['the refresh is misunderstood', EXPIRED, { token: { status: 400 } }, true],
     ['the token endpoint is out of order', EXPIRED, { token: { status: 503 } }, true],
     ['the token endpoint is silent', EXPIRED, { token: BROKEN }, true],
-    ['a valid token is not accepted', VALID, {}, true],
+    ['the sign-in was ended elsewhere', VALID, { token: { status: 401 } }, false],
     ['the server is out of order', VALID, { user: { status: 500 } }, true],
     ['nobody answers', VALID, { user: BROKEN }, true],
   ])('when %s, the sign-in is kept or forgotten', async (_, credentials, answers, isKept) => {

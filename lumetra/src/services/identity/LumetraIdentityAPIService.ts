@@ -1,4 +1,4 @@
-import { getTimeZone } from '@orlenta/platform';
+import { getTimeZone, inOneTabAtATime, onKeychainEntryChange, restartApp } from '@orlenta/platform';
 import axios, { type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 
 import { LumetraPubSub } from '../../bus/LumetraPubSub';
@@ -8,7 +8,7 @@ import { resolveService } from '../../container/LumetraDependencyContainer';
 import type { ApiSettings } from '../http/ApiSettings';
 import { apiErrorOf, type HttpServiceResponse } from '../http/HttpServiceResponse';
 import { HttpStatusCode } from '../http/HttpStatusCode';
-import { LumetraHttpService, type Headers } from '../http/LumetraHttpService';
+import { LumetraHttpService } from '../http/LumetraHttpService';
 import { maskedFailure, maskSecrets } from '../http/maskSecrets';
 import type { IKeychain } from '../storage/IKeychain';
 import { LumetraMutex } from './LumetraMutex';
@@ -41,6 +41,8 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
   private credentials?: IdentityCredentials;
   private initialUserInfo?: IdentityUser;
   private wasRefreshRefused = false;
+  /** Its time had not come by the clock of this device. The server knows better. */
+  private refusedAccessToken?: string;
 
   constructor() {
     super({ baseUrl: resolveService<ApiSettings>('IApiSettings').identityApiHost });
@@ -62,21 +64,18 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
   }
 
   async setCredentials(credentials: IdentityCredentials): Promise<void> {
-    this.hold(credentials);
-    LumetraPubSub.publish(new AccessTokenUpdatedPubSubData({ accessToken: credentials.accessToken }));
+    this.announce(credentials);
     await this.keychain.setItem(this.keychainKey, credentials);
   }
 
   async resetCredentials(): Promise<void> {
-    this.hold(undefined);
-    LumetraPubSub.publish(new AccessTokenUpdatedPubSubData({ accessToken: null }));
+    this.announce(undefined);
     await this.keychain.resetItem(this.keychainKey);
   }
 
-  async auth(request: AuthTokenRequest, headers?: Headers): Promise<HttpServiceResponse<AuthTokenReply>> {
+  async auth(request: AuthTokenRequest): Promise<HttpServiceResponse<AuthTokenReply>> {
     const response = await this.post<AuthTokenReply>('/auth/token', request, {
       'Content-Type': 'application/x-www-form-urlencoded',
-      ...headers,
     });
     if (!response.isSuccessful || isTokenReply(response.data)) return response;
     // The log-in page of a public network answers 200 to everything. It must not replace good credentials.
@@ -92,8 +91,7 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
       refresh_token: refreshToken,
     };
     this.crashlytics.log('AuthWithRefreshToken requestModel', maskSecrets(request));
-    const refreshKey = this.credentials?.refreshKey;
-    return this.auth(request, refreshKey ? { 'Idempotency-Key': refreshKey } : undefined);
+    return this.auth(request);
   }
 
   getUserInfo() {
@@ -181,17 +179,20 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
    * handled in turn: the first renews the tokens, the others find them renewed.
    */
   readonly tokenExchangeInterceptor: ResponseHook = async (reply) => {
+    const refused = this.credentials;
     // The refresh runs while the lock is held: waiting here for its own answer would never end.
-    if (reply.status !== HttpStatusCode.UNAUTHORIZED || !this.credentials || isRefresh(reply.config))
-      return reply;
+    if (reply.status !== HttpStatusCode.UNAUTHORIZED || !refused || isRefresh(reply.config)) return reply;
 
     const release = await this.mutex.lock();
+    let accessToken: string;
     let secondReply: Promise<AxiosResponse>;
     try {
       if (!this.credentials) return reply;
-      const isRenewalDue = !(Date.parse(this.credentials.expireDateIso) > Date.now());
-      if (isRenewalDue && !(await this.renewCredentials(this.credentials))) return reply;
-      secondReply = directClient.request(withToken(reply.config, this.credentials.accessToken));
+      const isRenewalDue = this.credentials === refused && this.isRenewalDue(refused);
+      const renew = () => inOneTabAtATime(this.keychainKey, () => this.renewCredentials());
+      if (isRenewalDue && !(await renew())) return reply;
+      accessToken = this.credentials.accessToken;
+      secondReply = directClient.request(withToken(reply.config, accessToken));
     } catch (failure) {
       this.crashlytics.recordError(
         maskedFailure(failure),
@@ -201,10 +202,24 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     } finally {
       release();
     }
+    const { status } = await secondReply;
+    if (status === HttpStatusCode.UNAUTHORIZED) this.refusedAccessToken = accessToken;
     return secondReply;
   };
 
-  private async renewCredentials(held: IdentityCredentials): Promise<boolean> {
+  private isRenewalDue({ accessToken, expireDateIso }: IdentityCredentials): boolean {
+    return accessToken === this.refusedAccessToken || !(Date.parse(expireDateIso) > Date.now());
+  }
+
+  /** Answers whether there is a new token. Another tab of the browser may have fetched it already. */
+  private async renewCredentials(): Promise<boolean> {
+    const stored = await this.keychain.getItem<IdentityCredentials>(this.keychainKey);
+    if (stored && stored.userId !== this.credentials?.userId) return false;
+    if (stored && stored.accessToken !== this.credentials?.accessToken) this.announce(stored);
+    const held = this.credentials;
+    if (!held) return false;
+    if (!this.isRenewalDue(held)) return true;
+
     this.crashlytics.log('tokenExchangeInterceptor this.credentials', maskSecrets(held));
     const response = await this.authWithRefreshToken(held.refreshToken);
     this.crashlytics.log('authWithRefreshToken Response', maskSecrets(response));
@@ -225,20 +240,36 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
 
   private async restoreCredentials(keychainKey: string): Promise<void> {
     this.keychainKey = keychainKey;
+    onKeychainEntryChange(keychainKey, () => void this.followOtherTab());
     const stored = await this.keychain.getItem<IdentityCredentials>(keychainKey);
     if (stored) this.hold(stored);
     this.httpClient.interceptors.response.use(this.tokenExchangeInterceptor);
     this.httpClient.interceptors.request.use(this.requestHeaderInterceptor, undefined, { synchronous: true });
   }
 
+  /** All tabs of a browser are signed in as the same person, or none is. */
+  private async followOtherTab(): Promise<void> {
+    const stored = await this.keychain.getItem<IdentityCredentials>(this.keychainKey);
+    if (stored?.userId !== this.credentials?.userId) restartApp();
+  }
+
   private async loadInitialUserInfo(): Promise<void> {
-    const { statusCode, data } = await this.getUserInfo();
+    let { statusCode, data } = await this.getUserInfo();
+    // Whether this sign-in is over shows when it is to be renewed.
+    const isInDoubt = this.credentials?.accessToken === this.refusedAccessToken;
+    if (isInDoubt) ({ statusCode, data } = await this.getUserInfo());
     this.initialUserInfo = data;
     const isAccountGone = statusCode === HttpStatusCode.NOT_FOUND;
     const isSignInOver = statusCode === HttpStatusCode.UNAUTHORIZED && this.wasRefreshRefused;
     if (!isAccountGone && !isSignInOver) return;
     this.hold(undefined);
     await this.keychain.resetItem(this.keychainKey);
+  }
+
+  private announce(credentials: IdentityCredentials | undefined): void {
+    this.hold(credentials);
+    const accessToken = credentials?.accessToken ?? null;
+    LumetraPubSub.publish(new AccessTokenUpdatedPubSubData({ accessToken }));
   }
 
   private hold(credentials: IdentityCredentials | undefined): void {

@@ -1,16 +1,9 @@
-import { randomId } from '@orlenta/platform';
-
 /** The signed-in identity, kept in the keychain. */
 export interface IdentityCredentials {
   accessToken: string;
   refreshToken: string;
   expireDateIso: string;
   userId: string;
-  /**
-   * Idempotency key of the one refresh that the token is good for. If its answer is lost, the next attempt gets it
-   * still, even after a restart; a second use under another key would end the sign-in.
-   */
-  refreshKey?: string;
 }
 
 /** The fields of every token grant, and those of its kind. */
@@ -55,7 +48,6 @@ export const credentialsFrom = (reply: AuthTokenReply): IdentityCredentials => (
   refreshToken: reply.refresh_token,
   expireDateIso: reply.expires_date,
   userId: reply.UserId,
-  refreshKey: randomId(),
 });
 
 export const isTokenReply = (body: Partial<AuthTokenReply> | null | undefined): boolean =>

@@ -1,0 +1,21 @@
+import { expect, test } from '@playwright/test';
+
+import { Person } from '../support/Person';
+
+test('shows the same person in every tab, and what another tab has changed', async ({
+  page,
+  context,
+  baseURL,
+}) => {
+  const [ann, bea] = await Promise.all([Person.signUp(baseURL!), Person.signUp(baseURL!)]);
+  await Promise.all([ann.addHabits('Read'), bea.addHabits('Swim')]);
+  await ann.openApp(page);
+  await expect(page.getByText('Read')).toBeVisible({ timeout: 20_000 });
+
+  await bea.openApp(await context.newPage());
+  await expect(page.getByText('Swim')).toBeVisible({ timeout: 20_000 });
+
+  await bea.addHabits('Run');
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(page.getByText('Run')).toBeVisible();
+});
