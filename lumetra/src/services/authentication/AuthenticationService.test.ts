@@ -175,12 +175,12 @@ describe('a stored sign-in', () => {
   });
 
   it.each([
-    ['an anonymous user', ANONYMOUS, 'ann'],
-    ['a registered user', REGISTERED, undefined],
-  ])('lets %s sign in elsewhere with the right habits', async (_, user, current_id) => {
-    replies['/api/v1/user'] = BROKEN;
+    ['an anonymous user', { status: 200, body: ANONYMOUS }, 'ann'],
+    ['a registered user', { status: 200, body: REGISTERED }, undefined],
+    ['somebody whom the server could not name yet', BROKEN, 'ann'],
+  ] as const)('lets %s sign in elsewhere with the right habits', async (_, user, current_id) => {
+    replies['/api/v1/user'] = user;
     const service = await startApp();
-    replies['/api/v1/user'] = { status: 200, body: user };
     await service.authWithPassword({ username: 'a@b.c', password: 'p&=%' });
     expect(bodies('/auth/token')).toEqual([
       {

@@ -57,7 +57,7 @@ export class AuthenticationService implements IAuthenticationService {
     password,
     fromSignUpScreen = false,
   }: PasswordSignIn): Promise<AuthResult> {
-    const current_id = await this.getAnonymousUserId();
+    const current_id = this.getAnonymousUserId();
     return this.signIn(
       { grant_type: 'password', username, password, current_id },
       { authProvider: AuthProvider.EMAIL, isRegister: fromSignUpScreen },
@@ -106,7 +106,7 @@ export class AuthenticationService implements IAuthenticationService {
 
     const { name = null, surname = null } = profileInfo ?? {};
     const grant_type = await this.getSocialAuthGrantType(authenticatorId);
-    const current_id = await this.getAnonymousUserId();
+    const current_id = this.getAnonymousUserId();
     return this.signIn(
       { grant_type, code: token, name, surname, current_id },
       { authProvider: this.getSocialAuthProvider(authenticatorId) },
@@ -218,13 +218,10 @@ export class AuthenticationService implements IAuthenticationService {
   }
 
   /** An anonymous user who signs in says so: the habits come along. */
-  private async getAnonymousUserId(): Promise<string | undefined> {
-    const credentials = this.identityApi.getCredentials();
-    if (!credentials) return undefined;
-    // The record is missing when the server failed at the start. To guess now could cost the user every habit.
-    const userInfo =
-      useAuthenticationStore.getState().userInfo ?? (await this.identityApi.getUserInfo()).data;
-    return userInfo?.isRegistered === false ? credentials.userId : undefined;
+  private getAnonymousUserId(): string | undefined {
+    // Unknown after a start without the server, which knows best: it takes nothing from a registered account.
+    const isRegistered = useAuthenticationStore.getState().userInfo?.isRegistered;
+    return isRegistered ? undefined : this.identityApi.getCredentials()?.userId;
   }
 
   private refused(error: HttpServiceError): AuthResult {

@@ -16,6 +16,8 @@ const NEW_TOKENS = {
   UserId: 'ann',
 };
 
+const refusal = (status: number): Reply => ({ status, body: { errorCode: 'NO', errorMessage: 'No.' } });
+
 const stored = (expireDateIso: string) => ({
   accessToken: 'old',
   refreshToken: 'secret-refresh',
@@ -127,12 +129,14 @@ describe('an answer 401', () => {
 
 describe('at the start', () => {
   it.each<[string, object, Answers, boolean]>([
-    ['the account is gone', VALID, { user: { status: 404 } }, false],
-    ['the refresh is refused', EXPIRED, { token: { status: 401 } }, false],
-    ['the refresh is misunderstood', EXPIRED, { token: { status: 400 } }, true],
+    ['the account is gone', VALID, { user: refusal(404) }, false],
+    ['the refresh is refused', EXPIRED, { token: refusal(401) }, false],
+    ['the refresh is misunderstood', EXPIRED, { token: refusal(400) }, true],
+    ['a gateway finds no server', VALID, { user: { status: 404, body: '<html>' } }, true],
+    ['a gateway wants a password', EXPIRED, { token: { status: 401, body: '<html>' } }, true],
     ['the token endpoint is out of order', EXPIRED, { token: { status: 503 } }, true],
     ['the token endpoint is silent', EXPIRED, { token: BROKEN }, true],
-    ['the sign-in was ended elsewhere', VALID, { token: { status: 401 } }, false],
+    ['the sign-in was ended elsewhere', VALID, { token: refusal(401) }, false],
     ['the server is out of order', VALID, { user: { status: 500 } }, true],
     ['nobody answers', VALID, { user: BROKEN }, true],
   ])('when %s, the sign-in is kept or forgotten', async (_, credentials, answers, isKept) => {

@@ -223,7 +223,7 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     this.crashlytics.log('tokenExchangeInterceptor this.credentials', maskSecrets(held));
     const response = await this.authWithRefreshToken(held.refreshToken);
     this.crashlytics.log('authWithRefreshToken Response', maskSecrets(response));
-    this.wasRefreshRefused = response.statusCode === HttpStatusCode.UNAUTHORIZED;
+    this.wasRefreshRefused = isWordOfService(response, HttpStatusCode.UNAUTHORIZED);
     if (!response.isSuccessful) {
       this.crashlytics.recordError(
         new Error('Cannot exchange tokens!'),
@@ -254,13 +254,13 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
   }
 
   private async loadInitialUserInfo(): Promise<void> {
-    let { statusCode, data } = await this.getUserInfo();
+    let response = await this.getUserInfo();
     // Whether this sign-in is over shows when it is to be renewed.
     const isInDoubt = this.credentials?.accessToken === this.refusedAccessToken;
-    if (isInDoubt) ({ statusCode, data } = await this.getUserInfo());
-    this.initialUserInfo = data;
-    const isAccountGone = statusCode === HttpStatusCode.NOT_FOUND;
-    const isSignInOver = statusCode === HttpStatusCode.UNAUTHORIZED && this.wasRefreshRefused;
+    if (isInDoubt) response = await this.getUserInfo();
+    this.initialUserInfo = response.data;
+    const isAccountGone = isWordOfService(response, HttpStatusCode.NOT_FOUND);
+    const isSignInOver = response.statusCode === HttpStatusCode.UNAUTHORIZED && this.wasRefreshRefused;
     if (!isAccountGone && !isSignInOver) return;
     this.hold(undefined);
     await this.keychain.resetItem(this.keychainKey);
@@ -284,6 +284,10 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     return request;
   };
 }
+
+/** A gateway whose service is down may answer with any status, but not with one of the service's own codes. */
+const isWordOfService = ({ statusCode, error }: HttpServiceResponse, status: HttpStatusCode): boolean =>
+  statusCode === status && error?.source === 'api' && error.errorCode !== null;
 
 const isRefresh = ({ data }: InternalAxiosRequestConfig): boolean =>
   typeof data === 'string' && /(^|&)grant_type=refresh_token(&|$)/.test(data);
