@@ -9,14 +9,14 @@ import { sql } from 'kysely';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 
 import { openDatabase } from './database/openDatabase';
-import { aHabit, newDatabase, speakTo } from './testing/testServer';
+import { aHabit, newDatabase, type Person, speakTo } from './testing/testServer';
 
 let dataDir: string;
 let database: Awaited<ReturnType<typeof newDatabase>>;
 let program: ChildProcess;
 let url: string;
 
-const { call, signIn, newPerson, personWith } = speakTo(() => url);
+const { call, signIn, newPerson } = speakTo(() => url);
 
 function run(env: Record<string, string>) {
   const settings = { DATA_DIR: dataDir, DATABASE_URL: database?.url ?? '', ...env };
@@ -57,14 +57,17 @@ afterAll(async () => {
   await rm(dataDir, { recursive: true, force: true });
 });
 
-it('loses nothing that was answered when it is killed in the middle of writing', async () => {
+it('loses nothing that was answered when it is killed in the middle of writing, and doubles nothing', async () => {
   const person = await newPerson();
   const answered: string[] = [];
-  const writers = Array.from({ length: 4 }, async (_, writer) => {
+  const startDate = new Date().toISOString();
+  const save = ({ post }: Person, title: string) =>
+    post('/api/v1/habit', [aHabit({ title, startDate })], { 'Idempotency-Key': title });
+  const latest = ['', '', '', ''];
+  const writers = latest.map(async (_, writer) => {
     for (let count = 0; ; count++) {
-      const title = `${writer}-${count}`;
-      const { status } = await person.post('/api/v1/habit', [aHabit({ title })]);
-      if (status === 200) answered.push(title);
+      const title = (latest[writer] = `${writer}-${count}`);
+      if ((await save(person, title)).status === 200) answered.push(title);
     }
   });
   const cutOff = Promise.allSettled(writers);
@@ -73,9 +76,10 @@ it('loses nothing that was answered when it is killed in the middle of writing',
   await cutOff;
 
   await start();
-  const { body } = await personWith(person.tokens).get<Habit[]>('/api/v1/habit/list');
-  const kept = new Set(body.map(({ title }) => title));
-  expect(answered.filter((title) => !kept.has(title))).toEqual([]);
+  // The app sends again what was cut off.
+  await Promise.all(latest.map((title) => save(person, title)));
+  const { body } = await person.get<Habit[]>('/api/v1/habit/list');
+  expect(body.map(({ title }) => title).sort()).toEqual([...answered, ...latest].sort());
 });
 
 it('says in one line that the port is taken', async () => {

@@ -22,6 +22,8 @@ function toRequestError(error: Failure): RequestError | undefined {
   if (error instanceof RequestError) return error;
   // Two people who register one address at the same moment meet only in the database.
   if (error.constraint === 'account_email') return new RequestError('EMAIL_TAKEN');
+  // The account was deleted, or merged into another one, while this request was under way.
+  if (error.constraint?.endsWith('account_id_fkey')) return new RequestError('NOT_SIGNED_IN');
   // Data that a column can't hold, such as the character 0.
   if (error.code?.startsWith('22')) return new RequestError('NOT_VALID');
   if (error.validation) return explainValidation(error);

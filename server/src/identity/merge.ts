@@ -4,6 +4,8 @@ import type { Database } from '../database/openDatabase';
 
 /** Everything of the anonymous account moves; where both have something for one place, the kept account's own stays. */
 export async function mergeAccounts(db: Database, from: string, into: string): Promise<void> {
+  // What another device is writing to that account right now comes along, or is refused.
+  await db.selectFrom('account').select('id').where('id', '=', from).forUpdate().execute();
   await db.updateTable('habit').set({ accountId: into }).where('accountId', '=', from).execute();
   await sql`
     insert into open_day select ${into}, day from open_day where account_id = ${from}
