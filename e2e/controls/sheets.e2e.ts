@@ -98,11 +98,15 @@ test('the focus goes round inside a modal, and Escape closes only the upper one'
   await expect(lower).toBeVisible();
 });
 
-test('a field that takes the focus at once does not push the rising sheet', async ({ page }) => {
+test('a field that takes the focus at once neither pushes the rising sheet nor swallows Escape', async ({
+  page,
+}) => {
   const sheet = await openModal(page, 'Sheet with a field');
   await expect(sheet.getByRole('textbox', { name: 'Name' })).toBeFocused();
   const { y, height } = (await sheet.boundingBox())!;
   expect([y, height]).toEqual([0, 812]);
   const done = (await button(sheet, 'Done').boundingBox())!;
   expect(done.y + done.height).toBeLessThan(812);
+  await page.keyboard.press('Escape');
+  await expect(sheet).toBeHidden();
 });

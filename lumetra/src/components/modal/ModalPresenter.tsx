@@ -87,7 +87,7 @@ export function ModalPresenter(props: ModalPresenterProps) {
 }
 
 const styles = StyleSheet.create({
-  modal: { ...StyleSheet.absoluteFill, overflow: 'hidden', outlineColor: 'transparent' },
+  modal: { ...StyleSheet.absoluteFill, overflow: 'hidden', outlineStyle: 'solid', outlineWidth: 0 },
   center: { justifyContent: 'center' },
   bottom: { justifyContent: 'flex-end' },
   content: { flexShrink: 1 },

@@ -37,17 +37,18 @@ export function useModalKeyboard(
     const onKeyDown = (event: KeyboardEvent) => {
       // An alert above has the focus, and the keys are its own.
       const isOurs = document.activeElement === document.body || modal.contains(document.activeElement);
-      if (event.defaultPrevented || event.isComposing || !isOurs || openModals.at(-1) !== modal) return;
+      if (event.isComposing || !isOurs || openModals.at(-1) !== modal) return;
       if (event.key === 'Tab') stepInside(event, modal);
       if (event.key === 'Escape') {
         event.preventDefault();
         escape();
       }
     };
-    document.addEventListener('keydown', onKeyDown);
+    // Text fields keep their keys from coming back up.
+    document.addEventListener('keydown', onKeyDown, true);
 
     return () => {
-      document.removeEventListener('keydown', onKeyDown);
+      document.removeEventListener('keydown', onKeyDown, true);
       openModals.splice(openModals.indexOf(modal), 1);
       const isFocusLeftBehind =
         document.activeElement === document.body || modal.contains(document.activeElement);

@@ -75,6 +75,7 @@ export function LumetraTextInput({ password, suffix, bgColor, ...props }: Lumetr
       {password && (
         <LumetraPressable
           accessibilityLabel={nameOf(isPasswordVisible ? 'hidePassword' : 'showPassword')}
+          hitSlop={scaleWidth(12)}
           onPress={() => setIsPasswordVisible(!isPasswordVisible)}
           style={styles.eye}
         >

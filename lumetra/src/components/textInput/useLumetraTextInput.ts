@@ -60,7 +60,7 @@ export function useLumetraTextInput(
       setOwnText(text);
       props.onChangeText?.(text);
     },
-    ...(disabled && { editable: false, tabIndex: -1 }),
+    ...(disabled && { editable: false, tabIndex: -1, 'aria-disabled': true }),
   };
 
   const text = useLumetraText({
@@ -73,7 +73,7 @@ export function useLumetraTextInput(
   const textInputTextStyle: TextStyle[] = [
     ...text.style,
     // Phones turn the alignment around for texts, not for text fields.
-    { textAlign: isRightToLeft ? 'right' : 'left', outlineColor: 'transparent' },
+    { textAlign: isRightToLeft ? 'right' : 'left', outlineStyle: 'solid', outlineWidth: 0 },
   ];
   const customContainerStyle: ViewStyle = LumetraStyleFormatter.formatMargin(margin);
 
