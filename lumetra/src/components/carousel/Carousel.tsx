@@ -1,13 +1,14 @@
 import { useId, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import { View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import { Easing, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { SCREEN_WIDTH } from '../../scaling';
 import { useDragSurface } from '../drag/useDragSurface';
 import { CLIPPED } from '../pageStrip/clipped';
 import { PageStrip, sideOfNextPage } from '../pageStrip/PageStrip';
+import { usePageMotion } from '../pageStrip/usePageMotion';
 import { useCarouselInput } from './useCarouselInput';
 
 export interface CarouselRef {
@@ -62,7 +63,8 @@ export function Carousel<Item>({
   const id = useId();
   const pageId = (page: number) => `${id}${page}`;
   const [index, setIndex] = useState(firstItem);
-  const position = useSharedValue(firstItem);
+  const { glideTo, ...motion } = usePageMotion(firstItem);
+  const { position } = motion;
   const target = useSharedValue(firstItem);
   const settled = useSharedValue(firstItem);
   const grip = useSharedValue({ position: 0, x: 0 });
@@ -78,13 +80,12 @@ export function Carousel<Item>({
     'worklet';
     target.set(next);
     scheduleOnRN(setIndex, next);
-    position.set(
-      withTiming(next, { duration, easing: Easing.out(Easing.cubic) }, (isFinished) => {
-        if (!isFinished || settled.get() === next) return;
-        settled.set(next);
-        scheduleOnRN(report, next);
-      }),
-    );
+    glideTo(next, duration, (isFinished) => {
+      'worklet';
+      if (!isFinished || settled.get() === next) return;
+      settled.set(next);
+      scheduleOnRN(report, next);
+    });
   };
 
   const swipe = Gesture.Pan()
@@ -109,9 +110,12 @@ export function Carousel<Item>({
     });
 
   useDragSurface(surface);
-  useCarouselInput(surface, (physicalSide) => {
-    const next = target.get() + physicalSide * side;
-    if (!swipeDisabled && next >= 0 && next <= last) moveTo(next);
+  useCarouselInput(surface, {
+    onStep(physicalSide) {
+      const next = target.get() + physicalSide * side;
+      if (!swipeDisabled && next >= 0 && next <= last) moveTo(next);
+    },
+    onFocus: (focused) => moveTo(focused),
   });
 
   useImperativeHandle(ref, () => ({
@@ -132,7 +136,7 @@ export function Carousel<Item>({
         <PageStrip
           pageKeys={data.map(keyExtractor)}
           pageWidth={itemWidth}
-          position={position}
+          motion={motion}
           isLeftToRight={isLeftToRight}
           pageId={pageId}
           isReachable={(other) => Math.abs(other - index) < sliderWidth / itemWidth / 2 + 0.5}

@@ -1,5 +1,12 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
+export interface CarouselInput {
+  /** 1 for the right and -1 for the left. */
+  onStep: (side: 1 | -1) => void;
+  /** The focus has gone to a control of the page. */
+  onFocus: (page: number) => void;
+}
+
 /** Phones have neither arrow keys nor wheels. */
-export function useCarouselInput(_carousel: RefObject<View | null>, _onStep: (side: 1 | -1) => void): void {}
+export function useCarouselInput(_carousel: RefObject<View | null>, _input: CarouselInput): void {}

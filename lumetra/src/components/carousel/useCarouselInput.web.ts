@@ -1,13 +1,16 @@
 import { useEffect, useEffectEvent, type RefObject } from 'react';
 import type { View } from 'react-native';
 
+import type { CarouselInput } from './useCarouselInput';
+
 /** One push on a trackpad sends wheel events for a while; this much silence ends it. */
 const PUSH_ENDS = 150;
 const NOTICEABLE = 15;
 
-/** Hears the arrow keys and sideways turns of the wheel. Reports 1 for the right and -1 for the left. */
-export function useCarouselInput(carouselRef: RefObject<View | null>, onStep: (side: 1 | -1) => void): void {
-  const step = useEffectEvent(onStep);
+/** Hears the arrow keys, sideways turns of the wheel, and a focus that steps into a neighbour. */
+export function useCarouselInput(carouselRef: RefObject<View | null>, input: CarouselInput): void {
+  const step = useEffectEvent(input.onStep);
+  const focusPage = useEffectEvent(input.onFocus);
 
   useEffect(() => {
     const carousel = carouselRef.current as unknown as HTMLElement | null;
@@ -31,10 +34,21 @@ export function useCarouselInput(carouselRef: RefObject<View | null>, onStep: (s
       step(event.key === 'ArrowRight' ? 1 : -1);
     };
 
+    const onFocusIn = ({ target }: FocusEvent) => {
+      const control = target as Element;
+      // A mouse must still find the control where it pressed it.
+      if (!control.matches(':focus-visible')) return;
+      const pages = Array.from(carousel.firstElementChild!.children);
+      const page = pages.findIndex((candidate) => candidate.contains(control));
+      if (page >= 0) focusPage(page);
+    };
+
+    carousel.addEventListener('focusin', onFocusIn);
     carousel.addEventListener('wheel', onWheel, { passive: false });
     carousel.addEventListener('keydown', onKeyDown);
     return () => {
       clearTimeout(silence);
+      carousel.removeEventListener('focusin', onFocusIn);
       carousel.removeEventListener('wheel', onWheel);
       carousel.removeEventListener('keydown', onKeyDown);
     };

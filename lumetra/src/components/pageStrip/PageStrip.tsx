@@ -1,7 +1,9 @@
 import { isRightToLeft } from '@orlenta/platform';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+
+import type { PageMotion } from './usePageMotion';
 
 /** In which direction the next page lies: 1 to the right, -1 to the left. */
 export const sideOfNextPage = (isLeftToRight: boolean): 1 | -1 => (isRightToLeft && !isLeftToRight ? -1 : 1);
@@ -10,8 +12,7 @@ interface PageStripProps {
   /** One key for each page. */
   pageKeys: readonly string[];
   pageWidth: number;
-  /** Index of the page in view; between two whole numbers while the strip moves. */
-  position: SharedValue<number>;
+  motion: PageMotion;
   /** Keeps the pages from left to right in a right-to-left layout too. */
   isLeftToRight?: boolean;
   /** Draws a page, or nothing as long as it is far away. */
@@ -25,9 +26,13 @@ interface PageStripProps {
 
 /** Pages side by side that move as one. */
 export function PageStrip(props: PageStripProps) {
-  const { pageKeys, pageWidth, position, isLeftToRight = false } = props;
+  const { pageKeys, pageWidth, isLeftToRight = false } = props;
+  const { position, opacity } = props.motion;
   const shift = -sideOfNextPage(isLeftToRight) * pageWidth;
-  const stripStyle = useAnimatedStyle(() => ({ transform: [{ translateX: position.get() * shift }] }));
+  const stripStyle = useAnimatedStyle(() => ({
+    opacity: opacity.get(),
+    transform: [{ translateX: position.get() * shift }],
+  }));
   return (
     <Animated.View
       style={[isLeftToRight && isRightToLeft ? styles.reversedRow : styles.row, props.style, stripStyle]}

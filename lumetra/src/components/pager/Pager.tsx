@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Easing, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { SCREEN_WIDTH } from '../../scaling';
 import { CLIPPED } from '../pageStrip/clipped';
 import { PageStrip } from '../pageStrip/PageStrip';
+import { usePageMotion } from '../pageStrip/usePageMotion';
 
 export interface PagerRef {
   /** Moves to the page; `onPagerAnimationFinished` tells when it has arrived. */
@@ -55,7 +55,7 @@ export function Pager<Item>({
   const [visited, setVisited] = useState<readonly number[]>([initialPageIndex]);
   /** First and last of the pages that a move passes. */
   const [passed, setPassed] = useState({ first: page, last: page });
-  const position = useSharedValue(initialPageIndex);
+  const { glideTo, ...motion } = usePageMotion(initialPageIndex);
 
   useImperativeHandle(ref, () => ({
     setPage(next) {
@@ -71,15 +71,15 @@ export function Pager<Item>({
     onPagerAnimationFinished?.();
   });
 
-  useEffect(() => {
-    if (position.get() === page) return;
+  const move = useEffectEvent(() => {
+    if (motion.position.get() === page) return;
     const onArrival = () => arrive();
-    position.set(
-      withTiming(page, { duration: MOVE_TIME, easing: Easing.out(Easing.cubic) }, (isFinished) => {
-        if (isFinished) scheduleOnRN(onArrival);
-      }),
-    );
-  }, [page, position]);
+    glideTo(page, MOVE_TIME, (isFinished) => {
+      'worklet';
+      if (isFinished) scheduleOnRN(onArrival);
+    });
+  });
+  useEffect(() => move(), [page]);
 
   const isDrawn = (index: number) =>
     !lazyRenderEnabled ||
@@ -98,7 +98,7 @@ export function Pager<Item>({
       <PageStrip
         pageKeys={data.map(keyExtractor)}
         pageWidth={width}
-        position={position}
+        motion={motion}
         isReachable={(index) => index === page}
         renderPage={(index) => isDrawn(index) && renderItem({ item: data[index] as Item, index })}
         style={styles.strip}

@@ -1,0 +1,37 @@
+import {
+  Easing,
+  ReduceMotion,
+  useReducedMotion,
+  useSharedValue,
+  withTiming,
+  type SharedValue,
+} from 'react-native-reanimated';
+
+/** Where a strip of pages stands. */
+export interface PageMotion {
+  /** Index of the page in view; between two whole numbers while the strip moves. */
+  position: SharedValue<number>;
+  opacity: SharedValue<number>;
+}
+
+/** Moves a strip from page to page. Whoever wants less motion sees the next page fade in. */
+export function usePageMotion(firstPage: number) {
+  const isMotionReduced = useReducedMotion();
+  const position = useSharedValue(firstPage);
+  const opacity = useSharedValue(1);
+
+  const glideTo = (page: number, duration: number, onEnd: (isFinished?: boolean) => void) => {
+    'worklet';
+    const gliding = { duration, easing: Easing.out(Easing.cubic), reduceMotion: ReduceMotion.Never };
+    if (isMotionReduced) {
+      // A page that a finger has almost brought into view has little left to fade.
+      opacity.set(1 - Math.min(1, Math.abs(page - position.get())));
+      position.set(page);
+      opacity.set(withTiming(1, gliding, onEnd));
+    } else {
+      position.set(withTiming(page, gliding, onEnd));
+    }
+  };
+
+  return { position, opacity, glideTo };
+}
