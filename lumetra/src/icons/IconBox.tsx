@@ -27,7 +27,8 @@ export function IconBox({
   ...rest
 }: LumetraIconProps & { children: ReactNode }) {
   const side = ICON_SIZE_MAPPING[size ?? 'default'];
-  return <Svg width={side} height={side} fill="none" {...rest} />;
+  // What an icon means, the control around it says in words.
+  return <Svg aria-hidden width={side} height={side} fill="none" {...rest} />;
 }
 
 /** The colour that the caller chose, else the theme's. Only then is the theme asked. */

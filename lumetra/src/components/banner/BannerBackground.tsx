@@ -9,7 +9,7 @@ import { scaleWidth } from '../../scaling';
 export function BannerBackground() {
   const id = `banner${useId().replace(/\W/g, '')}`;
   return (
-    <Svg width="100%" height="100%" style={[styles.fill, isRightToLeft && styles.mirrored]}>
+    <Svg aria-hidden width="100%" height="100%" style={[styles.fill, isRightToLeft && styles.mirrored]}>
       <Defs>
         <RadialGradient
           id={id}

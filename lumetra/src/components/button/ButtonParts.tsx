@@ -66,8 +66,11 @@ export function ButtonVeil({ disabled, style }: { disabled: boolean; style?: Vie
   return <View testID="disabledLayer" style={[styles.veil, style, { backgroundColor }]} />;
 }
 
+/** The button says itself that it is busy. */
 export function ButtonSpinner({ isVisible, color }: { isVisible: boolean; color: ColorValue }) {
-  return isVisible && <ActivityIndicator size="small" color={color} style={StyleSheet.absoluteFill} />;
+  return (
+    isVisible && <ActivityIndicator aria-hidden size="small" color={color} style={StyleSheet.absoluteFill} />
+  );
 }
 
 const styles = StyleSheet.create({

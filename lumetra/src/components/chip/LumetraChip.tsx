@@ -45,7 +45,7 @@ export interface LumetraChipProps extends Pick<LumetraLayoutProps, 'margin' | 'p
   };
   /** Text style; "body1Regular" by default. */
   textVariant?: LumetraFontVariant;
-  /** Place of the text across the chip; in its middle by default. */
+  /** Place of the text across the chip. By default chips in a line stand on the line of their texts. */
   textAlignSelf?: ViewStyle['alignSelf'];
   /** Lifts the chip off the page. */
   enableShadow?: boolean;
@@ -105,7 +105,7 @@ export function LumetraChip(props: LumetraChipProps) {
       <LumetraText
         variant={textVariant}
         color={colors.content}
-        alignSelf={props.textAlignSelf ?? 'center'}
+        alignSelf={props.textAlignSelf ?? 'baseline'}
         margin={{ left: Icon ? scaleWidth(4) : 0 }}
       >
         {text}

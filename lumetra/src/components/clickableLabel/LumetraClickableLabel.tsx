@@ -20,6 +20,9 @@ export interface LumetraClickableLabelProps extends Omit<LumetraLayoutProps, 'bg
   testID?: string;
 }
 
+/** A line of text alone is hard to hit. */
+const HIT_SLOP = scaleWidth(10);
+
 /**
  * A short text that leads somewhere: see all, edit.
  *
@@ -39,6 +42,7 @@ export function LumetraClickableLabel({
     <LumetraPressable
       testID={testID}
       accessibilityRole="button"
+      hitSlop={HIT_SLOP}
       onPress={onPress}
       style={[styles.label, LumetraStyleFormatter.format(placement)]}
     >

@@ -81,7 +81,7 @@ export function LumetraDrawCanvas({
         {renderTitle?.()}
         <View style={styles.space} />
         {renderFooter?.()}
-        <Svg width="100%" height="100%" style={styles.drawing}>
+        <Svg aria-hidden width="100%" height="100%" style={styles.drawing}>
           {[current, ...finished].map((path, index) => (
             <Path
               key={index}

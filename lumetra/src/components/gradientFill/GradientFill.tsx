@@ -11,7 +11,7 @@ export interface GradientFillProps {
 export function GradientFill({ colors }: GradientFillProps) {
   const id = `gradient${useId().replace(/\W/g, '')}`;
   return (
-    <Svg width="100%" height="100%" style={styles.fill}>
+    <Svg aria-hidden width="100%" height="100%" style={styles.fill}>
       <Defs>
         <LinearGradient id={id} x1="0" y1="0" x2="1" y2="1">
           {colors.map((color, index) => (

@@ -126,7 +126,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    height: scaleHeight(64),
+    // Two lines of enlarged text need more.
+    minHeight: scaleHeight(64),
   },
   left: { flexDirection: 'row', flexShrink: 1 },
   iconAtStart: { alignSelf: 'flex-start', marginTop: scaleHeight(2) },

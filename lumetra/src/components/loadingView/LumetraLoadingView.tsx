@@ -2,6 +2,7 @@ import { LottieAnimation, type LottieSource } from '@orlenta/platform';
 import { StyleSheet, View, type ColorValue } from 'react-native';
 
 import { scaleWidth } from '../../scaling';
+import { useControlName } from '../controlName';
 import { LoadingDarkJson, LoadingLightJson } from './loadingAnimations';
 
 export interface LumetraLoadingViewProps {
@@ -17,14 +18,14 @@ const ANIMATIONS: Record<'dark' | 'light', LottieSource> = {
 };
 
 /** Covers its parent while something loads. */
-export const LumetraLoadingView = ({
-  backgroundColor = 'white',
-  variant = 'dark',
-}: LumetraLoadingViewProps) => (
-  <View role="progressbar" style={[styles.cover, { backgroundColor }]}>
-    <LottieAnimation source={ANIMATIONS[variant]} autoPlay loop style={styles.animation} />
-  </View>
-);
+export function LumetraLoadingView({ backgroundColor = 'white', variant = 'dark' }: LumetraLoadingViewProps) {
+  const nameOf = useControlName();
+  return (
+    <View role="progressbar" aria-label={nameOf('loading')} style={[styles.cover, { backgroundColor }]}>
+      <LottieAnimation source={ANIMATIONS[variant]} autoPlay loop style={styles.animation} />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },

@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
   slot: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
   left: { start: 0 },
   right: { end: 0 },
-  backButton: { paddingHorizontal: scaleWidth(24) },
+  backButton: { height: '100%', justifyContent: 'center', paddingHorizontal: scaleWidth(24) },
   closeButton: {
     height: '100%',
     justifyContent: 'center',

@@ -33,6 +33,9 @@ interface NavigationHeaderBarProps {
   onBackPress?: () => void;
 }
 
+/** The bar is lower than a finger is wide. */
+const HIT_SLOP = { top: scaleWidth(8), bottom: scaleWidth(8) };
+
 const designer = (theme: LumetraThemeValueProvider) => ({
   background: theme.getColor('navigationHeaderBackgroundColor'),
   // On Android the elevation draws the shadow.
@@ -64,14 +67,17 @@ export function NavigationHeaderBar({ options, onBackPress }: NavigationHeaderBa
     >
       <View style={styles.row}>
         {!!title && (
-          <LumetraText variant="body1SemiBold" color={colors.title} alignSelf="center" textAlign="center">
-            {title}
-          </LumetraText>
+          <View role="heading">
+            <LumetraText variant="body1SemiBold" color={colors.title} alignSelf="center" textAlign="center">
+              {title}
+            </LumetraText>
+          </View>
         )}
         {onBackPress && (
           <LumetraPressable
             testID="QelTopBarBackButton"
             accessibilityLabel={nameOf('back')}
+            hitSlop={HIT_SLOP}
             onPress={onBackPress}
             style={styles.backButton}
           >
@@ -87,6 +93,7 @@ export function NavigationHeaderBar({ options, onBackPress }: NavigationHeaderBa
                   testID={button.testID}
                   accessibilityRole="button"
                   accessibilityLabel={button.accessibilityLabel}
+                  hitSlop={HIT_SLOP}
                   onPress={button.onPress}
                   style={styles.rightButton}
                 >

@@ -1,7 +1,9 @@
+import { useRef } from 'react';
 import { Text, type TextProps } from 'react-native';
 
 import { useLumetraText, type LumetraTextStyleProps } from '../../primitives';
 import { pressableText } from '../../primitives/pressableText';
+import { useShrinkToFit } from '../../primitives/useShrinkToFit';
 import { splitText, type LumetraParseType } from './splitText';
 
 export interface LumetraParsedTextProps extends Omit<LumetraTextStyleProps, 'onPress' | 'onTextLayout'> {
@@ -32,11 +34,13 @@ export function LumetraParsedText({
   children = '',
   ...props
 }: LumetraParsedTextProps) {
+  const text = useRef<Text>(null);
   const settings = useLumetraText(props);
+  useShrinkToFit(text, settings);
   return (
-    <Text testID={testID} {...settings}>
-      {splitText(children, parse).map(({ text, match, rule }, index) => {
-        const onPress = rule?.onPress && (() => rule.onPress?.(text));
+    <Text ref={text} testID={testID} {...settings}>
+      {splitText(children, parse).map(({ text: part, match, rule }, index) => {
+        const onPress = rule?.onPress && (() => rule.onPress?.(part));
         return (
           <Text
             key={index}
@@ -44,7 +48,7 @@ export function LumetraParsedText({
             {...(onPress && { onPress, ...pressableText(onPress) })}
             style={[childrenProps?.style, rule?.style]}
           >
-            {match && rule?.renderText ? rule.renderText(text, match) : text}
+            {match && rule?.renderText ? rule.renderText(part, match) : part}
           </Text>
         );
       })}

@@ -11,6 +11,8 @@ export interface LumetraProgressBarProps {
   /** From 0 to 100. The bar fills once, to its first value; later it only ever shrinks to a smaller one. */
   progressValue: number;
   margin?: LumetraMargin;
+  /** What a screen reader calls the bar. */
+  accessibilityLabel?: string;
 }
 
 const FILL_TIME = 3000;
@@ -20,7 +22,7 @@ const designer = (theme: LumetraThemeValueProvider) => ({
   fill: theme.getColor('progressBarProgressBackgroundColor'),
 });
 
-export function LumetraProgressBar({ progressValue, margin }: LumetraProgressBarProps) {
+export function LumetraProgressBar({ progressValue, margin, accessibilityLabel }: LumetraProgressBarProps) {
   const { themeValueProvider } = useLumetraTheme();
   const colors = designer(themeValueProvider);
   const [firstValue] = useState(progressValue);
@@ -38,6 +40,7 @@ export function LumetraProgressBar({ progressValue, margin }: LumetraProgressBar
     <View
       testID="container"
       role="progressbar"
+      aria-label={accessibilityLabel}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={progressValue}

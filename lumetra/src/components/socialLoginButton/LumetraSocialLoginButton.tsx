@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { LumetraStyleFormatter, LumetraText, LumetraTouchable, type LumetraMargin } from '../../primitives';
 import { useLumetraTheme } from '../../provider';
 import { scaleHeight, scaleWidth } from '../../scaling';
 import type { LumetraThemeValueProvider } from '../../theme';
+import { ButtonSpinner } from '../button/ButtonParts';
 
 export interface LumetraSocialLoginButtonProps {
   title?: string;
@@ -62,7 +63,7 @@ export function LumetraSocialLoginButton({
       >
         {title}
       </LumetraText>
-      {loading && <ActivityIndicator color={contentColor} style={StyleSheet.absoluteFill} />}
+      <ButtonSpinner isVisible={loading} color={contentColor} />
     </LumetraTouchable>
   );
 }

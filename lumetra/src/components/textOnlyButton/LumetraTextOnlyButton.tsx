@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, type ColorValue } from 'react-native';
+import { StyleSheet, type ColorValue } from 'react-native';
 
 import {
   LumetraStyleFormatter,
@@ -11,6 +11,7 @@ import {
 import { useLumetraTheme } from '../../provider';
 import { scaleHeight } from '../../scaling';
 import type { LumetraFontVariant, LumetraThemeValueProvider } from '../../theme';
+import { ButtonSpinner } from '../button/ButtonParts';
 
 export interface LumetraTextOnlyButtonProps extends Pick<
   LumetraTextProps,
@@ -72,13 +73,7 @@ export function LumetraTextOnlyButton(props: LumetraTextOnlyButtonProps) {
       >
         {title}
       </LumetraText>
-      {loading && (
-        <ActivityIndicator
-          size="small"
-          color={props.color ?? themeValueProvider.getColor('textColor')}
-          style={StyleSheet.absoluteFill}
-        />
-      )}
+      <ButtonSpinner isVisible={loading} color={props.color ?? themeValueProvider.getColor('textColor')} />
     </LumetraTouchable>
   );
 }
