@@ -45,7 +45,14 @@ export default function Buttons() {
           <View style={styles.row}>
             {states.map((state, index) => (
               <View key={index} style={styles.cell}>
-                <LumetraButton {...state} title="Save" variant={variant} onPress={onPress} />
+                <LumetraButton
+                  {...state}
+                  title="Save"
+                  variant={variant}
+                  // The theme writes it in black on black.
+                  color={variant === 'success' ? 'white' : undefined}
+                  onPress={onPress}
+                />
               </View>
             ))}
           </View>
@@ -69,6 +76,13 @@ export default function Buttons() {
         <LumetraButton
           title="A title that is far too long for one line of a button on a small phone"
           size="large"
+          onPress={onPress}
+        />
+        <LumetraButton
+          title="A title that is far too long for one line, and shrinks"
+          size="large"
+          numberOfLines={1}
+          adjustsFontSizeToFit
           onPress={onPress}
         />
         <LumetraButton title="Own colours" color="#442DA9" bgColor="#E9E9FA" tapColor="#D5D5F5" />

@@ -82,7 +82,7 @@ export default function Choices() {
         />
         <LumetraSelectionListItem
           label="With a tag and an icon at the label"
-          LabelIcon={<IcStar size="small" />}
+          LabelIcon={<IcStar size="small" style={styles.labelIcon} />}
           renderTag={() => <LumetraTag text="NEW" color="#58CC02" size="regular" />}
           onPress={() => setPresses(presses + 1)}
         />
@@ -195,4 +195,5 @@ export default function Choices() {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: scaleWidth(8) },
   start: { alignItems: 'flex-start' },
+  labelIcon: { marginStart: scaleWidth(4) },
 });

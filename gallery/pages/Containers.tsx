@@ -66,7 +66,7 @@ export default function Containers() {
           <LumetraModalHeader
             title="Name"
             disableShadow
-            headerRight={<IcCheck />}
+            headerRight={<IcCheck style={styles.headerRight} />}
             backgroundColor="#E9E9FA"
           />
         </Section>
@@ -110,7 +110,7 @@ export default function Containers() {
         </Section>
 
         <Section title="LumetraProgressBar">
-          <LumetraProgressBar progressValue={progress} />
+          <LumetraProgressBar progressValue={progress} accessibilityLabel="Progress" />
           <View style={styles.row}>
             <LumetraButton title="30 %" variant="flex" size="small" onPress={() => setProgress(30)} />
             <LumetraButton title="90 %" variant="flex" size="small" onPress={() => setProgress(90)} />
@@ -172,6 +172,7 @@ export default function Containers() {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: scaleWidth(8) },
+  headerRight: { marginEnd: scaleWidth(24) },
   container: { padding: scaleWidth(16) },
   box: { width: scaleWidth(120), height: scaleWidth(80), borderWidth: 1, borderColor: '#E6EBF0' },
   frame: { height: scaleHeight(200) },

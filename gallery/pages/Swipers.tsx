@@ -69,7 +69,7 @@ function PagerSample() {
         <LumetraButton title="Back" variant="flex" disabled={page === 0} onPress={() => go(page - 1)} />
         <LumetraButton title="Next" variant="flex" disabled={page === 4} onPress={() => go(page + 1)} />
         <LumetraButton title="Last" variant="flex" onPress={() => go(4)} />
-        <LumetraText variant="footnote1Regular">{`Arrivals: ${arrivals}`}</LumetraText>
+        <LumetraText variant="footnote1Regular" alignSelf="center">{`Arrivals: ${arrivals}`}</LumetraText>
       </View>
     </>
   );
@@ -144,13 +144,17 @@ export default function Swipers() {
           ref={canvas}
           thickness={scaleWidth(3)}
           containerStyle={styles.canvas}
-          renderTitle={() => <LumetraText variant="overlineRegular">Sign here</LumetraText>}
+          renderTitle={() => (
+            <LumetraText variant="overlineRegular" margin={{ top: scaleHeight(8), left: scaleWidth(12) }}>
+              Sign here
+            </LumetraText>
+          )}
           renderFooter={() => <View style={styles.line} />}
           onTouchEnd={() => setStrokes((earlier) => earlier + 1)}
         />
         <View style={styles.row}>
           <LumetraButton title="Wipe" variant="flex" onPress={() => canvas.current?.reset()} />
-          <LumetraText variant="footnote1Regular">{`Strokes: ${strokes}`}</LumetraText>
+          <LumetraText variant="footnote1Regular" alignSelf="center">{`Strokes: ${strokes}`}</LumetraText>
         </View>
       </Section>
     </Page>

@@ -7,7 +7,7 @@ export function Section({ title, children }: { title: string; children: ReactNod
   const { themeValueProvider } = useLumetraTheme();
   return (
     <View style={styles.section}>
-      <LumetraText variant="footnote1SemiBold" color={themeValueProvider.getColor('globalUiCoolGray400')}>
+      <LumetraText variant="footnote1SemiBold" color={themeValueProvider.getColor('globalUiCoolGray500')}>
         {title}
       </LumetraText>
       {children}
