@@ -1,8 +1,9 @@
 import type { Figure } from './figure';
+import { measureServer } from './server';
 import { measureStart } from './start';
 import { measureTick } from './tick';
 
-const measurements: (() => Promise<Figure[]>)[] = [measureStart, measureTick];
+const measurements: (() => Promise<Figure[]>)[] = [measureStart, measureTick, measureServer];
 
 let kept = true;
 for (const measure of measurements) {
