@@ -7,7 +7,7 @@ const icons = (Object.entries(lumetra) as [string, LumetraIcon][])
   .sort(([a], [b]) => a.localeCompare(b));
 const withNames = new URLSearchParams(window.location.search).has('names');
 
-/** Every icon, small, medium and massive. `?names=1` writes the names below. */
+/** Every icon, small, medium, as it comes, and massive. `?names=1` writes the names below. */
 export default function Icons() {
   return (
     <ScrollView contentContainerStyle={styles.sheet}>
@@ -20,6 +20,7 @@ export default function Icons() {
           <View style={styles.row}>
             <Icon size="small" />
             <Icon size="medium" />
+            <Icon />
             <Icon size="massive" />
           </View>
           {withNames && <Text style={styles.name}>{name.slice(2)}</Text>}
@@ -33,6 +34,6 @@ const styles = StyleSheet.create({
   sheet: { flexDirection: 'row', flexWrap: 'wrap', padding: 8, backgroundColor: '#E9E9FA' },
   logos: { flexDirection: 'row', width: '100%', alignItems: 'center', gap: 16 },
   icon: { width: 118, alignItems: 'center', paddingVertical: 6 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 3 },
   name: { fontSize: 9 },
 });

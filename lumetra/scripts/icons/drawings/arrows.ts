@@ -13,7 +13,7 @@ export const arrows = {
   progressDown: [['M6 9.5h12l-6 5z', fill('M6 9.5h12l-6 5z')]],
   progressUp: [['M6 14.5h12l-6-5z', fill('M6 14.5h12l-6-5z')]],
   reload: [['M4.5 9a8 8 0 0 1 15.4 2M19.5 15a8 8 0 0 1-15.4-2'], ['M4 5v4h4'], ['M20 19v-4h-4']],
-  restore: [['M4.3 14.5a8 8 0 1 1 2.9 4'], ['M3.6 19.5l.7-5 5 .7']],
+  restore: [['M6.5 17.5a8 8 0 1 1 5 2'], ['M7 12.5v5H2']],
   share: [['M12 15V3M8 7l4-4 4 4M5 11v7a3 3 0 0 0 3 3h8a3 3 0 0 0 3-3v-7']],
   sort: [['M7 20V4M3 8l4-4 4 4M17 4v16M13 16l4 4 4-4']],
   upload: [['M12 16V4M6 10l6-6 6 6M5 20h14']],

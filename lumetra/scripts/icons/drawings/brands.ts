@@ -1,10 +1,6 @@
-import { circle, cut, dot, fill, line, type Drawing } from './parts';
+import { circle, cut, dot, fill, line, point, type Drawing } from './parts';
 
-const point = (degrees: number, radius: number) => {
-  const turn = (degrees * Math.PI) / 180;
-  return `${(12 + radius * Math.cos(turn)).toFixed(2)} ${(12 + radius * Math.sin(turn)).toFixed(2)}`;
-};
-/** A part of the ring that the letter G is bent from; degrees run clockwise from three o'clock. */
+/** A part of the ring that the letter G is bent from. */
 const ringPart = (from: number, to: number) =>
   `M${point(from, 9)}A9 9 0 0 1 ${point(to, 9)}L${point(to, 5.4)}A5.4 5.4 0 0 0 ${point(from, 5.4)}z`;
 const letterG = [

@@ -1,7 +1,7 @@
-import { circle, clear, dot, fill, line, type Drawing } from './parts';
+import { circle, clear, dot, fill, line, point, type Drawing } from './parts';
 
 const ring = circle(12, 12, 9);
-const page = 'M14 3H8a3 3 0 0 0-3 3v12a3 3 0 0 0 3 3h8a3 3 0 0 0 3-3V8z';
+const page = 'M13 3H8a3 3 0 0 0-3 3v12a3 3 0 0 0 3 3h8a3 3 0 0 0 3-3V9z';
 const calendar = 'M7 5h10a3 3 0 0 1 3 3v10a3 3 0 0 1-3 3H7a3 3 0 0 1-3-3V8a3 3 0 0 1 3-3zM8 3v4M16 3v4';
 const bookmark = 'M9 3h6a3 3 0 0 1 3 3v14l-6-4-6 4V6a3 3 0 0 1 3-3z';
 const heart = 'M12 20l-7.5-7.4a5 5 0 1 1 7.5-6.6 5 5 0 1 1 7.5 6.6z';
@@ -11,6 +11,10 @@ const padlock = circle(12, 14.5, 6.5);
 const speaker =
   'M4 9h2.4L10.5 5a.9.9 0 0 1 1.5.7v12.6a.9.9 0 0 1-1.5.7l-4.1-4H4a1 1 0 0 1-1-1v-4a1 1 0 0 1 1-1z';
 const slash = 'M4 4l16 16';
+/** Six round teeth, and hollows of the same bend between them. */
+const gear = `M${[0, 60, 120, 180, 240, 300]
+  .map((tooth) => `${point(tooth - 106, 7.4)}A2.1 2.1 0 0 1 ${point(tooth - 74, 7.4)}A2.1 2.1 0 0 0 `)
+  .join('')}${point(-106, 7.4)}z`;
 
 export const controls = {
   addToQueue: [
@@ -71,7 +75,7 @@ export const controls = {
   forbidden: [[ring], ['M8.5 8.5l7 7']],
   heartActive: [[fill(heart), heart]],
   heartInactive: [[heart]],
-  hide: [[eye, circle(12, 12, 2.5), clear(5, slash)], [slash]],
+  hide: [[eye, clear(4.5, slash)], [slash]],
   home: [
     [
       'M4 11.2a3 3 0 0 1 1.1-2.3l5-4.2a3 3 0 0 1 3.8 0l5 4.2a3 3 0 0 1 1.1 2.3V17a3 3 0 0 1-3 3H7a3 3 0 0 1-3-3zM9 20v-4a3 3 0 0 1 6 0v4',
@@ -94,7 +98,7 @@ export const controls = {
   notification: [
     ['M6 10a6 6 0 0 1 12 0v3l1.8 2.5A1 1 0 0 1 19 17H5a1 1 0 0 1-.8-1.5L6 13zM10 20.5a3 3 0 0 0 4 0'],
   ],
-  paper: [[page], ['M14 3v3a2 2 0 0 0 2 2h3']],
+  paper: [[page], [fill('M13 3v4a2 2 0 0 0 2 2h4z')]],
   plus: [['M12 5v14M5 12h14']],
   preferences: [['M4 8h10M10 16h10M14 5h6v6h-6zM4 13h6v6H4z']],
   remove: [
@@ -107,17 +111,17 @@ export const controls = {
   sendInvite: [['M10 14L21 3M21 3l-6.4 17.5a.6.6 0 0 1-1.1 0L10 14l-6.5-3.5a.6.6 0 0 1 0-1.1z']],
   settings: [
     [
-      'M9.7 4.5a2.3 2.3 0 0 1 4.6 0 2.3 2.3 0 0 0 3.3 1.9 2.3 2.3 0 0 1 2.3 4 2.3 2.3 0 0 0 0 3.8 2.3 2.3 0 0 1-2.3 4 2.3 2.3 0 0 0-3.3 1.9 2.3 2.3 0 0 1-4.6 0 2.3 2.3 0 0 0-3.3-1.9 2.3 2.3 0 0 1-2.3-4 2.3 2.3 0 0 0 0-3.8 2.3 2.3 0 0 1 2.3-4 2.3 2.3 0 0 0 3.3-1.9z',
-      circle(12, 12.3, 3),
+      gear,
+      circle(12, 12, 2.8),
     ],
   ],
   show: [[eye], [circle(12, 12, 2.5)]],
   star: [[star]],
   starFilled: [[fill(star), star]],
-  stats: [[line(2.4, 'M8 12v7M16 5v14')]],
+  stats: [[line(3, 'M8.5 12.5v6M15.5 5.5v13')]],
   success: [[ring, 'M8.3 12.3l2.6 2.6 4.9-5.1']],
   unlock: [[padlock, 'M8 9.2V6.5a4 4 0 0 1 7.7-1.5', dot(12, 14.5, 1.6)]],
   volumeActive: [[speaker, 'M16 9a5 5 0 0 1 0 6']],
-  volumeInactive: [[speaker, clear(5, slash), slash]],
+  volumeInactive: [[speaker, clear(4.5, slash), slash]],
   warning: [[ring, 'M12 7.5v5', dot(12, 16.2)]],
 } satisfies Record<string, Drawing>;
