@@ -13,7 +13,7 @@ import { svgText } from './kit/svg';
 const PICTURES = resolve(__dirname, '..');
 const ILLUSTRATIONS = resolve(PICTURES, '../illustrations');
 const SHEET = resolve(PICTURES, '../../../gallery/parts/mascotSheet.svg');
-const ICON = resolve(PICTURES, '../../startup/SplashScreen/assets/OrlentaIcon.svg');
+const BRAND = resolve(PICTURES, '../../startup/SplashScreen/assets');
 
 /** Pictures whose colour the caller may choose, with the one that they have otherwise. */
 const TINTS: Record<string, string> = {
@@ -71,9 +71,11 @@ async function draw(wanted: string[]) {
   const isWanted = (name: string) => !wanted.length || wanted.includes(name);
 
   if (isWanted('appIcon')) {
-    const { appIcon } = await import('./appIcon');
-    // It takes its size from where it stands.
-    write(ICON, svgText(appIcon).replace(/ width="\d+" height="\d+"/, ''));
+    const { appIcon, appIconForeground } = await import('./appIcon');
+    // They take their size from where they stand.
+    const withoutSize = (icon: Drawing) => svgText(icon).replace(/ width="\d+" height="\d+"/, '');
+    write(join(BRAND, 'OrlentaIcon.svg'), withoutSize(appIcon));
+    write(join(BRAND, 'OrlentaIconForeground.svg'), withoutSize(appIconForeground));
   }
 
   if (isWanted('mascotSheet')) {

@@ -1,4 +1,4 @@
-// Writes the pictures of the brand from its two drawings: `node src/startup/SplashScreen/assets/draw.mjs`
+// Writes the pictures of the brand from its drawings: `node src/startup/SplashScreen/assets/draw.mjs`
 import { readFile, writeFile } from 'node:fs/promises';
 
 import { chromium } from '@playwright/test';
@@ -7,12 +7,19 @@ import { format, resolveConfig } from 'prettier';
 const here = new URL('.', import.meta.url);
 const root = new URL('../../../../', here);
 const icon = await readFile(new URL('OrlentaIcon.svg', here), 'utf8');
+const foreground = await readFile(new URL('OrlentaIconForeground.svg', here), 'utf8');
 const wordmark = await readFile(new URL('OrlentaText.svg', here), 'utf8');
 
 const pictures = [
   { drawing: icon, width: 360, height: 360, file: new URL('images/OrlentaIcon.webp', here) },
   { drawing: wordmark, width: 402, height: 78, file: new URL('images/OrlentaText.webp', here) },
   { drawing: icon, width: 1024, height: 1024, file: new URL('src/assets/images/appIcon.png', root) },
+  {
+    drawing: foreground,
+    width: 1024,
+    height: 1024,
+    file: new URL('src/assets/images/appIconForeground.png', root),
+  },
   { drawing: icon, width: 32, height: 32, file: new URL('public/favicon.ico', root) },
 ];
 
