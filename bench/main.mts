@@ -1,9 +1,10 @@
+import { measureControls } from './controls';
 import type { Figure } from './figure';
 import { measureServer } from './server';
 import { measureStart } from './start';
 import { measureTick } from './tick';
 
-const measurements: (() => Promise<Figure[]>)[] = [measureStart, measureTick, measureServer];
+const measurements: (() => Promise<Figure[]>)[] = [measureStart, measureTick, measureControls, measureServer];
 
 let kept = true;
 for (const measure of measurements) {

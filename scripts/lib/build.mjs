@@ -55,11 +55,16 @@ export async function buildGallery(folder) {
   return buildWeb({ project: 'gallery', folder: `${folder}/gallery` });
 }
 
-/** Builds the app unless the build at hand is newer than everything it is made of. */
-export async function buildWebWhenStale() {
-  const built = statSync(join(root, 'dist/web', STAMP), { throwIfNoEntry: false })?.mtimeMs ?? 0;
-  if (built > Math.max(...SOURCES.map((name) => newestChange(join(root, name))))) return;
-  console.log('Building the app …');
-  const { code, output } = await buildWeb();
-  if (code !== 0) stop(`${output}\nThe app could not be built.`);
+/** Builds something unless the build at hand is newer than everything it is made of. */
+async function buildWhenStale(what, folder, sources, build) {
+  const built = statSync(join(root, folder, STAMP), { throwIfNoEntry: false })?.mtimeMs ?? 0;
+  if (built > Math.max(...sources.map((name) => newestChange(join(root, name))))) return;
+  console.log(`Building the ${what} …`);
+  const { code, output } = await build();
+  if (code !== 0) stop(`${output}\nThe ${what} could not be built.`);
 }
+
+export const buildWebWhenStale = () => buildWhenStale('app', 'dist/web', SOURCES, buildWeb);
+
+export const buildGalleryWhenStale = () =>
+  buildWhenStale('gallery', 'dist/web/gallery', [...SOURCES, 'gallery'], () => buildGallery('dist/web'));
