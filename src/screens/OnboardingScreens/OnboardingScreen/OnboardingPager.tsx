@@ -12,12 +12,22 @@ import { useTypedLumetraTheme } from '#/hooks';
 import { OnboardingFooter } from './components/OnboardingFooter';
 import { ONBOARDING_HEADER_HEIGHT, OnboardingHeader } from './components/OnboardingHeader/OnboardingHeader';
 import { ONBOARDING_TAB_COMPONENT_MAPPING } from './components/OnboardingTabs/tabs';
+import { PagerDirection } from './components/OnboardingTabs/useOnboardingPagerDirection';
 import { useOnboardingScreen } from './useOnboardingScreen';
 
 export function OnboardingPager() {
   const { themeValueProvider } = useTypedLumetraTheme();
-  const { flow, config, currentTabId, tabIndex, onboardingState, isMoving, isCompleting } =
-    useOnboardingScreen();
+  const {
+    flow,
+    config,
+    currentTabId,
+    tabIndex,
+    leavingIndex,
+    direction,
+    onboardingState,
+    isMoving,
+    isCompleting,
+  } = useOnboardingScreen();
   const [footerHeight, setFooterHeight] = useState(0);
   const pager = useRef<PagerRef>(null);
   useEffect(() => pager.current?.setPage(tabIndex), [tabIndex]);
@@ -29,9 +39,13 @@ export function OnboardingPager() {
 
   const renderTab = (id: OnboardingTabId, index: number) => {
     const Tab = ONBOARDING_TAB_COMPONENT_MAPPING[id];
+    if (index !== tabIndex && index !== leavingIndex) return null;
     return (
       Tab && (
-        <View style={[styles.page, ONBOARDING_TABS_DISPLAY_CONFIG[id].displayProgress && styles.belowHeader]}>
+        <View
+          aria-hidden={index !== tabIndex}
+          style={[styles.page, ONBOARDING_TABS_DISPLAY_CONFIG[id].displayProgress && styles.belowHeader]}
+        >
           <Tab
             id={id}
             tabState={onboardingState[id]}
@@ -47,9 +61,16 @@ export function OnboardingPager() {
     );
   };
   return (
-    <View style={[styles.screen, { backgroundColor: themeValueProvider.getColor('globalUiOpacityWhite') }]}>
+    <View
+      style={[
+        styles.screen,
+        { backgroundColor: themeValueProvider.getColor('globalUiOpacityWhite') },
+        // A press now would be meant for the page before.
+        isMoving && styles.untouchable,
+      ]}
+    >
       <LumetraStatusBar barStyle="dark-content" />
-      <View style={[styles.pages, isMoving && styles.untouchable]}>
+      <PagerDirection value={direction}>
         <Pager
           ref={pager}
           data={config.tabs}
@@ -59,7 +80,7 @@ export function OnboardingPager() {
           lazyRenderEnabled
           onPagerAnimationFinished={flow.announceFocus}
         />
-      </View>
+      </PagerDirection>
       <OnboardingHeader
         currentTabId={currentTabId}
         currentTabNumber={progressTabIds.indexOf(currentTabId) + 1}
@@ -82,7 +103,6 @@ export function OnboardingPager() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  pages: { flex: 1 },
   untouchable: { pointerEvents: 'none' },
   page: { flex: 1 },
   belowHeader: { paddingTop: ONBOARDING_HEADER_HEIGHT },

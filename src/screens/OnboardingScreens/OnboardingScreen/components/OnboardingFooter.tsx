@@ -80,7 +80,7 @@ export function OnboardingFooter({
 const EDGE_HEIGHT = scaleHeight(24);
 
 const styles = StyleSheet.create({
-  footer: { position: 'absolute', bottom: 0, start: 0, end: 0, pointerEvents: 'box-none' },
+  footer: { position: 'absolute', bottom: 0, start: 0, end: 0 },
   edge: { position: 'absolute', start: 0, end: 0, top: scaleHeight(2) - EDGE_HEIGHT, height: EDGE_HEIGHT },
   button: { paddingHorizontal: scaleWidth(24) },
 });

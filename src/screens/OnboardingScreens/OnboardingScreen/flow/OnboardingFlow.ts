@@ -65,6 +65,9 @@ export class OnboardingFlow {
     this.view = createStore({
       tabIndex: Math.max(0, progress ? this.tabIds.indexOf(progress.tabId) : 0),
       onboardingState: progress?.tabState ?? emptyOnboardingState(),
+      /** The page that moves out of view. */
+      leavingIndex: undefined as number | undefined,
+      direction: 'forward' as 'forward' | 'backward',
       /** From the announcement that a page will be left until the next one is at rest. */
       isMoving: true,
       isCompleting: false,
@@ -139,16 +142,19 @@ export class OnboardingFlow {
 
   /** Gives the page time to play its way out. */
   private announceMove(direction: 'forward' | 'backward', incomingTabId: OnboardingTabId | null) {
-    this.view.setState({ isMoving: true });
+    this.view.setState({ isMoving: true, direction });
     LumetraPubSub.publishSync(new OnboardingPagerDirectionChangedPubSubData({ direction, incomingTabId }));
     LumetraPubSub.publish(new OnboardingTabWillBlurPubSubData(this.tabId));
     return sleep(ONBOARDING_TABS_DISPLAY_CONFIG[this.tabId].blurTimeout ?? 0);
   }
 
   private show(tabIndex: number): void {
-    this.view.setState({ tabIndex, isMoving: true });
+    this.view.setState((view) => ({ tabIndex, leavingIndex: view.tabIndex, isMoving: true }));
     clearTimeout(this.settling);
-    this.settling = setTimeout(() => this.view.setState({ isMoving: false }), SETTLING_TIME);
+    this.settling = setTimeout(
+      () => this.view.setState({ leavingIndex: undefined, isMoving: false }),
+      SETTLING_TIME,
+    );
     writeProgress(this.storage, {
       tabId: this.tabId,
       tabState: this.getOnboardingState(),

@@ -1,20 +1,6 @@
-import { LumetraPubSub } from '@orlenta/lumetra';
-import { useEffect, useState } from 'react';
+import { createContext, useContext } from 'react';
 
-import { PubSubToken } from '#/constants/AppConstantsIndex';
-import type { OnboardingPagerDirectionChangedPubSubData } from '#/messages';
+/** Where the pager goes, or last went. */
+export const PagerDirection = createContext<'forward' | 'backward'>('forward');
 
-/** Where the pager last went since the page exists. */
-export function useOnboardingPagerDirection(): 'forward' | 'backward' {
-  const [direction, setDirection] = useState<'forward' | 'backward'>('forward');
-
-  useEffect(() => {
-    const onDirectionChanged = (_topic: string, { data }: OnboardingPagerDirectionChangedPubSubData) => {
-      if (data) setDirection(data.direction);
-    };
-    LumetraPubSub.subscribe(PubSubToken.ONBOARDING_PAGER_DIRECTION_CHANGED, onDirectionChanged);
-    return () => LumetraPubSub.unsubscribe(onDirectionChanged);
-  }, []);
-
-  return direction;
-}
+export const useOnboardingPagerDirection = () => useContext(PagerDirection);

@@ -17,6 +17,8 @@ export const STATEMENT_FADE_HEIGHT = scaleHeight(32);
 interface OnboardingStatementFooterProps {
   footerType: OnboardingTabDisplay['footerDisplayType'];
   isButtonLoading: boolean;
+  /** The page is about to go: a second press would be meant for the next one. */
+  isAnswered: boolean;
   onAnswerButtonPress: (answer: boolean) => void;
 }
 
@@ -24,6 +26,7 @@ interface OnboardingStatementFooterProps {
 export function OnboardingStatementFooter({
   footerType,
   isButtonLoading,
+  isAnswered,
   onAnswerButtonPress,
 }: OnboardingStatementFooterProps) {
   const { themeValueProvider } = useTypedLumetraTheme();
@@ -33,7 +36,13 @@ export function OnboardingStatementFooter({
   const isInvitation = footerType === 'sureLetsGo-no';
   const shared = { size: 'large', loading: isButtonLoading } as const;
   return (
-    <View style={[styles.footer, { paddingBottom: bottomDistance, backgroundColor: white }]}>
+    <View
+      style={[
+        styles.footer,
+        { paddingBottom: bottomDistance, backgroundColor: white },
+        isAnswered && styles.untouchable,
+      ]}
+    >
       <VerticalGradient
         stops={[
           [0, themeValueProvider.getColor('transparentWhite')],
@@ -72,6 +81,7 @@ export function OnboardingStatementFooter({
 
 const styles = StyleSheet.create({
   footer: { flexDirection: 'row', gap: scaleWidth(12), paddingHorizontal: scaleWidth(24) },
+  untouchable: { pointerEvents: 'none' },
   fade: {
     position: 'absolute',
     top: -STATEMENT_FADE_HEIGHT,

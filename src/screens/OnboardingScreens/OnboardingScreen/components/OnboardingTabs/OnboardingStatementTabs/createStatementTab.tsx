@@ -6,6 +6,7 @@ import {
   scaleWidth,
   useLocalization,
 } from '@orlenta/lumetra';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -37,6 +38,7 @@ export function createStatementTab({ title, statement, picture, field, tint }: S
     const { themeValueProvider } = useTypedLumetraTheme();
     const { localize } = useLocalization();
     const { top } = useSafeAreaInsets();
+    const [isAnswered, setIsAnswered] = useState(false);
     return (
       <View style={styles.page}>
         {tint && (
@@ -60,9 +62,14 @@ export function createStatementTab({ title, statement, picture, field, tint }: S
         <OnboardingStatementFooter
           footerType={ONBOARDING_TABS_DISPLAY_CONFIG[id].footerDisplayType}
           isButtonLoading={isNextButtonLoading}
+          isAnswered={isAnswered}
           onAnswerButtonPress={(answer) => {
             onChange(id, { [field]: answer });
-            setTimeout(onNextPress, ANSWER_DELAY);
+            setIsAnswered(true);
+            setTimeout(() => {
+              onNextPress();
+              setIsAnswered(false);
+            }, ANSWER_DELAY);
           }}
         />
       </View>
