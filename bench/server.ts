@@ -1,6 +1,7 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { mkdtemp, rm } from 'node:fs/promises';
+import { Agent, get } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
@@ -87,11 +88,13 @@ export async function measureServer(): Promise<Figure[]> {
   const dataDir = await mkdtemp(join(tmpdir(), 'orlenta-bench-'));
   const Authorization = await fill(dataDir);
   const { program, url } = await startProgram(dataDir);
+  const agent = new Agent({ keepAlive: true });
+  // Not with `fetch`: at this rate it takes as long as the server.
   const timeOf = async (path: string) => {
     const start = performance.now();
-    const answer = await fetch(url + path, { headers: { Authorization } });
-    await answer.arrayBuffer();
-    if (!answer.ok) throw new Error(`${path} answered ${answer.status}.`);
+    const [answer] = await once(get(url + path, { agent, headers: { Authorization } }), 'response');
+    await once(answer.resume(), 'end');
+    if (answer.statusCode !== 200) throw new Error(`${path} answered ${answer.statusCode}.`);
     return performance.now() - start;
   };
   /** Sends by the clock, whether or not the answers keep up. */
@@ -123,6 +126,7 @@ export async function measureServer(): Promise<Figure[]> {
       { what: "A year's summary, 95th percentile", value: percentile95(year), atMost: 60, unit: 'ms' },
     ];
   } finally {
+    agent.destroy();
     program.kill();
     await once(program, 'exit');
     await rm(dataDir, { recursive: true, force: true });
