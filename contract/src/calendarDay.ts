@@ -9,26 +9,33 @@ export type Instant = string | Date;
 
 const DAY_LENGTH = 24 * 60 * 60 * 1000;
 
-const clocks = new Map<string, Intl.DateTimeFormat>();
-
-function clockOf(timeZone: string): Intl.DateTimeFormat {
-  let clock = clocks.get(timeZone);
-  if (!clock) {
-    const twoDigits = '2-digit';
-    clock = new Intl.DateTimeFormat('en-US', {
-      timeZone,
-      hourCycle: 'h23',
-      year: 'numeric',
-      month: twoDigits,
-      day: twoDigits,
-      hour: twoDigits,
-      minute: twoDigits,
-      second: twoDigits,
-    });
-    clocks.set(timeZone, clock);
-  }
-  return clock;
+/** Keeps the answers to a slow question. Zones and days come from outside, so there is an end to what is kept. */
+function remembering<Key, Answer>(most: number, ask: (key: Key) => Answer): (key: Key) => Answer {
+  const known = new Map<Key, Answer>();
+  return (key) => {
+    let answer = known.get(key);
+    if (answer === undefined) {
+      answer = ask(key);
+      if (known.size >= most) known.clear();
+      known.set(key, answer);
+    }
+    return answer;
+  };
 }
+
+const clockOf = remembering(500, (timeZone: string) => {
+  const twoDigits = '2-digit';
+  return new Intl.DateTimeFormat('en-US', {
+    timeZone,
+    hourCycle: 'h23',
+    year: 'numeric',
+    month: twoDigits,
+    day: twoDigits,
+    hour: twoDigits,
+    minute: twoDigits,
+    second: twoDigits,
+  });
+});
 
 /** What the clocks of a zone show, read as if they showed UTC. */
 function readClock(time: number, timeZone: string): number {
@@ -38,22 +45,19 @@ function readClock(time: number, timeZone: string): number {
   return Date.UTC(year!, month! - 1, day, hour, minute, second);
 }
 
-const offsets = new Map<string, Map<number, number>>();
-
-/** How far the clocks are ahead when a day begins in UTC. Reading a clock is slow, and years have few days. */
-function offsetAtStart(utcDay: number, timeZone: string): number {
-  const known = offsets.get(timeZone) ?? new Map<number, number>();
-  offsets.set(timeZone, known);
-  const start = utcDay * DAY_LENGTH;
-  const offset = known.get(utcDay) ?? readClock(start, timeZone) - start;
-  known.set(utcDay, offset);
-  return offset;
-}
+/** How far the clocks of a zone are ahead when a day begins in UTC. */
+const offsetsOf = remembering(500, (timeZone: string) =>
+  remembering(5000, (utcDay: number) => {
+    const start = utcDay * DAY_LENGTH;
+    return readClock(start, timeZone) - start;
+  }),
+);
 
 function wallTime(time: number, timeZone: string): number {
   const utcDay = Math.floor(time / DAY_LENGTH);
-  const offset = offsetAtStart(utcDay, timeZone);
-  return offset === offsetAtStart(utcDay + 1, timeZone) ? time + offset : readClock(time, timeZone);
+  const offsetAtStart = offsetsOf(timeZone);
+  const offset = offsetAtStart(utcDay);
+  return offset === offsetAtStart(utcDay + 1) ? time + offset : readClock(time, timeZone);
 }
 
 export function isTimeZone(name: string): boolean {

@@ -2,10 +2,13 @@ import type { CalendarDay, HabitItem } from '@orlenta/contract';
 import { jsonArrayFrom } from 'kysely/helpers/postgres';
 
 import type { Database } from '../database/openDatabase';
-import { type DateOfDay, momentOn } from '../http/days';
+import { type DateOfDay, momentOn, tooManyDays } from '../http/days';
 import { RequestError } from '../http/RequestError';
 import type { Account } from '../identity/sessions';
 import { isOnDay, loadHabits, planOn, type StoredHabit } from './StoredHabit';
+
+/** One answer must not fill the server's memory. */
+const MOST_ITEMS = 50_000;
 
 const onDay = (id: string, day: CalendarDay) => `${id} ${day}`;
 
@@ -69,6 +72,7 @@ async function readDays(db: Database, account: Account, days: DateOfDay[]) {
 /** What stands on the list of each day, day by day. */
 export async function loadItems(db: Database, account: Account, days: DateOfDay[]): Promise<HabitItem[]> {
   const habits = await loadHabits(db, account);
+  if (habits.length * days.length > MOST_ITEMS) throw tooManyDays();
   const { stateOf, toItem } = await readDays(db, account, days);
   return days.flatMap((date) =>
     habits

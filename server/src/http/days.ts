@@ -16,6 +16,9 @@ export interface DateOfDay {
   date: string;
 }
 
+export const tooManyDays = () =>
+  new RequestError('NOT_VALID', { explanation: 'These are too many days at once.' });
+
 /** The days that a window touches. */
 export function daysIn(
   { start, end }: { start: string; end: string },
@@ -33,8 +36,7 @@ export function daysIn(
   }
   const first = dayOf(from, timeZone);
   const count = dayOf(end, timeZone) - first + 1;
-  if (count > mostDays)
-    throw new RequestError('NOT_VALID', { explanation: 'These are too many days at once.' });
+  if (count > mostDays) throw tooManyDays();
   return Array.from({ length: count }, (_, index) => ({
     day: first + index,
     date: startOfDay(first + index, timeZone).toISOString(),
