@@ -19,7 +19,6 @@ export interface Schema {
     country: string | null;
     imageUrl: string | null;
     language: string;
-    timeZone: string;
     termsApprovedAt: Date | null;
     createdAt: Generated<Date>;
   };
@@ -28,6 +27,8 @@ export interface Schema {
     accountId: string;
     /** The latest one of which a refresh token was used. */
     round: Generated<number>;
+    /** Where the device is. */
+    timeZone: Generated<string>;
   };
   tokenPair: {
     refreshHash: string;
@@ -36,7 +37,7 @@ export interface Schema {
     accessHash: string;
     accessEndsAt: Date;
   };
-  silentCode: { hash: string; language: string; timeZone: string; endsAt: Date };
+  silentCode: { hash: string; language: string; endsAt: Date };
   passwordReset: { hash: string; accountId: string; endsAt: Date };
   device: { accountId: string; id: string; details: Json<object>; updatedAt: Generated<Date> };
   answeredRequest: {

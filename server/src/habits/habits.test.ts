@@ -13,7 +13,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 
 import { aHabit, type Person, runTestServer } from '../testing/testServer';
 
-const { newPerson } = runTestServer();
+const { newPerson, personWith, signIn } = runTestServer();
 const { Weekly, Monthly } = HabitRepeatFrequency;
 
 /** Noon in Berlin on a Sunday on which the clocks went forward. */
@@ -106,6 +106,28 @@ it('keeps every day where it was when the person moves to another time zone', as
   expect(await itemsOn(person, 1, 'Asia/Tokyo')).toEqual([]);
   const [item] = await itemsOn(person, 0, 'Asia/Tokyo');
   expect(item).toMatchObject({ isCompleted: true, startDate: at(0, 0, 'Asia/Tokyo') });
+});
+
+it('gives each device its own today', async () => {
+  const phone = await newPerson('Asia/Tokyo');
+  await phone.post('/api/v1/user/register/match', {
+    email: 'traveller@example.com',
+    name: 'Ada',
+    surname: 'Berg',
+    password: 'six letters',
+  });
+  const grant = { grant_type: 'password', username: 'traveller@example.com', password: 'six letters' };
+  const computer = personWith((await signIn({ ...grant, timezone: 'America/Los_Angeles' })).body);
+  const [habit] = await save(phone, aHabit({ startDate: at(-5) }));
+  // Shortly after midnight in Tokyo, and still the day before in most of the world.
+  await tick(phone, habit!.id, at(0, 0.5, 'Asia/Tokyo'));
+  for (const [device, timeZone] of [
+    [phone, 'Asia/Tokyo'],
+    [computer, 'America/Los_Angeles'],
+  ] as const) {
+    const days = await Promise.all([-1, 0].map((offset) => itemsOn(device, offset, timeZone)));
+    expect(days.map(([item]) => item?.isCompleted)).toEqual([false, true]);
+  }
 });
 
 it('details, summary, journal and streaks agree on every day', async () => {

@@ -13,6 +13,7 @@ import { RequestError } from '../http/RequestError';
 import { checkPassword, findByEmail } from './accounts';
 import { Email, NewPassword } from './fields';
 import { hashPassword } from './secrets';
+import { setTimeZone } from './sessions';
 
 const DEVICE_LIMIT = 16 * 1024;
 
@@ -56,7 +57,9 @@ export const accountRoutes: FastifyPluginAsyncTypebox = async (app) => {
   app.post('/api/v1/user/timezone', { schema: { body: timezone } }, async (request, reply) => {
     const { timezone: timeZone } = request.body;
     if (!isTimeZone(timeZone)) throw new RequestError('TIME_ZONE_NOT_VALID');
-    return update(request, reply, { timeZone });
+    return change(request, reply, async (db) => {
+      await setTimeZone(db, request.account.sessionId, timeZone);
+    });
   });
 
   const photo = Type.Object({ imageUrl: Type.String({ pattern: '^https?://', maxLength: 2000 }) });

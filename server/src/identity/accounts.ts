@@ -1,11 +1,7 @@
-import { isTimeZone } from '@orlenta/contract';
 import type { FastifyRequest } from 'fastify';
 
 import type { Database } from '../database/openDatabase';
 import { isPassword } from './secrets';
-
-/** A device may know a zone that is newer than this server; its user still gets in. */
-export const knownTimeZone = (name: string) => (isTimeZone(name) ? name : 'UTC');
 
 export const findByEmail = (db: Database, email: string) =>
   db

@@ -10,12 +10,14 @@ const ACCESS_LENGTH = 60 * 60 * 1000;
 export interface Account {
   id: string;
   sessionId: string;
+  /** Of the device that asks: its clock says what today is. */
   timeZone: string;
   isRegistered: boolean;
 }
 
 export interface Tokens {
   accountId: string;
+  sessionId: string;
   accessToken: string;
   refreshToken: string;
   endsAt: Date;
@@ -39,7 +41,7 @@ async function addTokens(
       refreshHash: hashSecret(refreshToken),
     })
     .execute();
-  return { accountId: session.accountId, accessToken, refreshToken, endsAt };
+  return { accountId: session.accountId, sessionId: session.id, accessToken, refreshToken, endsAt };
 }
 
 export async function startSession(db: Database, accountId: string): Promise<Tokens> {
@@ -70,6 +72,9 @@ export async function refreshSession(db: Database, refreshToken: string): Promis
   await db.deleteFrom('session').where('id', '=', pair.sessionId).execute();
   throw new RequestError('NOT_SIGNED_IN', { keepsChanges: true });
 }
+
+export const setTimeZone = (db: Database, sessionId: string, timeZone: string) =>
+  db.updateTable('session').set({ timeZone }).where('id', '=', sessionId).execute();
 
 export type BearerState = 'absent' | 'unknown' | 'expired' | Account;
 

@@ -5,27 +5,24 @@ import Type from 'typebox';
 import { change } from '../http/change';
 import { filledText, Id, orNull } from '../http/fields';
 import { RequestError } from '../http/RequestError';
-import { knownTimeZone } from './accounts';
 import { grants, TokenRequest } from './grants';
 import { hashSecret, newSecret } from './secrets';
-import { requireAccount } from './sessions';
+import { requireAccount, setTimeZone } from './sessions';
 
 const SILENT_CODE_LENGTH = 10 * 60 * 1000;
 
 /** The ways in and out. The ways out look for the account inside their work: a repeated one has no valid token left. */
 export const signInRoutes: FastifyPluginAsyncTypebox = async (app) => {
-  const silent = Type.Object({ language: filledText(35), timezone: filledText(100) });
+  const silent = Type.Object({ language: filledText(35) });
   app.post('/api/v1/user/register/silent', { schema: { body: silent } }, (request, reply) =>
     change(request, reply, async (db): Promise<SilentRegistration> => {
-      const { language, timezone } = request.body;
       const code = newSecret();
       const state = newSecret();
       await db
         .insertInto('silentCode')
         .values({
           hash: hashSecret(`${code}.${state}`),
-          language,
-          timeZone: knownTimeZone(timezone),
+          language: request.body.language,
           endsAt: new Date(Date.now() + SILENT_CODE_LENGTH),
         })
         .execute();
@@ -38,11 +35,10 @@ export const signInRoutes: FastifyPluginAsyncTypebox = async (app) => {
     if (!prepare) throw new RequestError('GRANT_NOT_SUPPORTED');
     const grant = await prepare(request);
     return change(request, reply, async (db): Promise<AuthTokenReply> => {
-      const { accountId, accessToken, refreshToken, endsAt, isNew } = await grant(db);
+      const { accountId, sessionId, accessToken, refreshToken, endsAt, isNew } = await grant(db);
       const { timezone: timeZone } = request.body;
-      if (isTimeZone(timeZone)) {
-        await db.updateTable('account').set({ timeZone }).where('id', '=', accountId).execute();
-      }
+      // A device may know a zone that is newer than this server; its user still gets in.
+      if (isTimeZone(timeZone)) await setTimeZone(db, sessionId, timeZone);
       return {
         access_token: accessToken,
         refresh_token: refreshToken,
