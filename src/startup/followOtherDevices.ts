@@ -6,15 +6,17 @@ import { SyncUserStoreCommand } from '#/services/cqrs/CommandsIndex';
 import { resolveService } from '#/services/serviceLocator';
 import { useAuthenticationStore } from '#/stores';
 
-function catchUp(): void {
+async function catchUp(): Promise<void> {
   if (!useAuthenticationStore.getState().isAuthenticated) return;
-  void resolveService<ICommandBus>('ICommandBus').sendAsync(new SyncUserStoreCommand());
-  LumetraPubSub.publish(new HabitItemUpdatedPubSubData([]));
+  const sync = new SyncUserStoreCommand();
+  await resolveService<ICommandBus>('ICommandBus').sendAsync(sync);
+  // Without an answer the lists stay as they are, and nobody needs to hear of it.
+  if (sync.result) LumetraPubSub.publish(new HabitItemUpdatedPubSubData([]));
 }
 
 let endFollowing: (() => void) | undefined;
 
 /** A tick turns a habit over: a list that does not know what another tab or device has done would undo it. */
 export function followOtherDevices(): void {
-  endFollowing ??= onAppStateChange((state) => state === 'active' && catchUp());
+  endFollowing ??= onAppStateChange((state) => state === 'active' && void catchUp());
 }
