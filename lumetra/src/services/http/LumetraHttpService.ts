@@ -20,7 +20,7 @@ const CRASH_TAGS = {
   PATCH: LumetraErrorNames.HttpServicePatch,
 };
 
-export type Headers = Record<string, string>;
+type Headers = Record<string, string>;
 
 export interface LumetraHttpServiceOptions {
   /** Every path is appended to it. */
