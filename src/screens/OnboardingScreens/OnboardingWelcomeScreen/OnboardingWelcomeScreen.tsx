@@ -92,6 +92,7 @@ const styles = StyleSheet.create({
     gap: scaleHeight(20),
     paddingHorizontal: scaleWidth(24),
   },
-  fade: { position: 'absolute', top: -FADE_HEIGHT, start: 0, end: 0, height: FADE_HEIGHT },
+  // One more, so that no line shines through below it.
+  fade: { position: 'absolute', top: 1 - FADE_HEIGHT, start: 0, end: 0, height: FADE_HEIGHT },
   badges: { flexDirection: 'row', justifyContent: 'space-between' },
 });

@@ -5,7 +5,7 @@ import Animated from 'react-native-reanimated';
 import { useTypedLumetraTheme } from '#/hooks';
 
 import { getCustomExitingAnimation, getSlideInAnimation, IN_BETWEEN_ANIMATION_DELAY } from './animations';
-import OnboardingSelectionItem, { type OnboardingAnswer } from './OnboardingSelectionItem';
+import { type OnboardingAnswer, OnboardingSelectionItem } from './OnboardingSelectionItem';
 
 interface OnboardingSelectionProps {
   title: string;

@@ -1,4 +1,4 @@
-import { LumetraText, LumetraTouchable, scaleHeight, scaleWidth } from '@orlenta/lumetra';
+import { choiceControl, LumetraText, LumetraTouchable, scaleHeight, scaleWidth } from '@orlenta/lumetra';
 import { type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
@@ -16,8 +16,6 @@ import SelectionItemCheck from '#/assets/illustrations/SelectionItemCheck';
 import { IS_RTL } from '#/constants/AppConstantsIndex';
 import { useTypedLumetraTheme } from '#/hooks';
 
-export const COMPLETED_ICON_REVEAL_DELAY = 150;
-
 const SELECTION_TIME = 500;
 /** The colour of the texts changes at once: the row must not be long in following. */
 const COLOR_TIME = 120;
@@ -28,10 +26,10 @@ const BOUNCE_IN = new Keyframe({
   100: { transform: [{ scale: 1 }] },
 })
   .duration(400)
-  .delay(COMPLETED_ICON_REVEAL_DELAY);
+  .delay(150);
 const TILT = IS_RTL ? 1 : -1;
 
-export function OnboardingSelectionItemCompletedIcon() {
+function OnboardingSelectionItemCompletedIcon() {
   const { themeValueProvider } = useTypedLumetraTheme();
   const backgroundColor = themeValueProvider.getColor('globalUiOpacityWhite');
   return (
@@ -56,7 +54,7 @@ interface OnboardingSelectionItemProps extends OnboardingAnswer {
   onSelectionCompleted: (itemId: number) => void;
 }
 
-export default function OnboardingSelectionItem({
+export function OnboardingSelectionItem({
   itemId,
   label,
   Icon,
@@ -96,14 +94,16 @@ export default function OnboardingSelectionItem({
 
   return (
     <LumetraTouchable
-      role="radio"
-      aria-checked={isSelected}
+      {...choiceControl({
+        role: 'radio',
+        isChosen: isSelected,
+        onPress() {
+          onPress(itemId);
+          if (isSelected) onSelectionCompleted(itemId);
+        },
+      })}
       aria-label={footnote ? `${label}, ${footnote}` : label}
       opacity={1}
-      onPress={() => {
-        onPress(itemId);
-        if (isSelected) onSelectionCompleted(itemId);
-      }}
     >
       <Animated.View style={[styles.row, lookStyle]}>
         {Icon}

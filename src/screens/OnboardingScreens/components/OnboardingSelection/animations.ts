@@ -17,17 +17,10 @@ export function getSlideInAnimation(forward: boolean) {
   return SlideIn.duration(ENTRANCE_TIME).easing(SLOWING_DOWN);
 }
 
-const exit = (SlideOut: typeof SlideOutLeft | typeof SlideOutRight, position: number) =>
-  SlideOut.delay(position * EXIT_DELAY)
+/** Over before the page itself moves, also for the last of four things. */
+export function getCustomExitingAnimation(position: number, forward: boolean) {
+  const SlideOut = forward === IS_RTL ? SlideOutRight : SlideOutLeft;
+  return SlideOut.delay(position * EXIT_DELAY)
     .duration(EXIT_TIME)
     .easing(SPEEDING_UP);
-
-/** By position on the page. All are over before the page itself moves. */
-export const PREDEFINED_EXITING_ANIMATIONS = [0, 1, 2, 3].map((position) => ({
-  forward: exit(SlideOutLeft, position),
-  backward: exit(SlideOutRight, position),
-}));
-
-export function getCustomExitingAnimation(position: number, forward: boolean) {
-  return PREDEFINED_EXITING_ANIMATIONS[position]?.[forward === IS_RTL ? 'backward' : 'forward'];
 }

@@ -7,7 +7,7 @@ import {
 } from '@orlenta/lumetra';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { OnboardingSelection } from '../../../components/OnboardingSelection';
+import { OnboardingSelection } from '../../../components/OnboardingSelection/OnboardingSelection';
 import type { OnboardingTab } from './OnboardingTabProps';
 import { useOnboardingPagerDirection } from './useOnboardingPagerDirection';
 import { useOnboardingTabWillBlur } from './useOnboardingTabWillBlur';

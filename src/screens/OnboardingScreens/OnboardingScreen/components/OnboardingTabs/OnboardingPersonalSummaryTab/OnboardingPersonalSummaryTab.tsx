@@ -7,7 +7,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { pictures } from '#/assets/pictures';
 import { useTypedLumetraTheme } from '#/hooks';
 
-import { IN_BETWEEN_ANIMATION_DELAY, SLOWING_DOWN } from '../../../../components/OnboardingSelection';
+import {
+  IN_BETWEEN_ANIMATION_DELAY,
+  SLOWING_DOWN,
+} from '../../../../components/OnboardingSelection/animations';
 import type { OnboardingTabProps } from '../OnboardingTabProps';
 import { useOnboardingScreenPopupLock } from '../useOnboardingScreenPopupLock';
 import { PersonalSummaryCard } from './PersonalSummaryCard';
@@ -116,5 +119,6 @@ export function OnboardingPersonalSummaryTab({
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
   content: { flex: 1, justifyContent: 'space-between', paddingHorizontal: scaleWidth(24) },
-  cards: { gap: scaleHeight(12) },
+  // On their way in they pass over the words below.
+  cards: { gap: scaleHeight(12), zIndex: 1 },
 });

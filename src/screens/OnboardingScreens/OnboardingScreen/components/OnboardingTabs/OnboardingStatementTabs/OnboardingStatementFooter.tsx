@@ -84,7 +84,8 @@ const styles = StyleSheet.create({
   untouchable: { pointerEvents: 'none' },
   fade: {
     position: 'absolute',
-    top: -STATEMENT_FADE_HEIGHT,
+    // One more, so that no line shines through below it.
+    top: 1 - STATEMENT_FADE_HEIGHT,
     start: 0,
     end: 0,
     height: STATEMENT_FADE_HEIGHT,
