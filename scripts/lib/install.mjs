@@ -17,7 +17,9 @@ export async function installPackages() {
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
 
   console.log('Installing packages …');
-  const { code, output } = await run('npm', ['ci', '--no-audit', '--no-fund'], { quiet: true });
+  // `ci` starts from nothing and would pull the packages from under programs that run now.
+  const command = existsSync(join(root, 'node_modules')) ? 'install' : 'ci';
+  const { code, output } = await run('npm', [command, '--no-audit', '--no-fund'], { quiet: true });
   if (code !== 0) stop(`${output}\nThe packages could not be installed.`);
   writeFileSync(stamp, lock);
 }
