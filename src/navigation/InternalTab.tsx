@@ -4,7 +4,6 @@ import { createStackNavigator } from '@react-navigation/stack';
 
 import { IS_IOS, PortalHostNames, Screens } from '#/constants/AppConstantsIndex';
 import * as Registry from '#/screens/registry';
-import { usePreload } from '#/screens/usePreload';
 
 import { QelTabBar } from './tabBar';
 
@@ -20,7 +19,6 @@ const DiscoverOnIos = () => (
 /** Home of a person who is set up. */
 export function InternalTab() {
   const { localize } = useLocalization();
-  usePreload(Registry.LoggingMainScreen);
   return (
     <>
       <Tab.Navigator

@@ -17,15 +17,17 @@ export function lazyScreen<Name extends string = 'default'>(
   name = 'default' as Name,
 ) {
   let loading: ReturnType<typeof load> | undefined;
+  let loaded: Record<Name, ScreenComponent> | undefined;
 
-  const fetchCode = () => (loading ??= load());
+  const fetchCode = () => (loading ??= load().then((module) => (loaded = module)));
   /** Never while the screen is being drawn: it would ask for its code without end. */
   const forgetFailure = () => {
     loading = undefined;
   };
 
   function LoadedScreen(props: object) {
-    const Screen: ScreenComponent = use(fetchCode())[name];
+    // A promise, even a kept one, would leave the screen empty for its first 300 ms.
+    const Screen: ScreenComponent = (loaded ?? use(fetchCode()))[name];
     return <Screen {...props} />;
   }
 

@@ -18,8 +18,6 @@ import Animated, { FadeInDown, FadeOutDown } from 'react-native-reanimated';
 
 import { Screens } from '#/constants/AppConstantsIndex';
 import { useQelNavigation, useQelRoute, useTypedLumetraTheme } from '#/hooks';
-import { AddHabitScreen } from '#/screens/registry';
-import { usePreload } from '#/screens/usePreload';
 
 import { HabitHeader } from '../components/HabitHeader';
 import { PresetCategories } from './PresetCategories';
@@ -34,8 +32,6 @@ export default function HabitSelectionScreen() {
   const [selectedPreset, setSelectedPreset] = useState<HabitPreset>();
   const backgroundColor = themeValueProvider.getColor('habitInsertOrUpdateScreenBackgroundColor');
   const selectedDate = params?.selectedDate;
-  // The screen of a custom habit is made of the same parts.
-  usePreload(AddHabitScreen);
 
   return (
     <View style={[styles.screen, { backgroundColor }]}>
