@@ -12,8 +12,16 @@ const test = base.extend<{ ann: Person }>({
 
 const check = (page: Page, name: string) => page.getByRole('checkbox', { name });
 const card = (page: Page, name: string) => page.getByRole('button', { name });
-const titlesOf = (page: Page) =>
-  page.getByRole('checkbox').evaluateAll((checks) => checks.map(({ ariaLabel }) => ariaLabel));
+/** From top to bottom, once the cards have moved to their places. */
+async function titlesOf(page: Page) {
+  await page.waitForTimeout(700);
+  return page.getByRole('checkbox').evaluateAll((checks) =>
+    checks
+      .map((check) => ({ title: check.ariaLabel, y: check.getBoundingClientRect().y }))
+      .sort((one, other) => one.y - other.y)
+      .map(({ title }) => title),
+  );
+}
 const countRequests = (page: Page, path: string) => {
   const bodies: unknown[] = [];
   page.on('request', (request) => {

@@ -2,6 +2,7 @@ import type { HabitItem } from '@orlenta/contract';
 import { memo, type ReactNode, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, {
+  cancelAnimation,
   Easing,
   type SharedValue,
   useAnimatedStyle,
@@ -43,6 +44,8 @@ export const HabitRow = memo(function HabitRow({ item, index, actions }: HabitRo
   const y = useSharedValue(place);
   useEffect(() => {
     if (y.get() !== place) y.set(withDelay(MOVE_DELAY, withTiming(place, MOVE)));
+    // A move that is taken back before it begins leaves the row where it is.
+    return () => cancelAnimation(y);
   }, [place, y]);
   return (
     <Slide y={y}>
