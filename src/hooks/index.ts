@@ -4,5 +4,6 @@ export { useLumetraTheme as useTypedLumetraTheme } from '@orlenta/lumetra';
 export { getActiveNavigationStack, useActiveNavigationStack } from '#/navigation/activeNavigationStack';
 
 export { type ScreenBanner, useDisplayBannerForScreen } from './useDisplayBannerForScreen';
+export { useFailureMessage } from './useFailureMessage';
 export { type QelNavigation, useQelNavigation, useQelRoute } from './useQelNavigation';
 export { useStateWithRef } from './useStateWithRef';

@@ -11,7 +11,6 @@ import {
   scaleWidth,
   SCREEN_HEIGHT,
   useLocalization,
-  useLumetraToaster,
   useScreenBottomDistance,
 } from '@orlenta/lumetra';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
@@ -19,7 +18,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 
 import { type ScreenName, Screens } from '#/constants/AppConstantsIndex';
-import { useQelNavigation, useTypedLumetraTheme } from '#/hooks';
+import { useFailureMessage, useQelNavigation, useTypedLumetraTheme } from '#/hooks';
 import { useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 
 import { HabitCheck, useHabitDetails } from '../TodayListItem';
@@ -53,9 +52,9 @@ export function HabitItemBottomSheet({
   displayCompletionStatus = true,
 }: HabitItemBottomSheetProps) {
   const navigation = useQelNavigation();
-  const { showErrorMessage } = useLumetraToaster();
+  const showFailure = useFailureMessage();
   const modal = useRef<LumetraModalRef>(null);
-  const [sheet] = useState(() => new HabitSheet(showErrorMessage));
+  const [sheet] = useState(() => new HabitSheet(showFailure));
   const { habit, isLoading, isLoaded } = useStore(sheet.view);
   const day = useDateSelectionFromWeeklyCalendarStore(({ selectedDate }) => dayOf(selectedDate));
 

@@ -30,7 +30,7 @@ beforeEach(() => {
         };
       }),
   });
-  sheet = new HabitSheet((message) => errors.push(message));
+  sheet = new HabitSheet((message = '') => errors.push(message));
 });
 
 it('shows only the habit for which it was opened last, as its card shows it', async () => {

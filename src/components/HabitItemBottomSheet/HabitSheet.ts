@@ -31,7 +31,7 @@ export class HabitSheet {
   /** Sub-tasks in another state than the server's, with the moment of the change. The server turns each one over. */
   private readonly turnedSubhabits = new Map<string, string>();
 
-  constructor(private readonly showErrorMessage: (message: string) => void) {}
+  constructor(private readonly showFailure: (message?: string) => void) {}
 
   /** Answers false when there is nothing to show. */
   async open(item: HabitItem, { withDate }: { withDate: boolean }): Promise<boolean> {
@@ -49,9 +49,8 @@ export class HabitSheet {
       // The card may have been ticked a moment ago.
       const { isCompleted, completionDate } = item;
       this.view.setState({ habit: { ...data, isCompleted, completionDate }, isLoaded: true });
-    }
-    if (errorMessage) this.showErrorMessage(errorMessage);
-    return !errorMessage;
+    } else this.showFailure(errorMessage);
+    return data !== undefined;
   }
 
   async tickHabit(): Promise<void> {
@@ -68,7 +67,7 @@ export class HabitSheet {
     this.isTicking = false;
     if (command.result) return;
     if (opening === this.openings) this.turnHabit();
-    if (command.errorMessage) this.showErrorMessage(command.errorMessage);
+    this.showFailure(command.errorMessage);
   }
 
   tickSubhabit(id: string): void {
@@ -94,7 +93,7 @@ export class HabitSheet {
     this.turnedSubhabits.clear();
     const command = new UpdateSubHabitCompletionStatusCommand(ticks);
     await this.commandBus.sendAsync(command);
-    if (command.errorMessage) this.showErrorMessage(command.errorMessage);
+    if (!command.result) this.showFailure(command.errorMessage);
   }
 
   private turnHabit(): void {

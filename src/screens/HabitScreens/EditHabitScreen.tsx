@@ -1,12 +1,12 @@
 import type { HabitItem } from '@orlenta/contract';
-import { type IQueryProcessor, scaleHeight, useLocalization, useLumetraToaster } from '@orlenta/lumetra';
+import { type IQueryProcessor, scaleHeight } from '@orlenta/lumetra';
 import { LottieAnimation } from '@orlenta/platform';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AppAnimations } from '#/assets/animations/AppAnimations';
 import type { ScreenName } from '#/constants/AppConstantsIndex';
-import { useQelNavigation, useQelRoute, useTypedLumetraTheme } from '#/hooks';
+import { useFailureMessage, useQelNavigation, useQelRoute, useTypedLumetraTheme } from '#/hooks';
 import { textParam } from '#/navigation/linkParams';
 import { GetHabitItemDetailQuery } from '#/services/cqrs/QueriesIndex';
 import { useService } from '#/services/serviceLocator';
@@ -46,12 +46,11 @@ function LoadedHabit({ habitId, isOnSelectedDay, referrerScreen }: LoadedHabitPr
   const queryProcessor = useService<IQueryProcessor>('IQueryProcessor');
   const navigation = useQelNavigation();
   const { themeValueProvider } = useTypedLumetraTheme();
-  const { localize } = useLocalization();
-  const { showErrorMessage } = useLumetraToaster();
+  const showFailure = useFailureMessage();
   const [habit, setHabit] = useState<HabitItem>();
 
   const leave = useEffectEvent((errorMessage?: string) => {
-    showErrorMessage(errorMessage || localize('global_iapErrorMessage_text'));
+    showFailure(errorMessage);
     navigation.goBack();
   });
 

@@ -1,7 +1,8 @@
 import type { CalendarDay } from '@orlenta/contract';
-import { type IQueryProcessor, LumetraPubSub, type Query, useLumetraToaster } from '@orlenta/lumetra';
+import { type IQueryProcessor, LumetraPubSub, type Query } from '@orlenta/lumetra';
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { useFailureMessage } from '#/hooks';
 import type { QueryAnswer } from '#/services/cqrs/QueryAnswer';
 import { useService } from '#/services/serviceLocator';
 
@@ -20,12 +21,12 @@ interface DaysQuery<Data> {
 /** What the server knows about some days, kept up to date. Absent until the first answer, also a failed one. */
 export function useDaysQuery<Data>({ Query, firstDay, lastDay, topics, next }: DaysQuery<Data>) {
   const queryProcessor = useService<IQueryProcessor>('IQueryProcessor');
-  const { showErrorMessage } = useLumetraToaster();
+  const showFailure = useFailureMessage();
   const [shown, setShown] = useState<Data>();
 
   const onAnswer = useEffectEvent(({ data, errorMessage }: QueryAnswer<Data | undefined>) => {
     setShown(next(data, shown));
-    if (errorMessage) showErrorMessage(errorMessage);
+    if (errorMessage) showFailure(errorMessage);
   });
 
   useEffect(() => {

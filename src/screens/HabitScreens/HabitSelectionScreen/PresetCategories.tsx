@@ -55,7 +55,7 @@ export function PresetCategories({ selectedPreset, onPresetPress }: PresetCatego
 
 const styles = StyleSheet.create({
   loading: { width: '100%', aspectRatio: 327 / 604, marginTop: scaleHeight(32) },
-  retry: { alignItems: 'center', marginTop: scaleHeight(32) },
+  retry: { flexDirection: 'row', justifyContent: 'center', marginTop: scaleHeight(32) },
   category: { marginTop: scaleHeight(32) },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: scaleWidth(8), marginTop: scaleHeight(12) },
 });

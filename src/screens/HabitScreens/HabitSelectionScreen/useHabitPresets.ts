@@ -1,22 +1,23 @@
 import type { HabitPreset } from '@orlenta/contract';
-import { type IQueryProcessor, useLocalization, useLumetraToaster } from '@orlenta/lumetra';
+import { type IQueryProcessor, useLocalization } from '@orlenta/lumetra';
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { useFailureMessage } from '#/hooks';
 import { GetHabitPresetsQuery } from '#/services/cqrs/QueriesIndex';
 import { useService } from '#/services/serviceLocator';
 
 /** The presets by the name of their category, in the language of the app. */
 export function useHabitPresets() {
   const queryProcessor = useService<IQueryProcessor>('IQueryProcessor');
-  const { localize, languageTag } = useLocalization();
-  const { showErrorMessage } = useLumetraToaster();
+  const { languageTag } = useLocalization();
+  const showFailure = useFailureMessage();
   const [presets, setPresets] = useState<Record<string, HabitPreset[]>>();
   const [hasFailed, setHasFailed] = useState(false);
   const [attempt, setAttempt] = useState(0);
 
   const fail = useEffectEvent((errorMessage?: string) => {
     setHasFailed(true);
-    showErrorMessage(errorMessage || localize('global_iapErrorMessage_text'));
+    showFailure(errorMessage);
   });
 
   useEffect(() => {

@@ -52,8 +52,7 @@ beforeEach(async () => {
   container.registerInstance('IQueryProcessor', { processAsync });
   container.registerInstance('ICommandBus', { sendAsync });
   container.registerInstance('ICrashlyticsService', {});
-  container.registerInstance('ILocalizationService', {});
-  list = new DayList((message) => errors.push(message));
+  list = new DayList((message = '') => errors.push(message));
   close = list.open(20_000);
   await requests[0]!(dayWith(habit('Read'), habit('Swim')));
 });

@@ -2,7 +2,6 @@ import { type CalendarDay, type HabitItem } from '@orlenta/contract';
 import {
   type ICommandBus,
   type ICrashlyticsService,
-  type ILocalizationService,
   type IQueryProcessor,
   LumetraPubSub,
   LumetraPubSubToken,
@@ -50,7 +49,6 @@ export class DayList {
   private readonly queryProcessor = resolveService<IQueryProcessor>('IQueryProcessor');
   private readonly commandBus = resolveService<ICommandBus>('ICommandBus');
   private readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
-  private readonly localization = resolveService<ILocalizationService>('ILocalizationService');
 
   private day?: CalendarDay;
   /** What the server last sent. A refused change goes back to it. */
@@ -63,7 +61,7 @@ export class DayList {
   private changes = 0;
   private unconfirmedChanges = 0;
 
-  constructor(private readonly showErrorMessage: (message: string) => void) {}
+  constructor(private readonly showFailure: (message?: string) => void) {}
 
   /** Keeps to a day until the returned function is called. */
   open(day: CalendarDay): () => void {
@@ -130,7 +128,7 @@ export class DayList {
       this.skeletonEnd = setTimeout(() => this.view.setState({ isLoading: false }), SKELETON_REST);
     }
     if (!answer.isSuccessful) {
-      if (answer.errorMessage) this.showErrorMessage(answer.errorMessage);
+      if (answer.errorMessage) this.showFailure(answer.errorMessage);
       return;
     }
     if (request < this.newestAnswer) return;
@@ -164,7 +162,7 @@ export class DayList {
   private readonly onRefused = (_topic: string, { data }: HabitItemUpdateFailPubSubData): void => {
     this.endChange();
     this.show(this.answered);
-    if (data) this.showErrorMessage(data.errorMessage);
+    this.showFailure(data?.errorMessage);
     void this.load({ withSkeleton: false });
   };
 
@@ -172,6 +170,6 @@ export class DayList {
     this.endChange();
     this.crashlytics.log('context', { ...command.context });
     this.crashlytics.recordError(new Error(`${field} not found in ${command.identifier}`), tag);
-    this.showErrorMessage(this.localization.localize('global_iapErrorMessage_text'));
+    this.showFailure();
   }
 }

@@ -1,11 +1,10 @@
 import { dayOf, type HabitItem } from '@orlenta/contract';
-import { useLumetraToaster } from '@orlenta/lumetra';
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'zustand';
 
 import { HabitItemBottomSheet, type HabitItemBottomSheetRef } from '#/components/HabitItemBottomSheet';
 import { Screens } from '#/constants/AppConstantsIndex';
-import type { QelNavigation } from '#/hooks';
+import { type QelNavigation, useFailureMessage } from '#/hooks';
 import { useAppStore, useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 
 import { DeleteBottomSheet, type DeleteBottomSheetRef } from '../sheets/DeleteBottomSheet';
@@ -23,8 +22,8 @@ interface TodayListProps {
 
 /** The habits of the selected day, with the sheets that open from them. */
 export function TodayList({ rnavigation, onAllHabitsCompleted, scrolledScreens }: TodayListProps) {
-  const { showErrorMessage } = useLumetraToaster();
-  const [list] = useState(() => new DayList(showErrorMessage));
+  const showFailure = useFailureMessage();
+  const [list] = useState(() => new DayList(showFailure));
   const { groups, isLoading } = useStore(list.view);
   const day = useDateSelectionFromWeeklyCalendarStore(({ selectedDate }) => dayOf(selectedDate));
   const isSplashClosed = useAppStore((state) => state.isSplashClosed);

@@ -10,12 +10,12 @@ import {
   scaleHeight,
   scaleWidth,
   useLocalization,
-  useLumetraToaster,
   useScreenBottomDistance,
 } from '@orlenta/lumetra';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useFailureMessage } from '#/hooks';
 import { DeleteHabitItemCommand, SkipHabitItemCommand } from '#/services/cqrs/CommandsIndex';
 import { useService } from '#/services/serviceLocator';
 
@@ -32,7 +32,7 @@ interface DeleteBottomSheetProps {
 /** Takes a habit from one day or from all of them. */
 export function DeleteBottomSheet({ ref, onBottomSheetHide }: DeleteBottomSheetProps) {
   const { localize } = useLocalization();
-  const { showErrorMessage } = useLumetraToaster();
+  const showFailure = useFailureMessage();
   const commandBus = useService<ICommandBus>('ICommandBus');
   const bottom = useScreenBottomDistance();
   const modal = useRef<LumetraModalRef>(null);
@@ -58,7 +58,7 @@ export function DeleteBottomSheet({ ref, onBottomSheetHide }: DeleteBottomSheetP
     const opening = openings.current;
     setIsLoading(true);
     await commandBus.sendAsync(command);
-    if (!command.result && command.errorMessage) showErrorMessage(command.errorMessage);
+    if (!command.result) showFailure(command.errorMessage);
     // Closed by a swipe meanwhile, it may stand open for another habit.
     if (opening === openings.current) hide();
   };
