@@ -113,14 +113,17 @@ test('a habit of one’s own, with everything that can be set', async ({ page, a
   });
 });
 
-test('a save that fails, and the next one', async ({ page, ann }) => {
+test('a save whose answer is lost, and the next one', async ({ page, ann }) => {
   await ann.openApp(page);
   await startOwnHabit(page);
   await page.getByRole('textbox', { name: 'Add a name to your habit' }).fill('Read');
   let requests = 0;
   await page.route('**/api/v1/habit', async (route) => {
     requests += 1;
-    await (requests === 1 ? route.fulfill({ status: 400, json: {} }) : route.continue());
+    if (requests > 1) return route.continue();
+    // The back end has saved the habit, but its answer is lost.
+    await route.fetch();
+    await route.fulfill({ status: 502, json: {} });
   });
 
   await button(page, 'Save changes').click();
@@ -129,6 +132,7 @@ test('a save that fails, and the next one', async ({ page, ann }) => {
   await button(page, 'Save changes').dblclick();
   await expect(card(page, 'Read')).toBeVisible();
   expect(requests).toBe(2);
+  expect(await habitsOf(ann)).toHaveLength(1);
 });
 
 test('editing a habit that repeats', async ({ page, ann }) => {

@@ -28,6 +28,7 @@ const edit = { habitType: 'custom', headerVariant: 'edit' } as const;
 const saved = (source: EditorSource, changes: object = {}, selectedDate = SELECTED) =>
   habitOf({ ...draftOf(source, '#1CB0F6'), ...changes }, source, {
     selectedDate,
+    now: new Date(),
     isReminderEnabled: false,
     subhabits: [],
   });

@@ -65,17 +65,19 @@ export function draftOf(source: EditorSource, primaryColor: string): HabitDraft 
 export function startDateOf(
   { repeat }: HabitDraft,
   { habitData, headerVariant }: EditorSource,
-  selectedDate: string,
+  { selectedDate, now }: Pick<Unsaved, 'selectedDate' | 'now'>,
 ): string {
   if (repeat.isRepeated && headerVariant === 'edit' && habitData?.startDate) return habitData.startDate;
   const day = (!repeat.isRepeated && repeat.startDate) || selectedDate;
-  const start = new Date(nowOnDay(day));
+  const start = new Date(nowOnDay(day, now));
   start.setMilliseconds(0);
   return start.toISOString();
 }
 
 interface Unsaved {
   selectedDate: string;
+  /** The habit starts at this time of day. */
+  now: Date;
   isReminderEnabled: boolean;
   subhabits: Subhabit[] | null;
 }
@@ -93,7 +95,7 @@ export function habitOf(draft: HabitDraft, source: EditorSource, unsaved: Unsave
     secondaryColor: getSecondaryColor(draft.primaryColor),
     title: draft.title,
     symbol: draft.symbol,
-    startDate: startDateOf(draft, source, unsaved.selectedDate),
+    startDate: startDateOf(draft, source, unsaved),
     endDate: endDate ?? null,
     ...(habit?.createdDate && { createdDate: habit.createdDate }),
     isRepeated,

@@ -1,16 +1,11 @@
 import type { Habit, Subhabit } from '@orlenta/contract';
-import {
-  type ICommandBus,
-  type ICrashlyticsService,
-  LumetraPubSub,
-  useLocalization,
-  useLumetraToaster,
-} from '@orlenta/lumetra';
+import { type ICommandBus, type ICrashlyticsService, LumetraPubSub, useLocalization } from '@orlenta/lumetra';
+import { randomId } from '@orlenta/platform';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import type { ScreenName } from '#/constants/AppConstantsIndex';
-import { useQelNavigation, useQelRoute } from '#/hooks';
+import { useFailureMessage, useQelNavigation, useQelRoute } from '#/hooks';
 import { RoutinePresetUpdatedPubSubData } from '#/messages';
 import { dateParam } from '#/navigation/linkParams';
 import { InsertOrUpdateHabitCommand } from '#/services/cqrs/CommandsIndex';
@@ -53,7 +48,7 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
   const navigation = useQelNavigation();
   const { params } = useQelRoute<{ selectedDate: string }>();
   const { localize } = useLocalization();
-  const { showErrorMessage } = useLumetraToaster();
+  const showFailure = useFailureMessage();
   const dayOfStrip = useDateSelectionFromWeeklyCalendarStore((state) => state.selectedDate);
   const selectedDate = dateParam(params?.selectedDate)?.toISOString() ?? dayOfStrip;
 
@@ -61,6 +56,12 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
   const [isSaving, setIsSaving] = useState(false);
   /** From the press until a failure: an editor that closes saves no second time. */
   const isBusy = useRef(false);
+  /**
+   * The server may have saved the habit although its answer was lost. It knows the next press for a repeat by the same
+   * key and the same habit, so the habit keeps the time of the first press.
+   */
+  const [idempotencyKey] = useState(randomId);
+  const firstSave = useRef<Date>(undefined);
   const isOpen = useRef(true);
   useEffect(() => {
     isOpen.current = true;
@@ -75,12 +76,13 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
   const save = async ({ onBlankName, ...unsaved }: SaveOptions) => {
     if (isBusy.current) return;
     if (!draft.title.trim()) {
-      showErrorMessage(localize('backend_error_message_title_not_valid'));
+      showFailure(localize('backend_error_message_title_not_valid'));
       onBlankName();
       return;
     }
     isBusy.current = true;
-    const habit = habitOf(draft, source, { selectedDate, ...unsaved });
+    firstSave.current ??= new Date();
+    const habit = habitOf(draft, source, { selectedDate, now: firstSave.current, ...unsaved });
     if (habitType === 'routine') {
       LumetraPubSub.publish(new RoutinePresetUpdatedPubSubData(habit));
       navigation.goBack();
@@ -88,7 +90,7 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
     }
     Keyboard.dismiss();
     setIsSaving(true);
-    const command = new InsertOrUpdateHabitCommand([habit]);
+    const command = new InsertOrUpdateHabitCommand([habit], idempotencyKey);
     await commandBus.sendAsync(command);
     if (command.result) logSavedHabit({ draft, habit, habitData, selectedDate, referrerScreen });
     if (!isOpen.current) return;
@@ -97,7 +99,7 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
       close();
     } else {
       isBusy.current = false;
-      showErrorMessage(command.errorMessage || localize('global_iapErrorMessage_text'));
+      showFailure(command.errorMessage);
     }
   };
 
