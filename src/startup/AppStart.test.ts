@@ -118,6 +118,22 @@ describe('without a network', () => {
     expect(start.useFlags.getState()).toMatchObject({ startupOnline: true, reachable: true, isLoaded: true });
   });
 
+  it('or without answers, the start says so after a while, and goes on when they come', async () => {
+    services.init = () => new Promise((resolve) => setTimeout(resolve, 40_000));
+    const start = new AppStart();
+    void start.initializeApp();
+    await vi.advanceTimersByTimeAsync(14_000);
+    expect(start.useFlags.getState().startupOnline).toBe(true);
+    await vi.advanceTimersByTimeAsync(2_000);
+    expect(start.useFlags.getState()).toMatchObject({ startupOnline: false, reachable: false });
+
+    const retry = start.recoverFromStartupInternetError();
+    await vi.advanceTimersByTimeAsync(24_000);
+    expect(await retry).toBe(true);
+    expect(start.useFlags.getState()).toMatchObject({ startupOnline: true, reachable: true, isLoaded: true });
+    expect(initialized).toHaveBeenCalledOnce();
+  });
+
   it('later, a short drop shows nothing and a longer one waits for the retry', async () => {
     const start = new AppStart();
     await start.initializeApp();

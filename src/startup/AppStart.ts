@@ -18,6 +18,9 @@ interface AdvertisementPermissionDialog {
   showDialog(): Promise<void>;
 }
 
+/** Whoever has looked at the splash for so long is told that the network is missing, whatever the device says. */
+const PATIENCE = 15_000;
+
 /** Drives the start of the app and decides, through its flags, what the user sees. */
 export class AppStart {
   readonly useFlags = createStore({
@@ -46,8 +49,16 @@ export class AppStart {
     this.texts = this.loadTexts();
     void this.checkNetworkAtStart();
 
+    let hasLostPatience = false;
+    const timer = setTimeout(async () => {
+      await this.texts;
+      hasLostPatience = true;
+      this.useFlags.setState({ reachable: false, startupOnline: false });
+    }, PATIENCE);
     await this.initializeServices();
+    clearTimeout(timer);
     this.fetchMinimumAppVersion();
+    if (hasLostPatience) this.useFlags.setState({ reachable: true, startupOnline: true });
   }
 
   /** For the screen that stands in for the whole app after a start without a network. */
@@ -56,6 +67,7 @@ export class AppStart {
       if (!(await this.network.getIsInternetReachable())) return false;
       // A first run may still be waiting for its time-outs; what it finds must not land in the reset stores.
       await this.initialization;
+      if (this.useFlags.getState().startupOnline) return true;
       useUserStore.setState(INITIAL_USER_STORE_STATE);
       useAuthenticationStore.setState(INITIAL_AUTH_STORE_STATE);
       await this.initializeServices();
