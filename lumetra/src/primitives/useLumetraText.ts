@@ -4,7 +4,7 @@ import type { ColorValue, GestureResponderEvent, TextProps, TextStyle } from 're
 import { useLumetraTheme } from '../provider/ThemeContext';
 import type { LumetraFontVariant } from '../theme';
 import { LumetraStyleFormatter, type LumetraLayoutProps } from './LumetraStyleFormatter';
-import { toReadingDirection } from './textAlign';
+import { OWN_DIRECTION, toReadingDirection } from './textAlign';
 
 /** By how much the system's text size may enlarge a text. Whoever draws text without `LumetraText` keeps to it. */
 export const MAX_FONT_SIZE_MULTIPLIER = 1.25;
@@ -16,6 +16,8 @@ export interface LumetraTextStyleProps extends Omit<LumetraLayoutProps, 'bgColor
   color?: ColorValue;
   /** `left` is where a line begins, also in a right-to-left layout. */
   textAlign?: TextStyle['textAlign'];
+  /** For words of the user, who may write from the other side than the app: a line that is too long loses its end. */
+  hasOwnDirection?: boolean;
   width?: number;
   flexShrink?: number;
   numberOfLines?: number;
@@ -54,6 +56,7 @@ export function useLumetraText(props: LumetraTextStyleProps) {
       width: props.width,
       flexShrink: props.flexShrink,
       writingDirection: isRightToLeft ? 'rtl' : 'ltr',
+      ...(props.hasOwnDirection && OWN_DIRECTION),
     },
     {
       ...font,

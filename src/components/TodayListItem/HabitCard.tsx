@@ -65,6 +65,7 @@ export function HabitCard({
           <LumetraText
             variant="body1SemiBold"
             color={color}
+            hasOwnDirection
             numberOfLines={1}
             textDecorationLine={isCompleted ? 'line-through' : 'none'}
           >
