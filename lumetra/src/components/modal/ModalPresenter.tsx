@@ -1,4 +1,4 @@
-import { useId, useRef, type ReactNode } from 'react';
+import { useId, useRef, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type ColorValue, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
@@ -26,6 +26,9 @@ export interface ModalPresenterProps extends ModalMotion {
   children?: ReactNode;
 }
 
+/** Whoever presses twice to open a modal does not mean its backdrop. */
+const DOUBLE_PRESS = 300;
+
 function BackButton({ onPress }: { onPress: () => void }) {
   useHardwareBackButton(() => {
     onPress();
@@ -40,6 +43,7 @@ export function ModalPresenter(props: ModalPresenterProps) {
   const modal = useRef<View>(null);
   const content = useRef<View>(null);
   const titleId = useId();
+  const [openedAt] = useState(Date.now);
   const { top } = useSafeAreaInsets();
   const { contentStyle, backdropStyle, onLayout, drag } = useModalMotion(props);
   const swipe = useModalSwipe(swipeDirections, drag, props.onSwiped);
@@ -72,7 +76,9 @@ export function ModalPresenter(props: ModalPresenterProps) {
         aria-hidden
         tabIndex={-1}
         disabled={!isVisible}
-        onPress={props.onBackdropPress}
+        onPress={() => {
+          if (Date.now() - openedAt > DOUBLE_PRESS) props.onBackdropPress();
+        }}
         style={StyleSheet.absoluteFill}
       />
       <GestureDetector gesture={swipe}>

@@ -1,6 +1,6 @@
 import { dayOf } from '@orlenta/contract';
 import { LumetraPubSub, scaleHeight, scaleWidth, useControlName, useLocalization } from '@orlenta/lumetra';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -15,13 +15,14 @@ import { IS_RTL, PubSubToken, type ScreenName, Screens } from '#/constants/AppCo
 import { type EventName, Events } from '#/constants/events';
 import { useQelNavigation, useTypedLumetraTheme } from '#/hooks';
 import { QelTabBarAddButton, TAB_BAR_HEIGHT } from '#/navigation/tabBar';
-import { HabitSelectionScreen } from '#/screens/registry';
-import { usePreload } from '#/screens/usePreload';
 import { logEvent } from '#/services/events/logEvent';
 import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 
 import { useMenuMotion } from './useMenuMotion';
 import { useReflectionOfSelectedDay } from './useReflectionOfSelectedDay';
+
+/** Whoever presses the round button twice does not mean the cross that has taken its place. */
+const DOUBLE_PRESS = 300;
 
 /** What the round button of the tab bar offers: a new habit, or the selected day's reflection. */
 export default function LoggingMainScreen() {
@@ -35,12 +36,12 @@ export default function LoggingMainScreen() {
   const { hasMood } = useReflectionOfSelectedDay(selectedDate);
   const { cardsStyle, buttonStyle, leave } = useMenuMotion();
   const isLeaving = useRef(false);
-  usePreload(HabitSelectionScreen);
+  const [openedAt] = useState(Date.now);
   const isFutureDay = dayOf(selectedDate) > today;
   const { getColor } = themeValueProvider;
 
   const close = () => {
-    if (isLeaving.current) return;
+    if (isLeaving.current || Date.now() - openedAt < DOUBLE_PRESS) return;
     isLeaving.current = true;
     leave(navigation.goBack);
   };
