@@ -7,7 +7,8 @@ import {
   useDayjs,
   useLocalization,
 } from '@orlenta/lumetra';
-import { useState } from 'react';
+import { useScrollToTop } from '@react-navigation/native';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -30,6 +31,8 @@ export default function TodayScreen({ navigation }: { navigation: QelNavigation 
   const { selectedDate, isToday } = useDateSelectionFromWeeklyCalendarStore();
   const [isAllDoneShown, setIsAllDoneShown] = useState(false);
   const [scrolledScreens, setScrolledScreens] = useState(0);
+  const scrollView = useRef<ScrollView>(null);
+  useScrollToTop(scrollView);
   return (
     <View
       style={[
@@ -49,6 +52,7 @@ export default function TodayScreen({ navigation }: { navigation: QelNavigation 
         {isToday ? localize('todayScreen_title_text') : dayjs(selectedDate).format('dddd, DD')}
       </LumetraText>
       <ScrollView
+        ref={scrollView}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
         scrollEventThrottle={100}
