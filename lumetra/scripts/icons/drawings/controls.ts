@@ -109,12 +109,7 @@ export const controls = {
   search: [[circle(10.5, 10.5, 7), 'M15.7 15.7L21 21']],
   security: [[padlock, 'M8 9.2V7a4 4 0 0 1 8 0v2.2', dot(12, 14.5, 1.6)]],
   sendInvite: [['M10 14L21 3M21 3l-6.4 17.5a.6.6 0 0 1-1.1 0L10 14l-6.5-3.5a.6.6 0 0 1 0-1.1z']],
-  settings: [
-    [
-      gear,
-      circle(12, 12, 2.8),
-    ],
-  ],
+  settings: [[gear, circle(12, 12, 2.8)]],
   show: [[eye], [circle(12, 12, 2.5)]],
   star: [[star]],
   starFilled: [[fill(star), star]],
