@@ -24,6 +24,7 @@ import { StickerType } from '#/services/habits/records';
 import { getMood, LoggingType, MoodType } from '#/services/journal/reflection';
 import { useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 
+import { everyDay } from '../support/everyDay';
 import { startApp } from './startApp';
 import { startUnreliableNetwork } from './unreliableNetwork';
 
@@ -57,25 +58,10 @@ beforeEach(async () => {
 afterEach(() => void vi.useRealTimers());
 
 const draft = (fields: Partial<Habit> = {}): Habit => ({
-  id: null,
-  presetId: null,
-  routineId: null,
-  isCustom: true,
-  primaryColor: '#58CC02',
-  secondaryColor: '#CCEFB3',
-  title: 'Read',
-  symbol: 'sparkles',
+  ...everyDay('Read'),
   startDate: '2026-10-01T10:00:00.000Z',
-  endDate: null,
-  isRepeated: true,
-  repeatFrequency: 0,
-  repeatInterval: 1,
-  repeatDays: null,
   goalUnit: 0,
   goalAmount: 2,
-  startTimeSeconds: null,
-  endTimeSeconds: null,
-  isReminderEnabled: false,
   subhabits: [{ id: null, habitId: null, title: 'One page', isCompleted: false }],
   ...fields,
 });

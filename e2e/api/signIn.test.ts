@@ -4,6 +4,7 @@ import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';
 
 import type { AppApiService } from '#/services/api/AppApiService';
 
+import { everyDay } from '../support/everyDay';
 import { startApp } from './startApp';
 import { startUnreliableNetwork } from './unreliableNetwork';
 
@@ -18,36 +19,13 @@ afterAll(() => network.close());
 const HOUR = 60 * 60 * 1000;
 const passTime = (ms: number) => vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + ms });
 
-const habitCalled = (title: string): Partial<Habit> => ({
-  id: null,
-  presetId: null,
-  routineId: null,
-  isCustom: true,
-  primaryColor: '#58CC02',
-  secondaryColor: '#CCEFB3',
-  title,
-  symbol: 'sparkles',
-  startDate: new Date().toISOString(),
-  endDate: null,
-  isRepeated: true,
-  repeatFrequency: 0,
-  repeatInterval: 1,
-  repeatDays: null,
-  goalUnit: null,
-  goalAmount: null,
-  startTimeSeconds: null,
-  endTimeSeconds: null,
-  isReminderEnabled: false,
-  subhabits: null,
-});
-
 const titles = async (appApi: AppApiService) =>
   (await appApi.get<Habit[]>('/api/v1/habit/list')).data?.map(({ title }) => title).sort();
 
 async function startWithHabit(title: string) {
   const app = await startApp(network.url);
   await app.authentication.authWithSilentUser();
-  const { data } = await app.appApi.post<Habit[]>('/api/v1/habit', [habitCalled(title)]);
+  const { data } = await app.appApi.post<Habit[]>('/api/v1/habit', [everyDay(title)]);
   return { ...app, habitId: data?.[0]?.id };
 }
 

@@ -2,6 +2,8 @@ import type { AuthTokenReply, Habit, SilentRegistration } from '@orlenta/contrac
 import type { Page } from '@playwright/test';
 import { build } from 'esbuild';
 
+import { everyDay } from './everyDay';
+
 /** Where the app keeps who is signed in. */
 const KEYCHAIN_SERVICE = 'QelCredentials';
 
@@ -17,29 +19,6 @@ const keychainScript = build({
   globalName: 'keychain',
   write: false,
 }).then(({ outputFiles }) => outputFiles[0]!.text);
-
-const everyDay = (title: string): Omit<Habit, 'createdDate'> => ({
-  id: null,
-  presetId: null,
-  routineId: null,
-  isCustom: true,
-  primaryColor: '#58CC02',
-  secondaryColor: '#CCEFB3',
-  title,
-  symbol: 'sparkles',
-  startDate: '2026-01-01T12:00:00.000Z',
-  endDate: null,
-  isRepeated: true,
-  repeatFrequency: 0,
-  repeatInterval: 1,
-  repeatDays: null,
-  goalUnit: null,
-  goalAmount: null,
-  startTimeSeconds: null,
-  endTimeSeconds: null,
-  isReminderEnabled: false,
-  subhabits: null,
-});
 
 /** What a test says about a habit; the rest is a plain habit for every day. */
 export type HabitSketch =
