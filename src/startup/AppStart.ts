@@ -1,4 +1,4 @@
-import { type ILocalizationService, INITIAL_AUTH_STORE_STATE, LumetraPubSub } from '@orlenta/lumetra';
+import { type ILocalizationService, INITIAL_AUTH_STORE_STATE, LumetraPubSub, sleep } from '@orlenta/lumetra';
 import { crashReports, hideBootSplash, installedVersion, loadFonts } from '@orlenta/platform';
 
 import { ErrorNames } from '#/constants/AppConstantsIndex';
@@ -20,6 +20,9 @@ interface AdvertisementPermissionDialog {
 
 /** Whoever has looked at the splash for so long is told that the network is missing, whatever the device says. */
 const PATIENCE = 15_000;
+
+/** Without words no screen can say what is wrong, so a failed download of them is worth some more tries. */
+const WAITS_FOR_WORDS = [500, 2_000, 5_000];
 
 /** Drives the start of the app and decides, through its flags, what the user sees. */
 export class AppStart {
@@ -70,6 +73,7 @@ export class AppStart {
       if (this.useFlags.getState().startupOnline) return true;
       useUserStore.setState(INITIAL_USER_STORE_STATE);
       useAuthenticationStore.setState(INITIAL_AUTH_STORE_STATE);
+      this.texts = this.loadTexts();
       await this.initializeServices();
       this.fetchMinimumAppVersion();
       this.useFlags.setState({ reachable: true, startupOnline: true });
@@ -121,10 +125,24 @@ export class AppStart {
   /** Words and faces have to be there before the first text is drawn. */
   private async loadTexts(): Promise<void> {
     const localization = resolveService<ILocalizationService>('ILocalizationService');
-    const results = await Promise.allSettled([localization.init(), loadFonts(localization.getLanguage())]);
+    const results = await Promise.allSettled([
+      this.loadWords(localization),
+      loadFonts(localization.getLanguage()),
+    ]);
     results.forEach((result) => {
       if (result.status === 'rejected') crashReports.recordError(result.reason, 'AppBootstrapper.loadTexts');
     });
+  }
+
+  private async loadWords(localization: ILocalizationService): Promise<void> {
+    for (const wait of WAITS_FOR_WORDS) {
+      try {
+        return await localization.init();
+      } catch {
+        await sleep(wait);
+      }
+    }
+    return localization.init();
   }
 
   private fetchMinimumAppVersion(): void {
