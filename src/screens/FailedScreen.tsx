@@ -1,13 +1,15 @@
 import { LumetraButton, LumetraText, scaleHeight, scaleWidth, useLocalization } from '@orlenta/lumetra';
 import { StyleSheet, View } from 'react-native';
 
-import { useQelNavigation } from '#/hooks';
+import { useQelNavigation, useTypedLumetraTheme } from '#/hooks';
 
 export function FailedScreen({ onRetry }: { onRetry: () => void }) {
   const { localize } = useLocalization();
   const navigation = useQelNavigation();
+  const { themeValueProvider } = useTypedLumetraTheme();
   return (
-    <View style={styles.fill}>
+    // The add menu, in whose place it may stand, lets the screen beneath shine through.
+    <View style={[styles.fill, { backgroundColor: themeValueProvider.getColor('globalUiOpacityWhite') }]}>
       <LumetraText variant="body1Regular" textAlign="center">
         {localize('global_iapErrorMessage_text')}
       </LumetraText>

@@ -9,6 +9,8 @@ const PAUSE = 200;
 async function preloadAll(): Promise<void> {
   // Behind the largest button of the first screen.
   await Registry.LoggingMainScreen.preload();
+  // When its screen shows, nothing can be fetched any more.
+  await import('#/assets/illustrations/ConnectionLost').catch(() => {});
   for (const screen of Object.values(Registry)) {
     if (!('preload' in screen)) continue;
     await sleep(PAUSE);
