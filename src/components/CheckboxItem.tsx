@@ -76,6 +76,7 @@ export function CheckboxItem({
         // A second press while the chip still turns would be taken for the first.
         if (Date.now() >= changesUntil.current) onPress();
       }}
+      style={styles.place}
     >
       <Animated.View style={[styles.chip, lookStyle, style]}>
         {active ? (
@@ -102,6 +103,7 @@ export function CheckboxItem({
 }
 
 const styles = StyleSheet.create({
+  place: { maxWidth: '100%' },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
