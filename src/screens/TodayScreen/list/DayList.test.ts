@@ -31,7 +31,7 @@ const shown = () =>
     .groups?.flatMap(({ data }) =>
       data.map(({ title, isCompleted }) => `${title}${isCompleted ? ' ✓' : ''}`),
     );
-const confirm = () => LumetraPubSub.publishSync(new HabitItemUpdatedPubSubData([]));
+const confirm = (title: string) => LumetraPubSub.publishSync(new HabitItemUpdatedPubSubData([habit(title)]));
 
 beforeEach(async () => {
   vi.useFakeTimers();
@@ -62,18 +62,23 @@ afterEach(() => {
 });
 
 it('keeps a tick that an answer does not know of yet', async () => {
-  confirm();
+  confirm('Read');
   expect(await list.tick(habit('Read'))).toBe(false);
   expect(await list.tick(habit('Swim'))).toBe(true);
   await requests[1]!(dayWith(habit('Read'), habit('Swim')));
   expect(shown()).toEqual(['Read ✓', 'Swim ✓']);
 
-  confirm();
-  await requests[2]!(dayWith(habit('Swim'), habit('Read', true)));
+  // Ticked in its sheet
+  confirm('Walk');
+  await requests[2]!(dayWith(habit('Read'), habit('Swim')));
   expect(shown()).toEqual(['Read ✓', 'Swim ✓']);
 
-  confirm();
-  await requests[3]!(dayWith(habit('Swim', true), habit('Read', true)));
+  confirm('Read');
+  await requests[3]!(dayWith(habit('Swim'), habit('Read', true)));
+  expect(shown()).toEqual(['Read ✓', 'Swim ✓']);
+
+  confirm('Swim');
+  await requests[4]!(dayWith(habit('Swim', true), habit('Read', true)));
   expect(shown()).toEqual(['Swim ✓', 'Read ✓']);
 });
 
@@ -88,15 +93,15 @@ it('takes a refused tick back, says why and asks the server again', async () => 
 });
 
 it('lets the newest answer win', async () => {
-  confirm();
-  confirm();
+  confirm('Read');
+  confirm('Read');
   await requests[2]!(dayWith(habit('New')));
   await requests[1]!(dayWith(habit('Old')));
   expect(shown()).toEqual(['New']);
 });
 
 it('never shows one day under the name of another', async () => {
-  confirm();
+  confirm('Read');
   close();
   close = list.open(20_001);
   expect(shown()).toBeUndefined();
@@ -111,7 +116,7 @@ it('covers the list until a second after the answer, and not for a quiet reload'
   await vi.advanceTimersByTimeAsync(999);
   expect(isLoading()).toBe(true);
   await vi.advanceTimersByTimeAsync(1);
-  confirm();
+  confirm('Read');
   expect(isLoading()).toBe(false);
   list.retry();
   await requests[1]!(dayWith());

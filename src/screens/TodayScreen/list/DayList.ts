@@ -1,9 +1,10 @@
-import { type CalendarDay, type HabitItem } from '@orlenta/contract';
+import type { CalendarDay, Habit, HabitItem, HabitStickerRequest } from '@orlenta/contract';
 import {
   type ICommandBus,
   type ICrashlyticsService,
   type IQueryProcessor,
   LumetraPubSub,
+  type LumetraPubSubData,
   LumetraPubSubToken,
   sleep,
 } from '@orlenta/lumetra';
@@ -38,6 +39,9 @@ const OTHER_CHANGES = [
   LumetraPubSubToken.LANGUAGE_UPDATE,
 ];
 
+/** What "HABIT_ITEM_UPDATED" and the messages of the stickers carry. */
+type Confirmation = LumetraPubSubData<Habit[] | Pick<HabitStickerRequest, 'habitId'>>;
+
 /** The habits of the selected day: shows what a person does at once, and follows the server. */
 export class DayList {
   readonly view = createStore({
@@ -57,9 +61,9 @@ export class DayList {
   private newestAnswer = 0;
   private skeletonRequest = 0;
   private skeletonEnd?: ReturnType<typeof setTimeout>;
-  /** Changes so far, and how many of them the server has not answered yet. */
   private changes = 0;
-  private unconfirmedChanges = 0;
+  /** The habit of every change that the server has not answered yet. */
+  private unconfirmed: string[] = [];
 
   constructor(private readonly showFailure: (message?: string) => void) {}
 
@@ -67,7 +71,7 @@ export class DayList {
   open(day: CalendarDay): () => void {
     this.day = day;
     this.answered = undefined;
-    this.unconfirmedChanges = 0;
+    this.unconfirmed = [];
     this.view.setState({ groups: undefined });
     void this.load({ withSkeleton: true });
 
@@ -87,7 +91,7 @@ export class DayList {
   async tick({ id }: HabitItem): Promise<boolean> {
     const context = { habitGroups: this.view.getState().groups ?? [], selectedHabitId: id! };
     const command = new CommitCompletionStatusUpdateCommand(context);
-    this.beginChange();
+    this.beginChange(id!);
     await this.commandBus.sendAsync(command);
     const { computedHabitsState: state } = command;
     if (state) this.view.setState({ groups: state.newHabitsData });
@@ -103,7 +107,7 @@ export class DayList {
     await sleep(STICKER_DELAY);
     const context = { habitGroups: this.view.getState().groups ?? [], habitId, stickerId, action };
     const command = new CommitStickerUpdateCommand(context);
-    this.beginChange();
+    this.beginChange(habitId);
     await this.commandBus.sendAsync(command);
     const groups = command.computedHabitGroupsState;
     if (groups) this.view.setState({ groups });
@@ -114,7 +118,7 @@ export class DayList {
     const { day, changes } = this;
     if (day === undefined) return;
     const request = ++this.newestRequest;
-    const wasSettled = this.unconfirmedChanges === 0;
+    const wasSettled = this.unconfirmed.length === 0;
     if (withSkeleton) {
       this.skeletonRequest = request;
       clearTimeout(this.skeletonEnd);
@@ -142,32 +146,31 @@ export class DayList {
     this.view.setState(({ groups: shown }) => ({ groups: groups && keepUnchanged(shown, groups) }));
   }
 
-  private beginChange(): void {
+  private beginChange(habitId: string): void {
     this.changes++;
-    this.unconfirmedChanges++;
+    this.unconfirmed.push(habitId);
   }
 
-  private endChange(): void {
-    // Other screens change habits too.
-    this.unconfirmedChanges = Math.max(0, this.unconfirmedChanges - 1);
-  }
-
-  private readonly onConfirmed = (): void => {
-    this.endChange();
+  /** Other screens change habits too: their confirmations say nothing about the changes made here. */
+  private readonly onConfirmed = (_topic: string, { data }: Confirmation): void => {
+    const habitIds = Array.isArray(data) ? data.map(({ id }) => id) : [data?.habitId];
+    const index = this.unconfirmed.findIndex((id) => habitIds.includes(id));
+    if (index >= 0) this.unconfirmed.splice(index, 1);
     void this.load({ withSkeleton: false });
   };
 
   private readonly onChanged = () => void this.load({ withSkeleton: true });
 
   private readonly onRefused = (_topic: string, { data }: HabitItemUpdateFailPubSubData): void => {
-    this.endChange();
+    // What else was not answered yet is taken back with it, and comes again when it is confirmed.
+    this.unconfirmed = [];
     this.show(this.answered);
     this.showFailure(data?.errorMessage);
     void this.load({ withSkeleton: false });
   };
 
   private reportMissing(field: string, command: { identifier: string; context: object }, tag: string): void {
-    this.endChange();
+    this.unconfirmed = [];
     this.crashlytics.log('context', { ...command.context });
     this.crashlytics.recordError(new Error(`${field} not found in ${command.identifier}`), tag);
     this.showFailure();
