@@ -148,7 +148,8 @@ const styles = StyleSheet.create({
     paddingVertical: scaleHeight(4),
     borderWidth: 0,
     borderBottomWidth: 1,
-    outlineColor: 'transparent',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
     // Phones turn the alignment around for texts, not for text fields.
     textAlign: IS_RTL ? 'right' : 'left',
     writingDirection: IS_RTL ? 'rtl' : 'ltr',
