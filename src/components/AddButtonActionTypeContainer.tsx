@@ -93,5 +93,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   mirrored: { transform: [{ scaleX: -1 }] },
-  texts: { paddingHorizontal: scaleWidth(8) },
+  texts: { maxWidth: '100%', paddingHorizontal: scaleWidth(8) },
 });

@@ -48,7 +48,13 @@ function ActionButton({ Icon, label, background, color, swipeProgress, onPress }
         style={styles.button}
       >
         <Icon color={contentColor} />
-        <LumetraText variant="captionMiniBold" color={contentColor} alignSelf="center" numberOfLines={1}>
+        <LumetraText
+          variant="captionMiniBold"
+          color={contentColor}
+          alignSelf="center"
+          numberOfLines={1}
+          adjustsFontSizeToFit
+        >
           {localize(label)}
         </LumetraText>
       </LumetraPressable>

@@ -37,6 +37,7 @@ export function QelTabBarButton({ Icon, label, isFocused, onPress, onLongPress }
         alignSelf="center"
         margin={{ top: scaleHeight(2) }}
         numberOfLines={1}
+        adjustsFontSizeToFit
       >
         {label}
       </LumetraText>
