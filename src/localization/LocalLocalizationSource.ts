@@ -1,9 +1,9 @@
 import { TableLocalizationSource } from '@orlenta/lumetra';
 
-import { AppLocalizationFiles } from './AppLocalizationFiles';
+import { AppExtraLocalizationFiles, AppLocalizationFiles } from './AppLocalizationFiles';
 
 /** The app's own texts. They win over the design system's. */
 export class LocalLocalizationSource extends TableLocalizationSource {
   readonly localizationSourcePriority = 2;
-  protected readonly files = AppLocalizationFiles;
+  protected readonly files = [AppLocalizationFiles, AppExtraLocalizationFiles];
 }

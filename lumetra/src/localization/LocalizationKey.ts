@@ -1,3 +1,4 @@
+import type extraTexts from './extras/en';
 import type englishTexts from './tables/en';
 
 /**
@@ -9,6 +10,15 @@ import type englishTexts from './tables/en';
  * }
  */
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- only an interface can be added to
-export interface LocalizationKeys extends Record<keyof typeof englishTexts, string> {}
+export interface LocalizationKeys extends Record<
+  keyof typeof englishTexts | keyof typeof extraTexts,
+  string
+> {}
 
 export type LocalizationKey = keyof LocalizationKeys;
+
+/** What follows the prefix in the keys that begin with it: 'back' for 'control_' and "control_back". */
+export type LocalizationKeyWithoutPrefix<
+  Prefix extends string,
+  Key = LocalizationKey,
+> = Key extends `${Prefix}${infer Rest}` ? Rest : never;

@@ -3,3 +3,19 @@ import type { LocalizationFiles } from '../services/localization/TableLocalizati
 export const LumetraLocalizationFiles: LocalizationFiles = {
   en: () => import('./tables/en'),
 };
+
+/** Screen-reader names and other texts that are kept apart from the main tables. */
+export const LumetraExtraLocalizationFiles: LocalizationFiles = {
+  ar: () => import('./extras/ar'),
+  de: () => import('./extras/de'),
+  en: () => import('./extras/en'),
+  es: () => import('./extras/es'),
+  fr: () => import('./extras/fr'),
+  he: () => import('./extras/he'),
+  id: () => import('./extras/id'),
+  it: () => import('./extras/it'),
+  ja: () => import('./extras/ja'),
+  pt: () => import('./extras/pt'),
+  ru: () => import('./extras/ru'),
+  tr: () => import('./extras/tr'),
+};

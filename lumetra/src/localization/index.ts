@@ -1,2 +1,2 @@
-export type { LocalizationKey, LocalizationKeys } from './LocalizationKey';
+export type { LocalizationKey, LocalizationKeys, LocalizationKeyWithoutPrefix } from './LocalizationKey';
 export { useDayjs } from './useDayjs';

@@ -1,11 +1,10 @@
+import type { LocalizationKeyWithoutPrefix } from '../../localization';
 import { useLocalization } from '../../provider';
-import { controlNames } from './controlNames';
 
-export type ControlName = keyof typeof controlNames.en;
+export type ControlName = LocalizationKeyWithoutPrefix<'control_'>;
 
-/** The name, in the language of the app, of what shows no text. */
+/** The screen-reader name of a control that shows no text, in the current language. */
 export function useControlName(): (control: ControlName) => string {
-  const { languageTag } = useLocalization();
-  const names = controlNames[languageTag as keyof typeof controlNames] ?? controlNames.en;
-  return (control) => names[control];
+  const { localize } = useLocalization();
+  return (control) => localize(`control_${control}`);
 }

@@ -11,14 +11,14 @@ export type LocalizationFiles = Readonly<
 /** Answers from tables that hold the same keys in every language. A language without a table speaks English. */
 export abstract class TableLocalizationSource implements ILocalizationSource {
   abstract readonly localizationSourcePriority: number;
-  protected abstract readonly files: LocalizationFiles;
+  protected abstract readonly files: readonly LocalizationFiles[];
 
   private readonly tables = new Map<string, ReadonlyMap<string, string>>();
 
   async loadLanguage(language: string): Promise<void> {
     if (this.tables.has(language)) return;
-    const { default: texts } = await (this.files[language] ?? this.files.en)();
-    this.tables.set(language, new Map(Object.entries(texts)));
+    const modules = await Promise.all(this.files.map((files) => (files[language] ?? files.en)()));
+    this.tables.set(language, new Map(modules.flatMap(({ default: texts }) => Object.entries(texts))));
   }
 
   getLocalizedValue(key: string, language: string): string | undefined {

@@ -1,0 +1,9 @@
+import type english from './en';
+
+export default {
+  control_back: "Retour",
+  control_close: "Fermer",
+  control_hidePassword: "Masquer le mot de passe",
+  control_loading: "Chargement",
+  control_showPassword: "Afficher le mot de passe",
+} satisfies typeof english;

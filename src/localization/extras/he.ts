@@ -1,0 +1,4 @@
+import type english from './en';
+
+export default {
+} satisfies typeof english;
