@@ -5,28 +5,22 @@ import { type TypeBoxTypeProvider } from '@fastify/type-provider-typebox';
 import fastify from 'fastify';
 import { sql } from 'kysely';
 
-import { contentRoutes } from './content/routes';
+import { type Area, loadAreas } from './areas';
 import type { Database } from './database/openDatabase';
-import { habitRoutes } from './habits/routes';
 import { answerErrors } from './http/answerErrors';
 import { answerRepeats } from './http/change';
 import { compressAnswers } from './http/compressAnswers';
-import { accountRoutes } from './identity/accountRoutes';
 import { AttemptLimit } from './identity/AttemptLimit';
-import { passwordRoutes } from './identity/passwordRoutes';
 import { type Account, requireAccount } from './identity/sessions';
-import { signInRoutes } from './identity/signInRoutes';
-import { journalRoutes } from './journal/routes';
 import { Outbox } from './operations/Outbox';
 import { RemoteConfig } from './operations/RemoteConfig';
-import { operationRoutes } from './operations/routes';
 import { Telemetry } from './operations/Telemetry';
-import { peopleRoutes } from './people/routes';
 import { serveWebApp } from './web/serveWebApp';
 
 declare module 'fastify' {
   interface FastifyInstance {
     db: Database;
+    areas: Area[];
     outbox: Outbox;
     remoteConfig: RemoteConfig;
     telemetry: Telemetry;
@@ -40,9 +34,6 @@ declare module 'fastify' {
     account: Account;
   }
 }
-
-const OPEN_ROUTES = [signInRoutes, passwordRoutes, operationRoutes];
-const PERSONAL_ROUTES = [accountRoutes, habitRoutes, journalRoutes, peopleRoutes, contentRoutes];
 
 export interface AppOptions {
   db: Database;
@@ -63,7 +54,9 @@ export async function buildApp({ db, folder, publicUrl, staticDir, trustedProxy 
     ajv: { customOptions: { coerceTypes: false, removeAdditional: false } },
   }).withTypeProvider<TypeBoxTypeProvider>();
 
+  const areas = await loadAreas();
   app.decorate('db', db);
+  app.decorate('areas', areas);
   app.decorate('outbox', new Outbox(join(folder, 'outbox')));
   app.decorate('remoteConfig', new RemoteConfig(folder));
   app.decorate('telemetry', new Telemetry(join(folder, 'reports')));
@@ -90,13 +83,14 @@ export async function buildApp({ db, folder, publicUrl, staticDir, trustedProxy 
     api.addHook('onRequest', async (_request, reply) => {
       reply.header('Cache-Control', 'no-store');
     });
-    for (const routes of OPEN_ROUTES) await api.register(routes);
+    for (const routes of areas.flatMap((area) => area.openRoutes ?? [])) await api.register(routes);
     await api.register(async (signedIn) => {
       signedIn.decorateRequest('account');
       signedIn.addHook('onRequest', async (request) => {
         request.account = await requireAccount(db, request.headers.authorization);
       });
-      for (const routes of PERSONAL_ROUTES) await signedIn.register(routes);
+      for (const routes of areas.flatMap((area) => area.personalRoutes ?? []))
+        await signedIn.register(routes);
     });
   });
   return app;

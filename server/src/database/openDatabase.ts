@@ -30,7 +30,12 @@ async function readMigrations(): Promise<Record<string, Migration>> {
 }
 
 async function migrate(db: Kysely<Schema>): Promise<void> {
-  const { error } = await new Migrator({ db, provider: { getMigrations: readMigrations } }).migrateToLatest();
+  const { error } = await new Migrator({
+    db,
+    provider: { getMigrations: readMigrations },
+    // Migrations are named by date and time, and one from a longer-lived branch may arrive after a younger one.
+    allowUnorderedMigrations: true,
+  }).migrateToLatest();
   if (error) throw error;
 }
 

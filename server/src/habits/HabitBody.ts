@@ -1,9 +1,9 @@
 import { HabitRepeatFrequency, LONGEST_TITLE, MOST_SUBHABITS, type Subhabit } from '@orlenta/contract';
 import Type, { type Static } from 'typebox';
 
-import type { HabitPlan } from '../database/schema';
 import { filledText, Id, Instant, maybe, text } from '../http/fields';
 import { RequestError } from '../http/RequestError';
+import type { HabitPlan } from './tables';
 
 const { Daily, Weekly, Monthly } = HabitRepeatFrequency;
 

@@ -2,9 +2,9 @@ import { type CalendarDay, type DueRule, type Habit, isDueOn } from '@orlenta/co
 import { jsonArrayFrom } from 'kysely/helpers/postgres';
 
 import type { Database } from '../database/openDatabase';
-import type { HabitPlan } from '../database/schema';
 import { momentOn } from '../http/days';
 import type { Account } from '../identity/sessions';
+import type { HabitPlan } from './tables';
 
 interface Version {
   fromDay: CalendarDay;

@@ -6,8 +6,7 @@ import Type, { type Static } from 'typebox';
 import type { Database } from '../database/openDatabase';
 import { text } from '../http/fields';
 import { RequestError } from '../http/RequestError';
-import { checkPassword, findByEmail } from './accounts';
-import { mergeAccounts } from './merge';
+import { checkPassword, findByEmail, mergeAccounts } from './accounts';
 import { hashSecret } from './secrets';
 import { readBearer, refreshSession, startSession, type Tokens } from './sessions';
 
@@ -40,7 +39,7 @@ const byPassword: PrepareGrant = async (request) => {
     // The app renews an expired token and asks again; to go on without it would leave the habits behind.
     if (bearer === 'expired') throw new RequestError('NOT_SIGNED_IN');
     if (typeof bearer === 'object' && bearer.id === currentId && !bearer.isRegistered) {
-      await mergeAccounts(db, bearer.id, account.id);
+      await mergeAccounts({ app: request.server, db, accountId: account.id }, bearer.id);
     }
     return startSession(db, account.id);
   };

@@ -5,6 +5,7 @@ import Type from 'typebox';
 import { change } from '../http/change';
 import { filledText, Id, orNull } from '../http/fields';
 import { RequestError } from '../http/RequestError';
+import { deleteAccount } from './accounts';
 import { grants, TokenRequest } from './grants';
 import { hashSecret, newSecret } from './secrets';
 import { requireAccount, setTimeZone } from './sessions';
@@ -63,7 +64,7 @@ export const signInRoutes: FastifyPluginAsyncTypebox = async (app) => {
   app.delete('/api/v1/user', (request, reply) =>
     change(request, reply, async (db) => {
       const { id } = await requireAccount(db, request.headers.authorization);
-      await db.deleteFrom('account').where('id', '=', id).execute();
+      await deleteAccount({ app, db, accountId: id });
     }),
   );
 };

@@ -3,20 +3,12 @@ import type { FastifyInstance } from 'fastify';
 const HOUR = 60 * 60 * 1000;
 const DAY = 24 * HOUR;
 
-async function tidyUp({ db, telemetry }: FastifyInstance): Promise<void> {
-  const now = Date.now();
-  const ago = (time: number) => new Date(now - time);
-  await db.deleteFrom('silentCode').where('endsAt', '<', ago(0)).execute();
-  await db.deleteFrom('passwordReset').where('endsAt', '<', ago(0)).execute();
-  await db.deleteFrom('answeredRequest').where('answeredAt', '<', ago(DAY)).execute();
-  await db
-    .deleteFrom('tokenPair')
-    .using('session')
-    .whereRef('session.id', '=', 'sessionId')
-    .whereRef('tokenPair.round', '<', 'session.round')
-    .where('accessEndsAt', '<', ago(90 * DAY))
+async function tidyUp(app: FastifyInstance): Promise<void> {
+  await app.db
+    .deleteFrom('answeredRequest')
+    .where('answeredAt', '<', new Date(Date.now() - DAY))
     .execute();
-  await telemetry.dropOld();
+  for (const area of app.areas) await area.tidy?.(app);
 }
 
 /** Drops once an hour what nobody may use any more. */

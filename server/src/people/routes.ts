@@ -84,12 +84,8 @@ export const peopleRoutes: FastifyPluginAsyncTypebox = async (app) => {
   const reset = Type.Object({ dataType: Type.Union([Type.Literal('habit'), Type.Literal('all')]) });
   app.post('/api/v1/user/reset', { schema: { querystring: reset } }, (request, reply) =>
     change(request, reply, async (db) => {
-      const personal = ['reflection', 'profile', 'openDay'] as const;
-      const tables =
-        request.query.dataType === 'all' ? (['habit', ...personal] as const) : (['habit'] as const);
-      for (const table of tables) {
-        await db.deleteFrom(table).where('accountId', '=', request.account.id).execute();
-      }
+      for (const area of app.areas)
+        await area.onReset?.({ app, db, accountId: request.account.id }, request.query.dataType);
     }),
   );
 };

@@ -1,0 +1,38 @@
+import type { Generated } from 'kysely';
+
+import type { Json } from '../database/schema';
+
+declare module '../database/schema' {
+  interface Schema {
+    account: {
+      id: string;
+      email: string | null;
+      passwordHash: string | null;
+      name: string | null;
+      surname: string | null;
+      country: string | null;
+      imageUrl: string | null;
+      language: string;
+      termsApprovedAt: Date | null;
+      createdAt: Generated<Date>;
+    };
+    session: {
+      id: string;
+      accountId: string;
+      /** The latest one of which a refresh token was used. */
+      round: Generated<number>;
+      /** Where the device is. */
+      timeZone: Generated<string>;
+    };
+    tokenPair: {
+      refreshHash: string;
+      sessionId: string;
+      round: number;
+      accessHash: string;
+      accessEndsAt: Date;
+    };
+    silentCode: { hash: string; language: string; endsAt: Date };
+    passwordReset: { hash: string; accountId: string; endsAt: Date };
+    device: { accountId: string; id: string; details: Json<object>; updatedAt: Generated<Date> };
+  }
+}
