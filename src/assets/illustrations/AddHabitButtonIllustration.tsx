@@ -1,3 +1,4 @@
+// Written by scripts/drawing/draw.ts.
 import { Path } from 'react-native-svg';
 
 import { createIllustration } from './createIllustration';
@@ -7,7 +8,6 @@ export default createIllustration(
   65,
   <>
     <Path
-      fill="none"
       stroke="#FFFFFF"
       strokeWidth={7.9}
       strokeLinecap="round"
@@ -31,7 +31,6 @@ export default createIllustration(
       d="M12.5 22.5l29.7-11.4c1.9-.7 4 .2 4.7 2.1l.6 1.7c.7 1.8-.2 3.9-2 4.6l-29.7 11.4c-1.9 .7-4-.2-4.7-2.1l-.6-1.7c-.7-1.8 .2-3.9 2-4.6z"
     />
     <Path
-      fill="none"
       stroke="#FFFFFF"
       strokeWidth={1}
       strokeLinecap="round"
@@ -47,7 +46,6 @@ export default createIllustration(
       d="M20.1 44.5l13.7-7c.9-.5 2-.1 2.5 .8l.4 .8c.4 .9 .1 2-.8 2.4l-13.7 7c-.9 .5-2 .1-2.5-.8l-.4-.8c-.4-.9-.1-2 .8-2.4z"
     />
     <Path
-      fill="none"
       stroke="#FFFFFF"
       strokeWidth={1}
       strokeLinecap="round"

@@ -1,3 +1,4 @@
+// Written by scripts/drawing/draw.ts.
 import { Path } from 'react-native-svg';
 
 import { createIllustration } from './createIllustration';
@@ -7,7 +8,6 @@ export default createIllustration(
   58,
   <>
     <Path
-      fill="none"
       stroke="#FFFFFF"
       strokeWidth={6.99}
       strokeLinecap="round"
@@ -27,7 +27,6 @@ export default createIllustration(
       d="M16.58 28.7c3.62 1.31 7.32 2.37 11.09 3.17 3.76 .8 7.57 1.34 11.41 1.61-.67 2.49-2.26 4.63-4.45 6.01-2.63 1.65-5.83 2.03-8.88 1.38-3.04-.65-5.82-2.3-7.55-4.88-1.44-2.14-2.01-4.74-1.62-7.29z"
     />
     <Path
-      fill="none"
       stroke="#242E42"
       strokeWidth={1.4}
       strokeLinecap="round"
@@ -35,7 +34,6 @@ export default createIllustration(
       d="M16.58 28.7c3.62 1.31 7.32 2.37 11.09 3.17 3.76 .8 7.57 1.34 11.41 1.61-.67 2.49-2.26 4.63-4.45 6.01-2.63 1.65-5.83 2.03-8.88 1.38-3.04-.65-5.82-2.3-7.55-4.88-1.44-2.14-2.01-4.74-1.62-7.29z"
     />
     <Path
-      fill="none"
       stroke="#242E42"
       strokeWidth={2.4}
       strokeLinecap="round"

@@ -1,3 +1,4 @@
+// Written by scripts/drawing/draw.ts.
 import { Path } from 'react-native-svg';
 
 import { createIllustration } from './createIllustration';
@@ -23,7 +24,6 @@ export default createIllustration(
       d="M150 266c57.4 0 104 4.5 104 10 0 5.5-46.6 10-104 10-57.4 0-104-4.5-104-10 0-5.5 46.6-10 104-10z"
     />
     <Path
-      fill="none"
       stroke="#56607A"
       strokeWidth={6}
       strokeLinecap="round"
@@ -31,7 +31,6 @@ export default createIllustration(
       d="M104 176c-16.4-.5-32.1 6.9-42 20-8 10.5-11.4 23.6-16 36-4.9 13.3-12.4 26.6-26 30-6.9 1.7-14.3 .3-20-4"
     />
     <Path
-      fill="none"
       stroke="#56607A"
       strokeWidth={6}
       strokeLinecap="round"
@@ -43,7 +42,6 @@ export default createIllustration(
       d="M183.7 222.7c5.1-8.1 16.3-5.6 26.2-2.9 13.5 3.6 27.8 4 40.8 9.2 11.7 4.8 21.8 13.4 25.8 25.3 2.8 8.3 2.3 17.5-2.3 24.9-4.7 7.4-12.7 11.9-21.4 13-12.5 1.6-24.6-3.7-34-12.1-10.4-9.4-17-22.1-26.2-32.6-6.7-7.7-13.9-16.7-8.9-24.8z"
     />
     <Path
-      fill="none"
       stroke="#8A5A38"
       strokeWidth={2.8}
       strokeLinecap="round"
@@ -156,7 +154,6 @@ export default createIllustration(
       d="M150 86.1c6.5 0 12.9 1.5 18.6 4.7 5 2.8 9.2 7.3 9.3 13 .1 5.9-4.4 10.9-10.3 12.1-5.8 1.1-11.6-1.9-17.6-1.9-6 0-11.8 3-17.6 1.9-5.9-1.2-10.4-6.2-10.3-12.1 .1-5.7 4.3-10.2 9.3-13 5.7-3.2 12.1-4.7 18.6-4.7z"
     />
     <Path
-      fill="none"
       stroke="#36211C"
       strokeWidth={2.2}
       strokeLinecap="round"
@@ -184,7 +181,6 @@ export default createIllustration(
       d="M169.3 74.2c1.2 0 2.2 .9 2.2 2.1 0 1.2-1 2.1-2.2 2.1-1.2 0-2.1-.9-2.1-2.1 0-1.2 .9-2.1 2.1-2.1z"
     />
     <Path
-      fill="none"
       stroke="#8F5733"
       strokeWidth={3.2}
       strokeLinecap="round"

@@ -1,3 +1,4 @@
+// Written by scripts/drawing/draw.ts.
 import { Path } from 'react-native-svg';
 
 import { createIllustration } from './createIllustration';
@@ -27,7 +28,6 @@ export default createIllustration(
       d="M49.4 40.7l53.3-8.5c2.8-.4 5.3 1.5 5.7 4.2l.7 4c.4 2.7-1.5 5.2-4.2 5.7l-53.3 8.4c-2.7 .5-5.3-1.4-5.7-4.1l-.7-4c-.4-2.7 1.5-5.3 4.2-5.7z"
     />
     <Path
-      fill="none"
       stroke="#FFFFFF"
       strokeWidth={2.6}
       strokeLinecap="round"
@@ -39,7 +39,6 @@ export default createIllustration(
       d="M53.1 64.4l37.6-5.9c2.7-.5 5.3 1.4 5.7 4.1l.6 4c.5 2.7-1.4 5.2-4.1 5.7l-37.6 5.9c-2.7 .5-5.3-1.4-5.7-4.1l-.6-4c-.4-2.7 1.4-5.3 4.1-5.7z"
     />
     <Path
-      fill="none"
       stroke="#FFFFFF"
       strokeWidth={2.6}
       strokeLinecap="round"
@@ -51,7 +50,6 @@ export default createIllustration(
       d="M56.9 88.1l29.6-4.7c2.8-.4 5.3 1.4 5.7 4.2l.7 3.9c.4 2.7-1.5 5.3-4.2 5.7l-29.6 4.7c-2.7 .5-5.3-1.4-5.7-4.1l-.7-4c-.4-2.7 1.5-5.3 4.2-5.7z"
     />
     <Path
-      fill="none"
       stroke="#FFFFFF"
       strokeWidth={2.6}
       strokeLinecap="round"

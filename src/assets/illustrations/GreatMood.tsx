@@ -1,3 +1,4 @@
+// Written by scripts/drawing/draw.ts.
 import { G, Path } from 'react-native-svg';
 
 import { createIllustration } from './createIllustration';
@@ -11,7 +12,6 @@ export default createIllustration(
       d="M50 7c11.9-.1 23.1 5 31.5 13.5 7.8 7.9 12.7 18.4 13 29.5 .4 11.8-4.3 23-12.5 31.5-7.9 8.2-18.6 13.2-30 13.5-11.6 .3-22.7-4.4-31-12.5-8-7.8-12.9-18.3-13.5-29.5-.6-12 3.7-23.7 12-32.5 8-8.4 18.9-13.4 30.5-13.5z"
     />
     <Path
-      fill="none"
       stroke="#FFFFFF"
       strokeWidth={5.7}
       strokeLinecap="round"
@@ -29,7 +29,6 @@ export default createIllustration(
       d="M27 56c7.8 2.3 15.9 3.5 24 3.5 8.1 0 16.2-1.2 24-3.5 .1 5.9-2.1 11.6-6 16-4.6 5.1-11.1 8-18 8-6.9 0-13.4-2.9-18-8-3.9-4.4-6.1-10.1-6-16z"
     />
     <Path
-      fill="none"
       stroke="#242E42"
       strokeWidth={2.6}
       strokeLinecap="round"

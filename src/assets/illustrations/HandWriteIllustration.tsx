@@ -1,3 +1,4 @@
+// Written by scripts/drawing/draw.ts.
 import { Path } from 'react-native-svg';
 
 import { createIllustration } from './createIllustration';
@@ -7,7 +8,6 @@ export default createIllustration(
   121,
   <>
     <Path
-      fill="none"
       stroke="#FFFFFF"
       strokeWidth={7}
       strokeLinecap="round"
@@ -32,7 +32,6 @@ export default createIllustration(
       d="M58.1 30l-5.9 15.5c-4.3 2.5-8.4 5.3-12.2 8.5-1.5 1.3-3 2.6-4.4 4.1l12.3-32.1c1.1-2.8 4.2-4.2 7.1-3.1 2.8 1.1 4.2 4.2 3.1 7.1z"
     />
     <Path
-      fill="none"
       stroke="#242E42"
       strokeWidth={2}
       strokeLinecap="round"

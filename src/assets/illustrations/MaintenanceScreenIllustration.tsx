@@ -1,3 +1,4 @@
+// Written by scripts/drawing/draw.ts.
 import { Path } from 'react-native-svg';
 
 import { createIllustration } from './createIllustration';
@@ -15,7 +16,6 @@ export default createIllustration(
       d="M138.8 169.7c3.7-5.9 11.8-4 18.9-2.1 9.7 2.6 20 2.9 29.4 6.7 8.5 3.4 15.7 9.6 18.6 18.2 2 6 1.7 12.6-1.7 17.9-3.3 5.4-9.1 8.6-15.4 9.4-9 1.2-17.7-2.6-24.5-8.7-7.5-6.8-12.3-15.9-18.9-23.5-4.8-5.6-10-12.1-6.4-17.9z"
     />
     <Path
-      fill="none"
       stroke="#8A5A38"
       strokeWidth={2}
       strokeLinecap="round"
@@ -43,7 +43,6 @@ export default createIllustration(
       d="M93.4 196.8c9.3 0 16.8 3.5 16.8 7.8 0 4.2-7.5 7.7-16.8 7.7-9.2 0-16.7-3.5-16.7-7.7 0-4.3 7.5-7.8 16.7-7.8z"
     />
     <Path
-      fill="none"
       stroke="#6B4226"
       strokeWidth={1.5}
       strokeLinecap="round"
@@ -55,7 +54,6 @@ export default createIllustration(
       d="M135.6 196.8c9.2 0 16.7 3.5 16.7 7.8 0 4.2-7.5 7.7-16.7 7.7-9.3 0-16.8-3.5-16.8-7.7 0-4.3 7.5-7.8 16.8-7.8z"
     />
     <Path
-      fill="none"
       stroke="#6B4226"
       strokeWidth={1.5}
       strokeLinecap="round"
@@ -163,7 +161,6 @@ export default createIllustration(
       d="M114.5 56.4c4.7 0 9.3 1 13.4 3.3 3.6 2.1 6.6 5.3 6.7 9.4 .1 4.3-3.1 7.9-7.4 8.7-4.2 .8-8.4-1.3-12.7-1.3-4.3 0-8.5 2.1-12.7 1.3-4.3-.8-7.5-4.4-7.4-8.7 .1-4.1 3.1-7.3 6.7-9.4 4.1-2.3 8.7-3.3 13.4-3.3z"
     />
     <Path
-      fill="none"
       stroke="#36211C"
       strokeWidth={1.6}
       strokeLinecap="round"
@@ -195,7 +192,6 @@ export default createIllustration(
       d="M102.1 101.6l-14.9-8.6c-3.4 9.8-6.7 19.8-9.9 29.7-3.6 11.4-7 22.8-7.4 34.7-.3 8.5 .9 16.9 3.7 24.8l28.5 3.8z"
     />
     <Path
-      fill="none"
       stroke="#FFFFFF"
       strokeWidth={4.3}
       strokeLinecap="round"
@@ -203,7 +199,6 @@ export default createIllustration(
       d="M101.5 153.7l-29.2-4.9"
     />
     <Path
-      fill="none"
       stroke="#FFFFFF"
       strokeWidth={4.3}
       strokeLinecap="round"
@@ -215,7 +210,6 @@ export default createIllustration(
       d="M126.9 101.6l14.9-8.6c3.4 9.8 6.7 19.8 9.9 29.7 3.6 11.4 7 22.8 7.4 34.7 .3 8.5-.9 16.9-3.7 24.8l-28.5 3.8z"
     />
     <Path
-      fill="none"
       stroke="#FFFFFF"
       strokeWidth={4.3}
       strokeLinecap="round"
@@ -223,7 +217,6 @@ export default createIllustration(
       d="M127.5 153.7l29.2-4.9"
     />
     <Path
-      fill="none"
       stroke="#FFFFFF"
       strokeWidth={4.3}
       strokeLinecap="round"
@@ -251,7 +244,6 @@ export default createIllustration(
       d="M80.4 35.3l68.2 0c1.7 0 3.1 1.4 3.1 3.1 0 1.7-1.4 3.1-3.1 3.1l-68.2 0c-1.7 0-3.1-1.4-3.1-3.1 0-1.7 1.4-3.1 3.1-3.1z"
     />
     <Path
-      fill="none"
       stroke="#737D92"
       strokeWidth={5}
       strokeLinecap="round"

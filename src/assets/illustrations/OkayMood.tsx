@@ -1,3 +1,4 @@
+// Written by scripts/drawing/draw.ts.
 import { Path } from 'react-native-svg';
 
 import { createIllustration } from './createIllustration';
@@ -11,7 +12,6 @@ export default createIllustration(
       d="M52 7c-11.9-.1-23.1 5-31.5 13.5-7.8 7.9-12.7 18.4-13 29.5-.4 11.8 4.3 23 12.5 31.5 7.9 8.2 18.6 13.2 30 13.5 11.6 .3 22.7-4.4 31-12.5 8-7.8 12.9-18.3 13.5-29.5 .6-12-3.7-23.7-12-32.5-8-8.4-18.9-13.4-30.5-13.5z"
     />
     <Path
-      fill="none"
       stroke="#FFFFFF"
       strokeWidth={5.7}
       strokeLinecap="round"
@@ -19,7 +19,6 @@ export default createIllustration(
       d="M52 7c-11.9-.1-23.1 5-31.5 13.5-7.8 7.9-12.7 18.4-13 29.5-.4 11.8 4.3 23 12.5 31.5 7.9 8.2 18.6 13.2 30 13.5 11.6 .3 22.7-4.4 31-12.5 8-7.8 12.9-18.3 13.5-29.5 .6-12-3.7-23.7-12-32.5-8-8.4-18.9-13.4-30.5-13.5z"
     />
     <Path
-      fill="none"
       stroke="#242E42"
       strokeWidth={2.6}
       strokeLinecap="round"

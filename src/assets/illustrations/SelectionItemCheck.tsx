@@ -1,3 +1,4 @@
+// Written by scripts/drawing/draw.ts.
 import { Path } from 'react-native-svg';
 
 import { createIllustration } from './createIllustration';
@@ -7,7 +8,6 @@ export default createIllustration(
   7,
   <>
     <Path
-      fill="none"
       stroke="#58CC02"
       strokeWidth={1.7}
       strokeLinecap="round"

@@ -1,3 +1,4 @@
+// Written by scripts/drawing/draw.ts.
 import { Path } from 'react-native-svg';
 
 import { createIllustration } from './createIllustration';

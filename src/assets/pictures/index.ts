@@ -1,4 +1,4 @@
-// Written by drawing/draw.ts.
+// Written by scripts/drawing/draw.ts.
 import HabitBlurryBackground from './HabitBlurryBackground.webp';
 import busyStatement from './busyStatement.svg';
 import dedicationStatement from './dedicationStatement.svg';

@@ -1,0 +1,99 @@
+import { scalloped } from '../parts/badges';
+import { beaver, type Arm } from '../parts/beaver';
+import { confettiRing } from '../parts/confetti';
+import type { Point } from '../kit/curves';
+import { drawing, fill, group, type Moments, type Nodes } from '../kit/nodes';
+
+const MIDDLE: Point = [187.5, 112];
+
+/** Paper that flies apart from the middle, turns a little and sinks away. */
+const burst = (delay: number, turn: number, ...paper: Nodes[]) =>
+  group(
+    {
+      around: MIDDLE,
+      motion: {
+        scale: [
+          [delay, 0.15, 'slowing'],
+          [delay + 0.5, 1],
+        ],
+        rotate: [
+          [delay, -turn, 'slowing'],
+          [delay + 0.9, turn],
+        ],
+        move: [
+          [delay + 0.25, [0, 0], 'speeding'],
+          [1.45, [0, 26]],
+        ],
+        opacity: [
+          [0, 0, 'even'],
+          [delay, 0, 'even'],
+          [delay + 0.06, 1, 'even'],
+          [1.15, 1, 'even'],
+          [1.45, 0],
+        ],
+      },
+    },
+    ...paper,
+  );
+
+/** Jumps up out of nothing and leaves again. */
+const pop = (...nodes: Nodes[]) =>
+  group(
+    {
+      around: [187.5, 200],
+      motion: {
+        scale: [
+          [0, 0, 'slowing'],
+          [0.24, 1.06, 'gentle'],
+          [0.36, 1, 'even'],
+          [1.28, 1, 'speeding'],
+          [1.46, 0.6],
+        ],
+        opacity: [
+          [1.28, 1, 'even'],
+          [1.46, 0],
+        ],
+      },
+    },
+    ...nodes,
+  );
+
+const HOPS: Moments<Point> = [
+  [0.3, [0, 0], 'slowing'],
+  [0.48, [0, -13], 'speeding'],
+  [0.66, [0, 0], 'slowing'],
+  [0.84, [0, -13], 'speeding'],
+  [1.02, [0, 0]],
+];
+
+const raisedArm = (side: 1 | -1): Arm => ({
+  hand: [side * 88, 52],
+  bend: -14,
+  layer: 'behind',
+  motion: {
+    rotate: [
+      [0.3, side * -14],
+      [0.48, side * 6],
+      [0.66, side * -14],
+      [0.84, side * 6],
+      [1.02, 0],
+    ],
+  },
+});
+
+/** The last habit of the day is done. */
+const allTasksCompleted = drawing(
+  375,
+  220,
+  burst(0.14, 8, confettiRing(MIDDLE, 150, 18, 10, 11)),
+  pop(fill('#DEF5CC', scalloped(187.5, 114, 96, 16, 7))),
+  burst(0.2, -10, confettiRing(MIDDLE, 112, 12, 9, 5)),
+  pop(
+    group(
+      { move: [187.5, 31], scale: 0.58, motion: { move: HOPS } },
+      beaver({ mood: 'joyful', left: raisedArm(-1), right: raisedArm(1) }),
+    ),
+  ),
+);
+
+export const animations = { 'Today/today-all-tasks-completed': { drawing: allTasksCompleted, seconds: 1.5 } };

@@ -1,0 +1,162 @@
+import { box, oval, type Path } from '../kit/curves';
+import { drawing, fill, group, type Drawing, type Moments, type Node, type Nodes } from '../kit/nodes';
+
+/** A skeleton breathes once in this time. */
+const BREATH = 1.6;
+
+const GREY = { block: '#E6EBF0', line: '#F5F7F9' };
+
+/** Rises and falls once; a later block a little later. */
+function breathing(position: number): Moments<number> {
+  const [low, high] = [0.55, 1];
+  const peak = 0.5 + position * 0.12;
+  const early = low + (high - low) * Math.max(0, position * 0.08);
+  return [
+    [0, early],
+    [peak, high],
+    [BREATH, early],
+  ];
+}
+const breathe = (position: number, ...nodes: Nodes[]) =>
+  group({ motion: { opacity: breathing(position) } }, ...nodes);
+
+const bar = (x: number, y: number, width: number, height: number): Path =>
+  box(x, y, width, height, height / 2);
+
+/** A habit's card, 343 by 70: emoji, title over details, check. */
+const habitCard = (y: number, title: number, details: number): Node[] => [
+  fill(GREY.block, box(0, y, 343, 70, 16)),
+  fill(
+    GREY.line,
+    oval(28, y + 35, 12),
+    bar(48, y + 19, title, 12),
+    bar(48, y + 41, details, 8),
+    oval(317, y + 35, 10),
+  ),
+];
+
+const todayList = drawing(
+  343,
+  348,
+  breathe(0, fill(GREY.block, bar(0, 3, 92, 14), bar(307, 5, 36, 10))),
+  [
+    [28, 128, 92],
+    [114, 96, 120],
+    [200, 152, 76],
+    [286, 112, 104],
+  ].map(([y, title, details], index) =>
+    // The list goes on below; its last card fades instead of ending with an edge.
+    group({ opacity: 1 - index * 0.22 }, breathe(index + 1, ...habitCard(y!, title!, details!))),
+  ),
+);
+
+const todayReflection = drawing(
+  343,
+  71,
+  breathe(
+    0,
+    fill(GREY.block, box(0, 0, 343, 70, 16)),
+    fill(GREY.line, oval(32, 35, 16), bar(56, 18, 132, 12), bar(56, 42, 84, 8), oval(319, 35, 8)),
+  ),
+);
+
+/** Seven days, each 48 wide, in the middle of the screen. */
+const weeklyCalendar = drawing(
+  375,
+  67,
+  [0, 1, 2, 3, 4, 5, 6].map((day) => {
+    const middle = 43.5 + day * 48;
+    return breathe(day / 2, fill(GREY.block, bar(middle - 9, 9, 18, 6), oval(middle, 42, 16)));
+  }),
+);
+
+/** Lies on a habit's own colour. */
+const subtasks = drawing(
+  343,
+  208,
+  group({ opacity: 0.25 }, fill('#FFFFFF', box(0, 0, 343, 208, 16))),
+  breathe(0, fill('#FFFFFF', bar(16, 20, 88, 12))),
+  [150, 112, 176, 96].map((width, index) => {
+    const middle = 66 + index * 38;
+    return breathe(index + 1, fill('#FFFFFF', bar(16, middle - 5, width, 10), oval(317, middle, 10)));
+  }),
+);
+
+/** On the cream of the habit screens. */
+const CREAM = { block: '#FFFFFF', line: '#FFEACC' };
+
+const chip = (x: number, y: number, width: number): Node[] => [
+  fill(CREAM.block, bar(x, y, width, 40)),
+  fill(CREAM.line, oval(x + 22, y + 20, 10), bar(x + 40, y + 15, width - 56, 10)),
+];
+
+/** Names of categories, each with rows of chips: their widths. */
+const habitSelection = drawing(
+  327,
+  604,
+  (
+    [
+      [0, 124, [148, 126], [112, 172]],
+      [158, 96, [178, 104], [134, 140], [160, 0]],
+      [364, 140, [120, 156], [186, 98], [104, 130]],
+      [570, 108],
+    ] as const
+  ).map(([y, heading, ...rows], category) => [
+    breathe(category * 1.5, fill(CREAM.line, bar(0, y + 6, heading, 14))),
+    rows.map(([first, second], row) => {
+      const top = y + 38 + row * 48;
+      return breathe(
+        category * 1.5 + row / 2 + 0.5,
+        chip(0, top, first),
+        second > 0 && chip(first + 8, top, second),
+      );
+    }),
+  ]),
+);
+
+/** The habit's card, its colours, its details and its sub-tasks. */
+const editHabit = drawing(
+  375,
+  600,
+  breathe(
+    0,
+    group(
+      { rotate: -2, around: [187.5, 92] },
+      fill(CREAM.line, box(40, 48, 295, 88, 16)),
+      fill(CREAM.block, box(56, 64, 56, 56, 14), bar(128, 85, 150, 14)),
+    ),
+  ),
+  breathe(
+    0.5,
+    fill(CREAM.line, ...[0, 1, 2, 3, 4, 5, 6].map((index) => box(24 + index * 47.8, 160, 40, 40, 12))),
+  ),
+  breathe(
+    1,
+    fill(CREAM.block, box(24, 216, 327, 205, 16)),
+    [
+      [240, 44, 58],
+      [289, 56, 72],
+      [338, 40, 64],
+      [391, 66, 44],
+    ].map(([middle, name, value]) =>
+      fill(CREAM.line, bar(36, middle! - 5, name!, 10), bar(339 - value!, middle! - 5, value!, 10)),
+    ),
+  ),
+  breathe(
+    1.5,
+    fill(CREAM.block, box(24, 437, 327, 120, 16)),
+    fill(CREAM.line, bar(36, 456, 66, 10), bar(36, 493, 168, 10), bar(36, 529, 124, 10)),
+    fill(CREAM.line, oval(327, 498, 10), oval(327, 534, 10)),
+  ),
+);
+
+export const animations: Record<string, { drawing: Drawing; seconds: number }> = Object.fromEntries(
+  Object.entries({
+    'Today/today-list-skeleton': todayList,
+    'Today/today-reflection-skeleton': todayReflection,
+    'Today/today-weekly-calendar-skeleton': weeklyCalendar,
+    'Today/habit-subtasks-skeleton': subtasks,
+    'HabitSelection/habitSelection': habitSelection,
+    'HabitScreenBody/editHabitSkeleton': editHabit,
+  }).map(([name, drawn]) => [name, { drawing: drawn, seconds: BREATH }]),
+);

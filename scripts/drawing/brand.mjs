@@ -1,0 +1,67 @@
+// Writes the pictures of the brand from its drawings: `node scripts/drawing/brand.mjs`
+import { readFile, writeFile } from 'node:fs/promises';
+
+import { chromium } from '@playwright/test';
+import { format, resolveConfig } from 'prettier';
+
+const root = new URL('../../', import.meta.url);
+const here = new URL('src/startup/SplashScreen/assets/', root);
+const icon = await readFile(new URL('OrlentaIcon.svg', here), 'utf8');
+const foreground = await readFile(new URL('OrlentaIconForeground.svg', here), 'utf8');
+const wordmark = await readFile(new URL('OrlentaText.svg', here), 'utf8');
+
+const pictures = [
+  { drawing: icon, width: 360, height: 360, file: new URL('images/OrlentaIcon.webp', here) },
+  { drawing: wordmark, width: 402, height: 78, file: new URL('images/OrlentaText.webp', here) },
+  { drawing: icon, width: 1024, height: 1024, file: new URL('src/assets/images/appIcon.png', root) },
+  {
+    drawing: foreground,
+    width: 1024,
+    height: 1024,
+    file: new URL('src/assets/images/appIconForeground.png', root),
+  },
+  { drawing: icon, width: 32, height: 32, file: new URL('public/favicon.ico', root) },
+];
+
+/** Runs in the browser. */
+async function paint({ drawing, width, height, type }) {
+  const image = new Image();
+  image.src = `data:image/svg+xml,${encodeURIComponent(drawing)}`;
+  await image.decode();
+  const canvas = Object.assign(document.createElement('canvas'), { width, height });
+  canvas.getContext('2d').drawImage(image, 0, 0, width, height);
+  return canvas.toDataURL(type, 0.95).split(',')[1];
+}
+
+/** An icon file with one picture: directory, its one entry, then the PNG. */
+function iconFile(png, side) {
+  const head = Buffer.alloc(22);
+  head.writeUInt16LE(1, 2);
+  head.writeUInt16LE(1, 4);
+  head.writeUInt8(side, 6);
+  head.writeUInt8(side, 7);
+  head.writeUInt16LE(1, 10);
+  head.writeUInt16LE(32, 12);
+  head.writeUInt32LE(png.length, 14);
+  head.writeUInt32LE(head.length, 18);
+  return Buffer.concat([head, png]);
+}
+
+const browser = await chromium.launch({ executablePath: process.env.CHROMIUM, args: ['--no-sandbox'] });
+const canvasPage = await browser.newPage();
+for (const { file, ...picture } of pictures) {
+  const type = file.pathname.endsWith('.webp') ? 'image/webp' : 'image/png';
+  const painted = Buffer.from(await canvasPage.evaluate(paint, { ...picture, type }), 'base64');
+  await writeFile(file, file.pathname.endsWith('.ico') ? iconFile(painted, picture.width) : painted);
+}
+await browser.close();
+
+// The page shows the same splash before any script has run.
+const page = new URL('public/index.html', root);
+const inPage = (drawing) => drawing.replace(/ xmlns="[^"]*"/, '');
+const html = (await readFile(page, 'utf8')).replace(
+  /(<!-- splash -->)[^]*(<!-- \/splash -->)/,
+  `$1${inPage(icon)}${inPage(wordmark)}$2`,
+);
+const options = await resolveConfig(page);
+await writeFile(page, await format(html, { ...options, parser: 'html' }));

@@ -1,0 +1,100 @@
+// Writes the app's pictures, all or those named: `npx tsx scripts/drawing/draw.ts [name …]`
+import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
+import { basename, dirname, join, resolve } from 'node:path';
+
+import { format, resolveConfig } from 'prettier';
+
+import { loadAreas } from './kit/areas';
+import { blurred } from './kit/blur';
+import { componentModule } from './kit/component';
+import type { Drawing } from './kit/nodes';
+import { svgText } from './kit/svg';
+
+const PICTURES = resolve(__dirname, '../../src/assets/pictures');
+const ILLUSTRATIONS = resolve(PICTURES, '../illustrations');
+const SHEET = resolve(PICTURES, '../../../gallery/parts/mascotSheet.svg');
+const BRAND = resolve(PICTURES, '../../startup/SplashScreen/assets');
+
+/** Pictures whose colour the caller may choose, with the one that they have otherwise. */
+const TINTS: Record<string, string> = {
+  IcAndroidColor: '#96A1B2',
+  SvgLeftLeaf: '#58CC02',
+  SvgRightLeaf: '#58CC02',
+};
+
+/** Pictures that are a drawing out of focus; width and blur are in pixels. */
+const BLURRED: Record<string, { of: string; width: number; blur: number }> = {
+  HabitBlurryBackground: { of: 'HabitBlurryBackground', width: 188, blur: 22 },
+  headerBackgroundBlurred: { of: 'headerBackground', width: 60, blur: 2 },
+  headerBackgroundBlurredForIOS: { of: 'headerBackgroundForIOS', width: 600, blur: 2 },
+  maintenanceBackground: { of: 'maintenanceBackground', width: 94, blur: 12 },
+};
+
+async function drawingsIn(room: string): Promise<Record<string, Drawing>> {
+  const modules = await Promise.all(
+    readdirSync(join(__dirname, room)).map((file) => import(`./${room}/${basename(file, '.ts')}`)),
+  );
+  return Object.assign({}, ...modules.map(({ drawings }) => drawings));
+}
+
+function write(file: string, content: string | Buffer) {
+  mkdirSync(dirname(file), { recursive: true });
+  writeFileSync(file, content);
+  console.log(`${(content.length / 1000).toFixed(1).padStart(5)} kB  ${basename(file)}`);
+}
+
+async function writeCode(file: string, text: string) {
+  write(file, await format(text, { ...(await resolveConfig(file)), filepath: file }));
+}
+
+/** The table of all pictures, so that none is missing and none keeps old proportions. */
+function indexModule(drawings: Record<string, Drawing>): string {
+  const names = [...new Set([...Object.keys(drawings), ...Object.keys(BLURRED)])].sort();
+  const proportion = (name: string) => {
+    const { width, height } = drawings[BLURRED[name]?.of ?? name]!;
+    return `${name}: ${width} / ${height},`;
+  };
+  return `// Written by scripts/drawing/draw.ts.
+${names.map((name) => `import ${name} from './${name}.${name in BLURRED ? 'webp' : 'svg'}';`).join('\n')}
+
+/** What an \`Image\` takes as its source. */
+export const pictures = { ${names.join(', ')} };
+
+/** Width divided by height. */
+export const proportions: Record<keyof typeof pictures, number> = {
+${names.map(proportion).join('\n')}
+};
+`;
+}
+
+async function draw(wanted: string[]) {
+  await loadAreas();
+  // A name with a folder, such as "months/May", is also selected by its folder or its last part.
+  const isWanted = (name: string) => !wanted.length || name.split('/').some((part) => wanted.includes(part));
+
+  if (isWanted('appIcon')) {
+    const { appIcon, appIconForeground } = await import('./appIcon');
+    // They take their size from where they stand.
+    const withoutSize = (icon: Drawing) => svgText(icon).replace(/ width="\d+" height="\d+"/, '');
+    write(join(BRAND, 'OrlentaIcon.svg'), withoutSize(appIcon));
+    write(join(BRAND, 'OrlentaIconForeground.svg'), withoutSize(appIconForeground));
+  }
+
+  if (isWanted('mascotSheet')) {
+    const { mascotSheet } = await import('./mascotSheet');
+    write(SHEET, svgText(mascotSheet));
+  }
+
+  const drawings = await drawingsIn('pictures');
+  for (const [name, drawing] of Object.entries(drawings))
+    if (isWanted(name) && !(name in BLURRED)) write(join(PICTURES, `${name}.svg`), svgText(drawing));
+  for (const [name, { of, width, blur }] of Object.entries(BLURRED))
+    if (isWanted(name)) write(join(PICTURES, `${name}.webp`), await blurred(drawings[of]!, width, blur));
+  await writeCode(join(PICTURES, 'index.ts'), indexModule(drawings));
+
+  for (const [name, drawing] of Object.entries(await drawingsIn('illustrations')))
+    if (isWanted(name))
+      await writeCode(join(ILLUSTRATIONS, `${name}.tsx`), componentModule(name, drawing, TINTS[name]));
+}
+
+void draw(process.argv.slice(2));

@@ -1,0 +1,75 @@
+import { corner, curve, smooth, transformed, type Knot, type Path, type Point } from './curves';
+
+/**
+ * A short notation for figures with many points: "x,y" pairs apart by spaces, "!" after a corner, and ";" between
+ * several paths. `area('0,0! 10,-4 20,0!')` is `[smooth(corner(0, 0), [10, -4], corner(20, 0))]`.
+ */
+function parse(text: string): Knot[][] {
+  return text.split(';').map((path) =>
+    path
+      .trim()
+      .split(/\s+/)
+      .map((word) => {
+        const [, x, y, mark] = /^(-?[\d.]+),(-?[\d.]+)(!?)$/.exec(word) ?? [];
+        if (!x || !y) throw new Error(`"${word}" is not a point.`);
+        return mark ? corner(Number(x), Number(y)) : [Number(x), Number(y)];
+      }),
+  );
+}
+
+/** Closed outlines. */
+export const area = (text: string): Path[] => parse(text).map((knots) => smooth(...knots));
+
+/** Open lines. */
+export const trace = (text: string): Path[] => parse(text).map((knots) => curve(...knots));
+
+export const placed = (paths: readonly Path[], transform: Parameters<typeof transformed>[1]): Path[] =>
+  paths.map((path) => transformed(path, transform));
+
+/** The paths and their mirror images in the vertical line at `x`. Fill them only where they do not overlap. */
+export const paired = (paths: readonly Path[], x = 0): Path[] => [
+  ...paths,
+  ...placed(paths, { scale: [-1, 1], around: [x, 0] }),
+];
+
+function unit([fromX, fromY]: Point, [toX, toY]: Point): Point | undefined {
+  const length = Math.hypot(toX - fromX, toY - fromY);
+  return length > 1e-6 ? [(toX - fromX) / length, (toY - fromY) / length] : undefined;
+}
+
+/** Distance of the control points that makes one curve half a circle, in radii. */
+const HALF_ROUND = 4 / 3;
+
+function bandAlong({ start, curves }: Path, widths: readonly number[]): Path {
+  const points = [start, ...curves.map(({ end }) => end)];
+  const sections = points.map((point, index) => {
+    const [next, last] = [curves[index], curves[index - 1]];
+    const [x, y] = next
+      ? (unit(point, next.controls[0]) ?? unit(point, next.end)!)
+      : (unit(last!.controls[1], point) ?? unit(points[index - 1]!, point)!);
+    const position = (index / curves.length) * (widths.length - 1);
+    const [low, high] = [widths[Math.floor(position)]!, widths[Math.ceil(position)]!];
+    const radius = (low + (high - low) * (position % 1)) / 2;
+    return (across: number, along = 0): Point => [
+      point[0] + (y * across + x * along) * radius,
+      point[1] + (y * along - x * across) * radius,
+    ];
+  });
+  const [first, last] = [sections[0]!, sections.at(-1)!];
+  const forth = curve(...sections.map((at) => at(1)));
+  const back = curve(...sections.map((at) => at(-1)).reverse());
+  return {
+    start: forth.start,
+    closed: true,
+    curves: [
+      ...forth.curves,
+      { controls: [last(1, HALF_ROUND), last(-1, HALF_ROUND)], end: back.start },
+      ...back.curves,
+      { controls: [first(-1, -HALF_ROUND), first(1, -HALF_ROUND)], end: forth.start },
+    ],
+  };
+}
+
+/** Filled brush strokes with round ends. The widths are spread evenly over the points of each stroke. */
+export const brush = (text: string, ...widths: [number, ...number[]]): Path[] =>
+  trace(text).map((path) => bandAlong(path, widths));

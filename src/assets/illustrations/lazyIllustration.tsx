@@ -1,0 +1,39 @@
+import { type ComponentType, useEffect, useState } from 'react';
+import { Rect, type SvgProps } from 'react-native-svg';
+
+import { createIllustration } from './createIllustration';
+
+interface PictureModule {
+  default: ComponentType<SvgProps>;
+}
+
+/**
+ * A picture that is downloaded when it is first shown. Until then its frame holds the place, filled with `ground`.
+ * After a failed download the frame stays, and the next mount tries again (`React.lazy` would not).
+ */
+export function lazyIllustration(
+  width: number,
+  height: number,
+  load: () => Promise<PictureModule>,
+  ground?: string,
+): ComponentType<SvgProps> {
+  const cache: PictureModule = {
+    default: createIllustration(
+      width,
+      height,
+      ground && <Rect width={width} height={height} fill={ground} />,
+    ),
+  };
+  const download = () => load().then((module) => Object.assign(cache, { default: module.default }));
+
+  return function LazyIllustration(props: SvgProps) {
+    const [Picture, setPicture] = useState(() => cache.default);
+    useEffect(() => {
+      download().then(
+        (module) => setPicture(() => module.default),
+        () => {},
+      );
+    }, []);
+    return <Picture {...props} />;
+  };
+}
