@@ -70,10 +70,14 @@ let areFacesKnown = false;
 function makeFacesKnown(): void {
   if (areFacesKnown) return;
   areFacesKnown = true;
-  const known = document.fonts as unknown as Set<FontFace>;
-  for (const { name, files, ...look } of [...interFaces, ...almaraiFaces]) {
+  // As rules of a style sheet, because `captureView` looks there for the fonts to embed.
+  const { sheet } = document.head.appendChild(document.createElement('style'));
+  for (const { name, weight, style = 'normal', files } of [...interFaces, ...almaraiFaces]) {
     for (const [file, unicodeRange] of files) {
-      known.add(new FontFace(name, `url(${file})`, { ...look, unicodeRange, display: 'block' }));
+      sheet?.insertRule(
+        `@font-face { font-family: "${name}"; font-weight: ${weight}; font-style: ${style}; font-display: block;
+          src: url("${file}"); unicode-range: ${unicodeRange}; }`,
+      );
     }
   }
 }

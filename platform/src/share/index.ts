@@ -1,0 +1,36 @@
+import { canOpenLink } from '../links';
+import { systemName } from '../system';
+import socialApps from './socialApps.json';
+import type { AppShare, ShareContent, ShareOutcome, SocialApp } from './types';
+
+export type * from './types';
+
+const IMAGE_TYPE = 'image/png';
+
+/** Opens the system's share sheet. Cancelling is an outcome; it rejects only when the sheet can't open. */
+export async function openShareSheet({ imageUri, url, ...texts }: ShareContent): Promise<ShareOutcome> {
+  const { default: Share } = await import('react-native-share');
+  const attachment = imageUri ? { url: imageUri, type: IMAGE_TYPE } : { url };
+  const { success } = await Share.open({ ...texts, ...attachment, failOnCancel: false });
+  return success ? 'shared' : 'cancelled';
+}
+
+/** Hands a picture straight to one app. Rejects when that fails. */
+export async function shareToApp(share: AppShare): Promise<void> {
+  const { default: Share, Social } = await import('react-native-share');
+  if (share.app === 'instagram') {
+    const { app: _app, facebookAppId, ...story } = share;
+    await Share.shareSingle({ ...story, social: Social.InstagramStories, appId: facebookAppId });
+  } else {
+    const social = share.app === 'facebook' ? Social.Facebook : Social.Twitter;
+    await Share.shareSingle({ social, url: share.imageUri, type: IMAGE_TYPE, message: share.message });
+  }
+}
+
+/** Both systems answer only for apps that the build declares; it reads them from `socialApps.json`. */
+export async function isAppInstalled(app: SocialApp): Promise<boolean> {
+  const { scheme, androidPackage } = socialApps[app];
+  if (systemName === 'ios') return canOpenLink(`${scheme}://`);
+  const { default: Share } = await import('react-native-share');
+  return (await Share.isPackageInstalled(androidPackage)).isInstalled;
+}
