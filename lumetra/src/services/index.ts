@@ -1,5 +1,6 @@
 export * from './attribution';
 export * from './authentication';
+export * from './cache';
 export * from './commandBus';
 export * from './contentApi';
 export * from './crashlytics';

@@ -1,0 +1,1 @@
+export { CacheService, type DownloadReport, type ICacheService } from './CacheService';

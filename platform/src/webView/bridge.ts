@@ -1,0 +1,48 @@
+const HEIGHT_PREFIX = 'webView.height:';
+
+const REPORT_HEIGHT = `new ResizeObserver(function () {
+  var height = Math.ceil(document.documentElement.getBoundingClientRect().height);
+  window.ReactNativeWebView.postMessage('${HEIGHT_PREFIX}' + height);
+}).observe(document.documentElement);`;
+
+/** Everything that the view runs inside its content. */
+export const scriptFor = (injectedScript = '', fitsContent = false) =>
+  `${injectedScript};\n${fitsContent ? REPORT_HEIGHT : ''}`;
+
+/** The height in a message of the view's own script; undefined for every other message. */
+export function heightIn(message: string): number | undefined {
+  if (!message.startsWith(HEIGHT_PREFIX)) return undefined;
+  const height = Number(message.slice(HEIGHT_PREFIX.length));
+  return Number.isFinite(height) && height >= 0 ? height : undefined;
+}
+
+/**
+ * Puts a content security policy in front of a document, where its markup can't undo it.
+ * Only the script given here runs.
+ */
+export function withoutOwnScripts(html: string, allowed?: { nonce: string; script: string }): string {
+  const policy = [
+    `script-src ${allowed ? `'nonce-${allowed.nonce}'` : "'none'"}`,
+    ...['object-src', 'frame-src', 'base-uri', 'form-action'].map((directive) => `${directive} 'none'`),
+  ].join('; ');
+  const script = allowed
+    ? `<script nonce="${allowed.nonce}">${allowed.script.replace(/<\/(script)/gi, '<\\/$1')}</script>`
+    : '';
+  // No policy forbids a refresh, which would replace the document with any page.
+  const inert = html.replace(/http-equiv(?!="content-type")/gi, 'http&#45;equiv');
+  return `<!doctype html><meta http-equiv="Content-Security-Policy" content="${policy}">${script}${inert}`;
+}
+
+/** Scheme, host and port of a web address; undefined for anything else. React Native's URL class is incomplete. */
+export function originOf(address: string): string | undefined {
+  const [, scheme, host] = /^(https?):\/\/([^/\\?#@]+)(?:[/?#]|$)/.exec(address.toLowerCase()) ?? [];
+  return host && `${scheme}://${host.replace(scheme === 'https' ? /:443$/ : /:80$/, '')}`;
+}
+
+export function isSameOrigin(address: string, other: string): boolean {
+  const origin = originOf(address);
+  return origin !== undefined && origin === originOf(other);
+}
+
+/** Whether a link found in web content may be handed to the system. */
+export const isSafeLink = (address: string) => /^(https?:\/\/|mailto:)/i.test(address);

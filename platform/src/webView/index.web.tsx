@@ -1,0 +1,100 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { View } from 'react-native';
+
+import { heightIn, isSameOrigin, scriptFor, withoutOwnScripts } from './bridge';
+import type { WebViewProps } from './types';
+
+export { isSafeLink } from './bridge';
+export type { WebViewProps, WebViewRef, WebViewSource } from './types';
+
+/** A page keeps its origin, which its storage and the check of its messages need. It can't navigate the app. */
+const PAGE_SANDBOX = 'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox';
+const DOCUMENT_SANDBOX = 'allow-scripts';
+const FRAME_STYLE = { position: 'absolute', inset: 0, width: '100%', height: '100%', border: 0 } as const;
+
+const withBridge = (script: string) => `
+window.ReactNativeWebView = { postMessage: function (text) { parent.postMessage(text, '*'); } };
+addEventListener('click', function (event) { if (event.target.closest('a, area')) event.preventDefault(); }, true);
+addEventListener('message', function (message) {
+  if (message.source === parent) dispatchEvent(new CustomEvent(message.data.event));
+});
+addEventListener('DOMContentLoaded', function () { ${script} });`;
+
+/** A frame reports a failed load as a load, so the page is asked for separately. */
+async function isReachable(uri: string): Promise<boolean> {
+  try {
+    const response = await fetch(uri, { method: 'HEAD', mode: 'no-cors' });
+    return response.ok || response.type === 'opaque';
+  } catch {
+    return false;
+  }
+}
+
+/**
+ * Shows web content inside the app, in a sandboxed frame.
+ *
+ * @example
+ * <WebView source={{ uri }} title={title} onMessage={handleMessage} onError={showRetry} style={styles.page} />
+ */
+export function WebView({
+  source,
+  title,
+  ref,
+  injectedScript,
+  fitsContent = false,
+  onMessage,
+  onLoadEnd,
+  onError,
+  style,
+}: WebViewProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [height, setHeight] = useState(1);
+  const [nonce] = useState(() => crypto.getRandomValues(new Uint32Array(4)).join(''));
+  const uri = 'uri' in source ? new URL(source.uri, location.href).href : undefined;
+  const script = withBridge(scriptFor(injectedScript, fitsContent));
+  const html = 'html' in source ? withoutOwnScripts(source.html, { nonce, script }) : undefined;
+
+  useImperativeHandle(ref, () => ({
+    sendEvent: (name) => frame.current?.contentWindow?.postMessage({ event: name }, uri ?? '*'),
+  }));
+
+  const receive = useEffectEvent(({ source: sender, origin, data }: MessageEvent<unknown>) => {
+    if (sender !== frame.current?.contentWindow || typeof data !== 'string') return;
+    if (uri !== undefined && !isSameOrigin(origin, uri)) return;
+    const contentHeight = heightIn(data);
+    if (contentHeight === undefined) onMessage?.(data);
+    else setHeight(contentHeight);
+  });
+  useEffect(() => {
+    const listener = (message: MessageEvent<unknown>) => receive(message);
+    window.addEventListener('message', listener);
+    return () => window.removeEventListener('message', listener);
+  }, []);
+
+  const fail = useEffectEvent(() => onError?.());
+  useEffect(() => {
+    if (uri === undefined) return;
+    let isStale = false;
+    void isReachable(uri).then((isThere) => isThere || isStale || fail());
+    return () => {
+      isStale = true;
+    };
+  }, [uri]);
+
+  return (
+    <View style={[style, fitsContent && { height }]}>
+      <iframe
+        // Changing the source of a frame would add an entry to the browser's history.
+        key={uri ?? html}
+        ref={frame}
+        title={title}
+        src={uri}
+        srcDoc={html}
+        sandbox={uri === undefined ? DOCUMENT_SANDBOX : PAGE_SANDBOX}
+        scrolling={fitsContent ? 'no' : undefined}
+        onLoad={() => onLoadEnd?.()}
+        style={FRAME_STYLE}
+      />
+    </View>
+  );
+}
