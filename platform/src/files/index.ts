@@ -14,7 +14,10 @@ export const cacheFiles: CacheFiles | undefined = {
   makeDirectory: (path) => FileSystem.makeDirectoryAsync(toUri(path), { intermediates: true }),
   async download(url, path, onProgress) {
     const result = await FileSystem.createDownloadResumable(url, toUri(path), {}, (progress) =>
-      onProgress({ bytesWritten: progress.totalBytesWritten, contentLength: progress.totalBytesExpectedToWrite }),
+      onProgress({
+        bytesWritten: progress.totalBytesWritten,
+        contentLength: progress.totalBytesExpectedToWrite,
+      }),
     ).downloadAsync();
     if (!result) throw new Error('The download was cancelled.');
     return result.status;

@@ -17,4 +17,3 @@ export interface CacheFiles {
   /** A file, or a directory with its contents. Removing what isn't there succeeds. */
   remove(path: string): Promise<void>;
 }
-

@@ -8,7 +8,8 @@ export { isSafeLink } from './bridge';
 export type { WebViewProps, WebViewRef, WebViewSource } from './types';
 
 /** A page keeps its origin, which its storage and the check of its messages need. It can't navigate the app. */
-const PAGE_SANDBOX = 'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox';
+const PAGE_SANDBOX =
+  'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox';
 const DOCUMENT_SANDBOX = 'allow-scripts';
 const FRAME_STYLE = { position: 'absolute', inset: 0, width: '100%', height: '100%', border: 0 } as const;
 

@@ -51,7 +51,11 @@ export class CacheService implements ICacheService {
   }
 
   generateLocalUrl(url: string): string | undefined {
-    const path = url.replace('http://', '').replace('https://', '').replace('www.', '').replaceAll('%20', '_');
+    const path = url
+      .replace('http://', '')
+      .replace('https://', '')
+      .replace('www.', '')
+      .replaceAll('%20', '_');
     return leadsOut(path) ? undefined : `${this.getCacheDirectory()}/${path}`;
   }
 
