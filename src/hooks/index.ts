@@ -7,3 +7,4 @@ export { type ScreenBanner, useDisplayBannerForScreen } from './useDisplayBanner
 export { useFailureMessage } from './useFailureMessage';
 export { type QelNavigation, useQelNavigation, useQelRoute } from './useQelNavigation';
 export { useStateWithRef } from './useStateWithRef';
+export { useStickerName } from './useStickerName';

@@ -1,2 +1,3 @@
 export { LumetraEmojiIcon, type LumetraEmojiIconProps } from './LumetraEmojiIcon';
 export { LumetraEmojis, type LumetraEmoji } from './LumetraEmojis';
+export { useEmojiName } from './useEmojiName';

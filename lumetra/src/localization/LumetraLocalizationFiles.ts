@@ -19,3 +19,19 @@ export const LumetraExtraLocalizationFiles: LocalizationFiles = {
   ru: () => import('./extras/ru'),
   tr: () => import('./extras/tr'),
 };
+
+/** Screen-reader names of the emoji, from the Unicode CLDR annotations. */
+export const LumetraEmojiNameFiles: LocalizationFiles = {
+  ar: () => import('./emojiNames/ar'),
+  de: () => import('./emojiNames/de'),
+  en: () => import('./emojiNames/en'),
+  es: () => import('./emojiNames/es'),
+  fr: () => import('./emojiNames/fr'),
+  he: () => import('./emojiNames/he'),
+  id: () => import('./emojiNames/id'),
+  it: () => import('./emojiNames/it'),
+  ja: () => import('./emojiNames/ja'),
+  pt: () => import('./emojiNames/pt'),
+  ru: () => import('./emojiNames/ru'),
+  tr: () => import('./emojiNames/tr'),
+};

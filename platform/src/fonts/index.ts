@@ -29,5 +29,5 @@ export async function loadFonts(_languageTag: string): Promise<void> {
   }
 }
 
-/** The face, and what stands in for letters that it lacks. Phones look for those by themselves. */
+/** The face with its fallbacks. Inter covers Cyrillic; for Hebrew and Japanese, phones fall back to a system font. */
 export const withStandIns = (face: string): string => face;

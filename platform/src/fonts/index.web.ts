@@ -1,3 +1,5 @@
+import heeboHebrew from '@fontsource-variable/heebo/files/heebo-hebrew-wght-normal.woff2';
+import heeboLetters from '@fontsource-variable/heebo/unicode.json';
 import interCyrillicItalic from '@fontsource-variable/inter/files/inter-cyrillic-wght-italic.woff2';
 import interCyrillic from '@fontsource-variable/inter/files/inter-cyrillic-wght-normal.woff2';
 import interLatinExtendedItalic from '@fontsource-variable/inter/files/inter-latin-ext-wght-italic.woff2';
@@ -19,12 +21,18 @@ interface Face {
   files: readonly (readonly [file: string, letters: string])[];
 }
 
+/** Inter has no Hebrew letters. Heebo matches its proportions and is registered under the same face names. */
+const hebrew = [heeboHebrew, heeboLetters.hebrew] as const;
+
+// Where ranges overlap, the browser prefers the file that is listed last.
 const inter: Face['files'] = [
+  hebrew,
   [interLatin, interLetters.latin],
   [interLatinExtended, interLetters['latin-ext']],
   [interCyrillic, interLetters.cyrillic],
 ];
 const interItalic: Face['files'] = [
+  hebrew,
   [interLatinItalic, interLetters.latin],
   [interLatinExtendedItalic, interLetters['latin-ext']],
   [interCyrillicItalic, interLetters.cyrillic],
@@ -60,7 +68,7 @@ const almaraiFaces: Face[] = [
 ];
 
 /** A letter from every file that texts in the language need. */
-const SAMPLES: Record<string, string> = { ar: 'aا', ru: 'aя', tr: 'ağ' };
+const SAMPLES: Record<string, string> = { ar: 'aا', he: 'aא', ru: 'aя', tr: 'ağ' };
 
 const LONGEST_WAIT = 3000;
 
@@ -97,4 +105,13 @@ export async function loadFonts(languageTag: string): Promise<void> {
   ]);
 }
 
-export const withStandIns = (face: string): string => `${face}, system-ui, sans-serif`;
+/**
+ * A Japanese web font weighs megabytes, so the system's is used. It is named because `system-ui` can be a
+ * Chinese font, which draws many kanji differently.
+ */
+const JAPANESE_FONTS = '"Hiragino Sans", "Noto Sans CJK JP", "Noto Sans JP", "Yu Gothic UI", Meiryo';
+
+export function withStandIns(face: string): string {
+  const isJapanese = typeof document !== 'undefined' && document.documentElement.lang === 'ja';
+  return `${face}, ${isJapanese ? `${JAPANESE_FONTS}, ` : ''}system-ui, sans-serif`;
+}

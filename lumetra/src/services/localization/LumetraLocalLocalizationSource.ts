@@ -1,4 +1,5 @@
 import {
+  LumetraEmojiNameFiles,
   LumetraExtraLocalizationFiles,
   LumetraLocalizationFiles,
 } from '../../localization/LumetraLocalizationFiles';
@@ -7,5 +8,5 @@ import { TableLocalizationSource } from './TableLocalizationSource';
 /** The design system's own texts: the last resort. */
 export class LumetraLocalLocalizationSource extends TableLocalizationSource {
   readonly localizationSourcePriority = 9999;
-  protected readonly files = [LumetraLocalizationFiles, LumetraExtraLocalizationFiles];
+  protected readonly files = [LumetraLocalizationFiles, LumetraExtraLocalizationFiles, LumetraEmojiNameFiles];
 }

@@ -11,7 +11,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { useTypedLumetraTheme } from '#/hooks';
 
-import { colorNamesIn } from './colorNames';
 import { getColorData } from './habitColors';
 
 interface ColorPickerProps {
@@ -20,18 +19,20 @@ interface ColorPickerProps {
   onColorPress: (primaryColor: string) => void;
 }
 
+/** In the order of `getColorData`. */
+const COLOR_NAMES = ['red', 'orange', 'yellow', 'green', 'blue', 'pink', 'purple'] as const;
+
 /** The seven colours that a habit can have. */
 export function ColorPicker({ defaultColorIndex, onColorPress }: ColorPickerProps) {
   const { themeValueProvider } = useTypedLumetraTheme();
-  const { languageTag } = useLocalization();
+  const { localize } = useLocalization();
   const [selectedIndex, setSelectedIndex] = useState(defaultColorIndex);
-  const names = colorNamesIn(languageTag);
   return (
     <View role="radiogroup" {...arrowKeys()} style={styles.row}>
       {getColorData().map(({ index, primaryColor }) => (
         <LumetraPressable
           key={index}
-          aria-label={names[index]}
+          aria-label={localize(`color_${COLOR_NAMES[index]!}`)}
           {...choiceControl({
             role: 'radio',
             isChosen: index === selectedIndex,
