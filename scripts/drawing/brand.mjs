@@ -4,6 +4,8 @@ import { readFile, writeFile } from 'node:fs/promises';
 import { chromium } from '@playwright/test';
 import { format, resolveConfig } from 'prettier';
 
+import { findChromium } from '../lib/chromium.mjs';
+
 const root = new URL('../../', import.meta.url);
 const here = new URL('src/startup/SplashScreen/assets/', root);
 const icon = await readFile(new URL('OrlentaIcon.svg', here), 'utf8');
@@ -47,7 +49,7 @@ function iconFile(png, side) {
   return Buffer.concat([head, png]);
 }
 
-const browser = await chromium.launch({ executablePath: process.env.CHROMIUM, args: ['--no-sandbox'] });
+const browser = await chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox'] });
 const canvasPage = await browser.newPage();
 for (const { file, ...picture } of pictures) {
   const type = file.pathname.endsWith('.webp') ? 'image/webp' : 'image/png';

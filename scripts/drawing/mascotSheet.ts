@@ -7,11 +7,11 @@ import { restingBeaver } from './parts/restingBeaver';
 const MOODS: Mood[] = ['happy', 'joyful', 'thoughtful', 'asleep', 'tired', 'worried'];
 
 const POSES: BeaverOptions[] = [
-  { right: { hand: [92, 60], bend: -14, layer: 'behind' } },
+  { right: { hand: [100, 74], bend: -14, layer: 'behind' } },
   {
     mood: 'joyful',
-    left: { hand: [-88, 52], bend: -14, layer: 'behind' },
-    right: { hand: [88, 52], bend: -14, layer: 'behind' },
+    left: { hand: [-98, 70], bend: -14, layer: 'behind' },
+    right: { hand: [98, 70], bend: -14, layer: 'behind' },
   },
   {
     mood: 'thoughtful',
@@ -22,7 +22,7 @@ const POSES: BeaverOptions[] = [
       layer: 'behind',
       grips: group({ move: [-4, -14], rotate: 170, scale: 1.2 }, pencil()),
     },
-    right: { hand: [26, 103], bend: [78, 156], layer: 'front' },
+    right: { hand: [30, 118], bend: [62, 172], layer: 'front' },
   },
   {
     turn: [-2, 3],
@@ -37,8 +37,8 @@ const POSES: BeaverOptions[] = [
   {
     legs: 'crossed',
     mood: 'asleep',
-    left: { hand: [-72, 222], bend: 14 },
-    right: { hand: [72, 222], bend: 14 },
+    left: { hand: [-74, 212], bend: 8 },
+    right: { hand: [74, 212], bend: 8 },
   },
 ];
 

@@ -19,9 +19,15 @@ interface AddButtonActionTypeContainerProps {
   Image?: ComponentType<SvgProps>;
   /** How the card leans, for example "4deg". */
   rotate?: string;
-  /** How the texts lean on the card. */
+  /** How much more than the card its texts lean. */
   textContainerRotate?: string;
 }
+
+/** White is too faint on the yellow card. */
+const TEXT_COLORS = {
+  purpleBackground: 'globalUiOpacityWhite',
+  yellowBackground: 'globalUiCoolGray700',
+} as const;
 
 /** A leaning picture card that starts something. */
 export function AddButtonActionTypeContainer({
@@ -32,11 +38,10 @@ export function AddButtonActionTypeContainer({
   background = 'purpleBackground',
   Image = AddHabitButtonIllustration,
   rotate = IS_RTL ? '4deg' : '-4deg',
-  textContainerRotate = IS_RTL ? '6deg' : '-6deg',
+  textContainerRotate = '0deg',
 }: AddButtonActionTypeContainerProps) {
   const { themeValueProvider } = useTypedLumetraTheme();
-  const titleColor = disabled ? 'globalUiCoolGray200' : 'globalUiOpacityWhite';
-  const descriptionColor = disabled ? 'globalUiCoolGray200' : 'globalUiOpacityWhite075';
+  const textColor = themeValueProvider.getColor(disabled ? 'globalUiCoolGray200' : TEXT_COLORS[background]);
 
   return (
     <LumetraTouchable
@@ -56,7 +61,7 @@ export function AddButtonActionTypeContainer({
         <View style={[styles.texts, { transform: [{ rotate: textContainerRotate }] }]}>
           <LumetraText
             variant="body2SemiBold"
-            color={themeValueProvider.getColor(titleColor)}
+            color={textColor}
             textAlign="center"
             alignSelf="center"
             numberOfLines={1}
@@ -66,7 +71,7 @@ export function AddButtonActionTypeContainer({
           </LumetraText>
           <LumetraText
             variant="footnote2Regular"
-            color={themeValueProvider.getColor(descriptionColor)}
+            color={textColor}
             textAlign="center"
             alignSelf="center"
             numberOfLines={2}
@@ -93,5 +98,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   mirrored: { transform: [{ scaleX: -1 }] },
-  texts: { maxWidth: '100%', paddingHorizontal: scaleWidth(8) },
+  texts: { maxWidth: '100%', paddingHorizontal: scaleWidth(14) },
 });

@@ -4,7 +4,7 @@ import { confettiRing } from '../parts/confetti';
 import type { Point } from '../kit/curves';
 import { drawing, fill, group, type Moments, type Nodes } from '../kit/nodes';
 
-const MIDDLE: Point = [187.5, 112];
+const MIDDLE: Point = [187.5, 107];
 
 /** Paper that flies apart from the middle, turns a little and sinks away. */
 const burst = (delay: number, turn: number, ...paper: Nodes[]) =>
@@ -22,7 +22,7 @@ const burst = (delay: number, turn: number, ...paper: Nodes[]) =>
         ],
         move: [
           [delay + 0.25, [0, 0], 'speeding'],
-          [1.45, [0, 26]],
+          [1.45, [0, 6]],
         ],
         opacity: [
           [0, 0, 'even'],
@@ -67,7 +67,7 @@ const HOPS: Moments<Point> = [
 ];
 
 const raisedArm = (side: 1 | -1): Arm => ({
-  hand: [side * 88, 52],
+  hand: [side * 98, 70],
   bend: -14,
   layer: 'behind',
   motion: {
@@ -85,12 +85,12 @@ const raisedArm = (side: 1 | -1): Arm => ({
 const allTasksCompleted = drawing(
   375,
   220,
-  burst(0.14, 8, confettiRing(MIDDLE, 150, 18, 10, 11)),
+  burst(0.14, 4, confettiRing(MIDDLE, [172, 88], 18, 9, 11)),
   pop(fill('#DEF5CC', scalloped(187.5, 114, 96, 16, 7))),
-  burst(0.2, -10, confettiRing(MIDDLE, 112, 12, 9, 5)),
+  burst(0.2, -5, confettiRing(MIDDLE, [132, 88], 12, 8, 5)),
   pop(
     group(
-      { move: [187.5, 31], scale: 0.58, motion: { move: HOPS } },
+      { move: [184, 34], scale: 0.54, motion: { move: HOPS } },
       beaver({ mood: 'joyful', left: raisedArm(-1), right: raisedArm(1) }),
     ),
   ),

@@ -1,7 +1,7 @@
 import { beaver } from '../parts/beaver';
 import { oval, type Point } from '../kit/curves';
 import { drawing, fill, group, line, type Node } from '../kit/nodes';
-import { bubble, clipboard, dumbbell, heart, moon, pencil, waterGlass } from '../parts/props';
+import { bubble, clipboard, drop, dumbbell, heart, moon, pencil } from '../parts/props';
 import { greens, ground } from '../parts/scenery';
 import { blink, sway } from '../kit/motions';
 
@@ -45,13 +45,12 @@ const creatingPlan = drawing(
       },
     },
     line('#FFFFFF', 5, oval(...MIDDLE, RADIUS)),
-    idea(0, '#D2EFFD', waterGlass()),
+    idea(0, '#D2EFFD', group({ scale: 2.3 }, drop())),
     idea(90, '#FFDBDB', heart()),
     idea(180, '#FFEACC', dumbbell()),
     idea(270, '#F5E6FF', moon()),
   ),
-  ground(greens.hill, 455, [0, 374], [110, 356], [260, 372], [375, 352]),
-  ground(greens.meadow, 455, [0, 402], [180, 390], [375, 404]),
+  ground(greens.hill, 455, [0, 374], [170, 358], [375, 366]),
   group(
     { move: [178, 150], scale: 0.88 },
     beaver({
@@ -61,7 +60,7 @@ const creatingPlan = drawing(
       left: {
         hand: [-28, 188],
         bend: 26,
-        holds: group({ move: [4, -6], rotate: -7, scale: 0.9 }, clipboard(2)),
+        holds: group({ move: [4, -6], rotate: -7, scale: 0.9 }, clipboard(1)),
       },
       right: {
         hand: [32, 186],

@@ -38,14 +38,14 @@ const notes = inHeader(
   }),
 );
 
-/** Lifts a weight, twice. */
+/** Lifts a weight, twice. The face is calm: the questions below it include stress and low energy. */
 const exercise = inHeader(
   beaver({
-    mood: 'joyful',
+    turn: [4, 0],
+    eyesMotion: blink(1.2),
     motion: { head: { rotate: sway(0.2, 2.2, 2, 0, 4) } },
-    left: { hand: [-54, 192], bend: 10 },
     right: {
-      hand: [92, 84],
+      hand: [108, 100],
       bend: -18,
       layer: 'behind',
       grips: group({ scale: 1.2 }, dumbbell()),
@@ -71,18 +71,20 @@ const thought = inHeader(
         ],
       },
     },
-    left: { hand: [-54, 192], bend: 10 },
-    right: { hand: [26, 103], bend: [78, 156], layer: 'front' },
+    right: { hand: [30, 118], bend: [62, 172], layer: 'front' },
   }),
   group({ move: [84, 84], motion: appear(0.6) }, fill('#FFFFFF', oval(0, 0, 6))),
   group({ move: [104, 64], motion: appear(0.8) }, fill('#FFFFFF', oval(0, 0, 10))),
   group({ move: [144, 30], motion: appear(1) }, bubble(0, 0, 33, '#FFF4CC', star(20))),
 );
 
+const shadow = fill('#DCDCF3', oval(156, 285, 104, 11));
+
 /** Jumps up and waves. */
 const hiThere = drawing(
   327,
   306,
+  shadow,
   group(
     {
       move: [150, -14],
@@ -100,10 +102,46 @@ const hiThere = drawing(
       eyesMotion: blink(1.3, 2.5),
       motion: { head: { rotate: sway(0.5, 2.3, 2, 0, 5) }, tail: { rotate: sway(0.5, 2.3, 3, 0, -9) } },
       right: {
-        hand: [92, 60],
+        hand: [100, 74],
         bend: -14,
         layer: 'behind',
         motion: { rotate: [[0, 26], ...sway(0.4, 2.2, 4, 12, -14), [2.5, 0]] },
+      },
+    }),
+  ),
+);
+
+/** Has its list of questions ready and shows the way. */
+const comeOn = drawing(
+  327,
+  306,
+  shadow,
+  group(
+    { move: [150, 27], scale: 0.86 },
+    beaver({
+      mood: 'joyful',
+      turn: [4, 0],
+      motion: {
+        head: {
+          rotate: [
+            [0, 0],
+            [0.4, 6],
+            [1.4, 6],
+            [1.8, 3],
+          ],
+        },
+        tail: { rotate: sway(0.2, 1.8, 3, 0, -9) },
+      },
+      left: {
+        hand: [-34, 206],
+        bend: 26,
+        grips: group({ move: [16, -22], rotate: -7, scale: 0.9 }, clipboard(0)),
+      },
+      right: {
+        hand: [122, 126],
+        bend: -14,
+        layer: 'behind',
+        motion: { rotate: [[0, 30], ...sway(0.35, 1.45, 2, -6, 10), [1.8, 0]] },
       },
     }),
   ),
@@ -113,5 +151,6 @@ export const animations = {
   'Onboarding/onboardingHeaderAnimationOne': { drawing: notes, seconds: 2.5 },
   'Onboarding/onboardingHeaderAnimationTwo': { drawing: exercise, seconds: 2.5 },
   'Onboarding/onboardingHeaderAnimationThree': { drawing: thought, seconds: 2.3 },
+  'Onboarding/comeOn': { drawing: comeOn, seconds: 1.8 },
   'Onboarding/hiThere': { drawing: hiThere, seconds: 2.8 },
 };

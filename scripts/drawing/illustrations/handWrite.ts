@@ -1,7 +1,7 @@
 import { joined, without } from '../kit/areas';
 import { box, corner, curve, smooth, transformed, type Path, type Point } from '../kit/curves';
-import { limb } from '../parts/limbs';
 import { drawing, fill, line } from '../kit/nodes';
+import { brush } from '../kit/sketch';
 
 const INK = '#242E42';
 
@@ -23,9 +23,9 @@ const palm = smooth(
   [70, 32],
 );
 const fingers = [
-  limb([63, 50], [32, 77], 3, [9, 9, 7.5]).outline,
-  limb([68, 60], [41, 86], 4, [9, 8.5, 7]).outline,
-  limb([74, 69], [53, 90], 3, [9, 8, 6.5]).outline,
+  ...brush('63,50 49.5,65.8 32,77', 18, 18, 15),
+  ...brush('68,60 57.3,75.9 41,86', 18, 17, 14),
+  ...brush('74,69 65.6,81.6 53,90', 18, 16, 13),
 ];
 const knuckles: Point[] = [
   [57, 43],

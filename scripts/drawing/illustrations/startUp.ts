@@ -22,17 +22,17 @@ const hardHat = (): Node[] => {
 /** One half of the safety vest, on the side of the given sign. */
 const vestHalf = (side: 1 | -1): Node[] => {
   const panel = smooth(
-    corner(side * 20, 122),
-    corner(side * 44, 108),
-    [side * 60, 156],
-    [side * 72, 212],
-    corner(side * 66, 252),
+    corner(side * 28, 129),
+    corner(side * 50, 120),
+    [side * 65, 156],
+    [side * 81, 212],
+    corner(side * 76, 252),
     corner(side * 20, 258),
   );
   return [
     fill(YELLOW.base, panel),
-    line('#FFFFFF', 7, curve([side * 21, 206], [side * 68, 198])),
-    line('#FFFFFF', 7, curve([side * 21, 226], [side * 70, 218])),
+    line('#FFFFFF', 7, curve([side * 21, 206], [side * 75, 198])),
+    line('#FFFFFF', 7, curve([side * 21, 226], [side * 78, 218])),
   ];
 };
 
@@ -78,12 +78,12 @@ const MaintenanceScreenIllustration = drawing(
   group(
     { move: [114.5, 26], scale: 0.62 },
     beaver({
-      left: { hand: [-92, 100], bend: -16, grips: group({ rotate: -14 }, spanner()) },
-      right: { hand: [92, 100], bend: -16, grips: group({ rotate: 14 }, screwdriver()) },
+      left: { hand: [-100, 104], bend: -16, layer: 'behind', grips: group({ rotate: -14 }, spanner()) },
+      right: { hand: [100, 104], bend: -16, layer: 'behind', grips: group({ rotate: 14 }, screwdriver()) },
     }),
     vestHalf(-1),
     vestHalf(1),
-    hardHat(),
+    group({ move: [0, 1], scale: 1.1 }, hardHat()),
     group({ move: [0, 230] }, toolbox()),
   ),
 );
@@ -110,15 +110,15 @@ const ConnectionLost = drawing(
   fill(PASTELS.apricot, oval(232, 214, 52)),
   fill(PASTELS.rose, oval(60, 74, 24)),
   fill('#D6DAE8', oval(150, 276, 104, 10)),
-  line(CABLE, 6, curve([104, 176], [62, 196], [46, 232], [20, 262], [0, 258])),
-  line(CABLE, 6, curve([197, 176], [240, 196], [254, 232], [280, 262], [301, 258])),
+  line(CABLE, 6, curve([104, 198], [66, 206], [46, 236], [20, 262], [0, 258])),
+  line(CABLE, 6, curve([197, 198], [238, 206], [256, 236], [280, 262], [301, 258])),
   group(
     { move: [150, 44], scale: 0.86 },
     beaver({
       legs: 'sitting',
       mood: 'worried',
-      left: { hand: [-50, 152], bend: 26, layer: 'front', grips: group({ move: [14, 0] }, plug()) },
-      right: { hand: [50, 152], bend: 26, layer: 'front', grips: group({ move: [-14, 0] }, socket()) },
+      left: { hand: [-52, 178], bend: 24, layer: 'front', grips: group({ move: [20, 0] }, plug()) },
+      right: { hand: [52, 178], bend: 24, layer: 'front', grips: group({ move: [-20, 0] }, socket()) },
     }),
   ),
 );

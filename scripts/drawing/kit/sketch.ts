@@ -73,3 +73,12 @@ function bandAlong({ start, curves }: Path, widths: readonly number[]): Path {
 /** Filled brush strokes with round ends. The widths are spread evenly over the points of each stroke. */
 export const brush = (text: string, ...widths: [number, ...number[]]): Path[] =>
   trace(text).map((path) => bandAlong(path, widths));
+
+/**
+ * A limb of straight bones with round joints, and its width at each joint. The bones overlap, so the result is for
+ * filling, not for cutting.
+ */
+export const bones = (joints: readonly Point[], ...widths: number[]): Path[] =>
+  joints
+    .slice(1)
+    .map((joint, index) => bandAlong(curve(joints[index]!, joint), widths.slice(index, index + 2)));

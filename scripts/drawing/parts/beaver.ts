@@ -2,8 +2,8 @@ import { chord, rim } from '../kit/areas';
 import { beaverHead, type HeadOptions } from './beaverHead';
 import { colors } from './colors';
 import { corner, curve, oval, smooth, transformed, type Point } from '../kit/curves';
-import { limb } from './limbs';
 import { fill, group, line, type Motion, type Node, type Nodes } from '../kit/nodes';
+import { area, bones, placed, trace } from '../kit/sketch';
 
 type Side = 'left' | 'right';
 
@@ -31,43 +31,24 @@ export interface BeaverOptions extends HeadOptions {
   motion?: Partial<Record<'head' | 'tail', Motion>>;
 }
 
-const NECK: Point = [0, 100];
-const SHOULDER = { x: 44, y: 128 };
+const NECK: Point = [0, 104];
+const SHOULDER = { x: 44, y: 136 };
 
+/** Pears. The standing one ends in two short legs. */
 const standing = {
-  torso: smooth(
-    [0, 88],
-    [34, 98],
-    [60, 158],
-    [75, 230],
-    [58, 280],
-    [0, 291],
-    [-58, 280],
-    [-75, 230],
-    [-60, 158],
-    [-34, 98],
+  torso: area(
+    '0,96 44,110 64,156 81,218 73,258 57,286! 17,286! 11,274! 0,275 -11,274! -17,286! -57,286! -73,258 -81,218 -64,156 -44,110',
   ),
-  belly: smooth([0, 122], [30, 146], [49, 212], [38, 264], [0, 279], [-38, 264], [-49, 212], [-30, 146]),
+  belly: area('0,134 33,154 52,214 38,252 0,263 -38,252 -52,214 -33,154'),
 };
 const seated = {
-  torso: smooth(
-    [0, 88],
-    [34, 98],
-    [60, 150],
-    [74, 208],
-    [56, 250],
-    [0, 259],
-    [-56, 250],
-    [-74, 208],
-    [-60, 150],
-    [-34, 98],
-  ),
-  belly: smooth([0, 122], [30, 143], [48, 196], [36, 238], [0, 250], [-36, 238], [-48, 196], [-30, 143]),
+  torso: area('0,96 44,110 65,154 82,214 60,254 0,261 -60,254 -82,214 -65,154 -44,110'),
+  belly: area('0,134 33,152 51,205 36,241 0,250 -36,241 -51,205 -33,152'),
 };
 
 /** The broad, flat tail with its loose diamonds, hanging from its root at [0, 0]. */
 export function beaverTail(): Node[] {
-  const flat = smooth([0, -8], [19, 16], [35, 62], [26, 103], [0, 116], [-26, 103], [-35, 62], [-19, 16]);
+  const flat = smooth([0, -8], [17, 16], [33, 66], [25, 104], [0, 116], [-25, 104], [-33, 66], [-17, 16]);
   const inside = transformed(flat, { scale: 0.82, around: [0, 58] });
   const diamonds = [-26, 2, 30, 58, 86].flatMap((y) => [
     chord([-40, y], [40, y + 62], inside),
@@ -79,57 +60,66 @@ export function beaverTail(): Node[] {
   ];
 }
 
+/** The place of an elbow that stands off the straight line from shoulder to hand. */
+function elbowBetween([fromX, fromY]: Point, [toX, toY]: Point, bend: number): Point {
+  const share = bend / Math.hypot(toX - fromX, toY - fromY);
+  return [(fromX + toX) / 2 + (toY - fromY) * share, (fromY + toY) / 2 - (toX - fromX) * share];
+}
+
+/** Around its middle, the fingers pointing right and the thumb up. */
+const paw = (): Node[] => [
+  fill(colors.furShade, area('-12,-4 -5,-14 4,-18 6,-11! 16,-2 11,11 -6,12')),
+  line(colors.tail, 2, trace('9,-3 14,-3.5; 8,4.5 13,5')),
+];
+
 function arm(side: Side, { hand, bend = 10, holds, grips, layer, motion }: Arm): Node {
   const sign = side === 'left' ? -1 : 1;
   const shoulder: Point = [sign * SHOULDER.x, SHOULDER.y];
-  const { outline, paw } = limb(
-    shoulder,
-    hand,
-    typeof bend === 'number' ? sign * bend : bend,
-    [16, 14, 11.5],
-  );
+  const isRaised = hand[1] < SHOULDER.y;
+  // A raised arm bends outwards and down whatever the sign of its bend.
+  const offset = (amount: number) => (isRaised ? -Math.abs(amount) * 0.8 : amount * 0.85);
+  const elbow = typeof bend === 'number' ? elbowBetween(shoulder, hand, sign * offset(bend)) : bend;
+  const joints = [shoulder, elbow, hand];
+  const direction = (Math.atan2(hand[1] - elbow[1], hand[0] - elbow[0]) * 180) / Math.PI;
   return group(
     { motion, around: shoulder },
-    layer !== 'behind' && fill(colors.furShade, transformed(outline, { move: [2.5, 3.5] })),
+    layer !== 'behind' &&
+      group(
+        { move: [sign * -2, 4] },
+        line(colors.furShade, 29, curve(corner(...shoulder), corner(...elbow), hand)),
+      ),
+    fill(colors.fur, bones(joints, 40, 34, 26)),
     grips && group({ move: hand }, grips),
-    fill(colors.fur, outline),
-    fill(colors.furShade, paw),
+    group({ move: hand, rotate: direction, scale: [1, isRaised ? sign : -sign] }, paw()),
     holds && group({ move: hand }, holds),
   );
 }
 
 const RESTING: Record<Side, Arm> = {
-  left: { hand: [-53, 194], bend: 10 },
-  right: { hand: [53, 194], bend: 10 },
+  left: { hand: [-50, 196], bend: 17 },
+  right: { hand: [50, 196], bend: 17 },
 };
 
+const scarfEnd = (): Node[] => [
+  fill(colors.scarfShade, area('8,124! 29,120! 31,140 31,160! 10,163! 10,142')),
+  line(colors.scarfLight, 4, trace('12.5,154 29,152')),
+];
+
 function scarf(): Node[] {
-  const band = smooth([-42, 96], [0, 108], [42, 96], [47, 109], [0, 126], [-47, 109]);
-  const end = smooth(
-    corner(18, 116),
-    corner(38, 110),
-    [46, 138],
-    corner(45, 164),
-    corner(22, 166),
-    [24, 140],
-  );
-  const fringe = smooth(corner(22.4, 158), corner(45.6, 156), corner(45, 164), corner(22, 166));
+  const band = area('-46,98 0,100 46,98 52,114 0,132 -52,114');
   return [
-    fill(colors.scarfShade, end),
-    fill(colors.scarfLight, fringe),
     fill(colors.scarf, band),
-    fill(colors.scarfShade, rim(band, 0, -5)),
-    fill(colors.scarf, smooth([22, 106], [38, 101], [43, 114], [30, 122], [19, 117])),
+    fill(colors.scarfShade, rim(band, 0, -4)),
+    fill(colors.scarfLight, oval(19, 125, 11, 9, -14)),
   ];
 }
 
-const standingFoot = (side: 1 | -1): Node[] => {
-  const x = side * 34;
-  return [
-    fill(colors.furShade, oval(x, 288, 27, 12.5)),
-    line(colors.tail, 2.4, curve([x - 7, 291], [x - 7, 297]), curve([x + 7, 291], [x + 7, 297])),
-  ];
-};
+const standingFoot = (side: 1 | -1): Node =>
+  group(
+    { scale: [side, 1] },
+    fill(colors.furShade, area('22,300! 15,290 38,279 68,289 63,300!')),
+    line(colors.tail, 2.4, trace('44,291 46,298; 56,290 59,298')),
+  );
 
 /** Seen from below: the legs point at the viewer. */
 const sole = (side: 1 | -1): Node[] => [
@@ -144,16 +134,24 @@ const sole = (side: 1 | -1): Node[] => [
   ),
 ];
 
-const crossedLeg = (side: 1 | -1): Node[] => {
-  const { outline, paw } = limb([side * 66, 242], [side * -18, 257], side * -3, [20, 17, 12.5]);
-  return [
-    fill(colors.furShade, transformed(outline, { move: [1, 3] })),
-    fill(colors.fur, outline),
-    fill(colors.furShade, transformed(paw, { scale: 1.15, around: [side * -18, 257] })),
-  ];
+const crossedLeg = (side: 1 | -1): Node => {
+  const shin = bones(
+    [
+      [64, 238],
+      [-4, 254],
+    ],
+    50,
+    28,
+  );
+  return group(
+    { scale: [side, 1] },
+    fill(colors.furShade, placed(shin, { move: [-1, -3.5] })),
+    fill(colors.fur, shin),
+    fill(colors.furShade, oval(-17, 250, 20, 13, 35)),
+  );
 };
 
-const LEGS: Record<Legs, (side: 1 | -1) => Node[]> = {
+const LEGS: Record<Legs, (side: 1 | -1) => Nodes> = {
   standing: standingFoot,
   sitting: sole,
   crossed: crossedLeg,
@@ -169,14 +167,14 @@ export function beaver({
   ...head
 }: BeaverOptions = {}): Node {
   const { torso, belly } = legs === 'standing' ? standing : seated;
-  const hip = legs === 'standing' ? 236 : 212;
+  const hip = legs === 'standing' ? 252 : 232;
   const arms = (layer?: Arm['layer']) => [
     left.layer === layer && arm('left', left),
     right.layer === layer && arm('right', right),
   ];
   return group(
     {},
-    group({ move: [46, hip], rotate: -58, motion: motion.tail }, beaverTail()),
+    group({ move: [44, hip], rotate: -122, motion: motion.tail }, beaverTail()),
     arms('behind'),
     fill(colors.fur, torso),
     fill(colors.furLight, rim(torso, 7, 3)),
@@ -184,11 +182,12 @@ export function beaver({
     fill(colors.cream, belly),
     LEGS[legs](-1),
     LEGS[legs](1),
+    scarfEnd(),
     arms(),
     scarf(),
     group(
       { rotate: headTilt, around: NECK, motion: motion.head },
-      group({ move: [0, 49], scale: 1.08 }, beaverHead(head)),
+      group({ move: [0, 55], scale: 1.16 }, beaverHead(head)),
     ),
     arms('front'),
   );

@@ -1,7 +1,8 @@
 import { rim } from '../kit/areas';
 import { colors } from './colors';
-import { box, corner, curve, oval, smooth, type Path, type Point } from '../kit/curves';
+import { corner, curve, oval, smooth, type Path, type Point } from '../kit/curves';
 import { fill, group, line, type Motion, type Node, type Nodes } from '../kit/nodes';
+import { area, trace } from '../kit/sketch';
 
 export type Mood = 'happy' | 'joyful' | 'asleep' | 'thoughtful' | 'tired' | 'worried';
 
@@ -13,18 +14,7 @@ export interface HeadOptions {
   eyesMotion?: Motion;
 }
 
-const skull = smooth(
-  [0, -50],
-  [36, -39],
-  [53, -4],
-  [50, 28],
-  [30, 46],
-  [0, 50],
-  [-30, 46],
-  [-50, 28],
-  [-53, -4],
-  [-36, -39],
-);
+const skull = area('0,-49 39,-35 56,10 38,42 0,50 -38,42 -56,10 -39,-35');
 const tuft = smooth(
   corner(-13, -46),
   [-9, -55],
@@ -93,33 +83,27 @@ function eyes(mood: Mood): Nodes {
   }
 }
 
-const muzzle = smooth([0, 0], [20, 5], [30, 19], [19, 32], [0, 30], [-19, 32], [-30, 19], [-20, 5]);
-const nose = smooth([0, -5], [11, -3], [10.5, 5], [0, 11], [-10.5, 5], [-11, -3]);
-const teeth = [box(-8.8, 20, 8.4, 18.5, 3), box(0.4, 20, 8.4, 18.5, 3)];
+const muzzle = area('0,0 21,6 29,23 17,39 0,42 -17,39 -29,23 -21,6');
+const nose = area('0,-3 10,-1 9.5,6 0,11.5 -9.5,6 -10,-1');
 
+const SMILE = '-17,16 -8.5,21.5 0,17.5! 8.5,21.5 17,16';
+const FROWN = '-14,25 -8,20.5 0,18.5! 8,20.5 14,25';
+
+/** The teeth start under the upper lip, which is drawn over their roots. */
 function mouth(mood: Mood): Nodes {
-  const lip = [curve([0, 10], [0, 17.5]), curve([-13, 18], [-7, 21.8], corner(0, 17.5), [7, 21.8], [13, 18])];
-  if (mood === 'joyful') {
-    const open = smooth(
-      corner(-14, 18),
-      [-7, 20.5],
-      corner(0, 18),
-      [7, 20.5],
-      corner(14, 18),
-      [10, 31],
-      [0, 36],
-      [-10, 31],
-    );
-    return [
-      fill(colors.dark, open),
-      fill(colors.cheek, oval(0, 31.5, 6.5, 3.6)),
-      fill(colors.white, box(-6.9, 18.4, 6.6, 8, 2), box(0.3, 18.4, 6.6, 8, 2)),
-      line(colors.dark, 2.4, lip[0]!, curve([-14, 18], [-7, 20.5], corner(0, 18), [7, 20.5], [14, 18])),
-    ];
-  }
-  if (mood === 'worried' || mood === 'tired')
-    return line(colors.dark, 2.4, lip[0]!, curve([-9, 22], [-4, 18.8], corner(0, 17.5), [4, 18.8], [9, 22]));
-  return line(colors.dark, 2.4, ...lip);
+  const isSad = mood === 'worried' || mood === 'tired';
+  const teeth = area('-7.5,21.5! 0,18.5! 7.5,21.5! 7.5,27.5! 6.5,30 4,31! -4,31! -6.5,30 -7.5,27.5!');
+  return [
+    mood === 'joyful'
+      ? [
+          fill(colors.dark, area('-16,18.5! -8,21 0,18! 8,21 16,18.5! 11,34 0,39.5 -11,34')),
+          fill(colors.cheek, oval(0, 35, 7, 3.4)),
+          group({ scale: [1, 0.8], around: [0, 19] }, fill(colors.white, teeth)),
+        ]
+      : [line(colors.furLight, 3, teeth), fill(colors.white, teeth)],
+    line(colors.creamShade, 1.5, trace('0,19 0,30.5')),
+    line(colors.dark, 2.4, trace(`0,10 0,17.5; ${isSad ? FROWN : SMILE}`)),
+  ];
 }
 
 /** The mascot's head around its middle, 100 units high. */
@@ -136,9 +120,8 @@ export function beaverHead({ mood = 'happy', turn = [0, 0], eyesMotion }: HeadOp
     fill(colors.furLight, rim(skull, 6, 6)),
     fill(colors.furShade, rim(skull, -4, -5)),
     group(
-      { move: turn },
-      fill(colors.cheek, oval(-38, 12, 8, 5.4), oval(38, 12, 8, 5.4)),
-      mood !== 'joyful' && fill(colors.white, ...teeth),
+      { move: [turn[0], turn[1] * 0.6] },
+      fill(colors.cheek, oval(-39, 12, 8, 5.6), oval(39, 12, 8, 5.6)),
       fill(colors.cream, muzzle),
       mouth(mood),
       fill(colors.dark, nose),

@@ -18,8 +18,14 @@ function dice(seed: number): () => number {
   };
 }
 
-/** Pieces of paper on a ring around a point, evenly spread but none like its neighbour. */
-export function confettiRing(middle: Point, radius: number, count: number, size: number, seed = 7): Node[] {
+/** Pieces of paper on an oval ring within the given radii, evenly spread but none like its neighbour. */
+export function confettiRing(
+  middle: Point,
+  [radiusX, radiusY]: Point,
+  count: number,
+  size: number,
+  seed = 7,
+): Node[] {
   const roll = dice(seed);
   return CONFETTI.map((color, hue) => {
     const own = Array.from({ length: count }, (_, index) => index).filter(
@@ -27,10 +33,10 @@ export function confettiRing(middle: Point, radius: number, count: number, size:
     );
     const paths = own.map((index) => {
       const angle = ((index + 0.7 * roll()) / count) * 2 * Math.PI;
-      const distance = radius * (0.72 + 0.5 * roll());
+      const distance = 0.72 + 0.28 * roll();
       const place: Point = [
-        middle[0] + distance * Math.cos(angle),
-        middle[1] + distance * 0.78 * Math.sin(angle),
+        middle[0] + distance * radiusX * Math.cos(angle),
+        middle[1] + distance * radiusY * Math.sin(angle),
       ];
       const piece = PIECES[Math.floor(roll() * PIECES.length)]!(size * (0.75 + 0.5 * roll()));
       return transformed(piece, { move: place, rotate: roll() * 360 });

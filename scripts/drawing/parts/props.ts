@@ -204,27 +204,41 @@ export const battery = (): Node[] => [
   fill('#FF4B4B', box(-22, -7, 9, 14, 2)),
 ];
 
-/** Sheets of paper, one on the other, the lowest around its middle. */
-export const paperPile = (sheets: number): Node[] =>
-  Array.from({ length: sheets }, (_, index) => {
-    const x = [0, 4, -3, 2, -5, 3][index % 6]!;
-    const y = -index * 8;
-    return [
-      fill(index % 2 ? '#FFFFFF' : '#E6EBF0', box(x - 36, y - 4, 72, 8, 2.5)),
-      ...(index % 3 === 1 ? [fill('#1CB0F6', box(x + 16, y - 4, 8, 8))] : []),
-    ];
-  }).flat();
+/** A pile of files full of paper, standing on [0, 0], each 22 high. */
+export const filePile = (...covers: string[]): Node[] =>
+  covers.map((cover, index) =>
+    group(
+      { move: [[0, 5, -4, 3][index % 4]!, -22 * (index + 1)], scale: [index % 2 ? -1 : 1, 1] },
+      fill(cover, box(-40, 0, 80, 22, 5)),
+      fill('#FFF4E5', box(-31, 4, 71, 14, 2)),
+      line('#E8C49B', 1.6, curve([-22, 9], [38, 9]), curve([-10, 13.5], [38, 13.5])),
+    ),
+  );
 
-const wood = { base: '#E3AE72', shade: '#C98F52', end: '#FBE7CC' } as const;
+const wood = { base: '#D99A58', shade: '#B87A3E', end: '#FBE7CC' } as const;
+
+/** The cut end of a log, around its middle. */
+export const logEnd = (radius: number): Node[] => [
+  fill(wood.shade, oval(0, 0, radius)),
+  fill(wood.end, oval(0, 0, radius * 0.82)),
+  line(wood.base, radius * 0.11, oval(0, 0, radius * 0.5), oval(0, 0, radius * 0.18)),
+];
 
 /** A log that lies on its side, its middle at [0, 0]. */
-export const woodLog = (length: number, radius = 13): Node[] => [
-  fill(wood.base, box(-length / 2, -radius, length, radius * 2, radius * 0.8)),
-  fill(wood.shade, box(-length / 2 + 6, radius * 0.3, length - 12, radius * 0.7, radius * 0.35)),
-  line(wood.shade, 2.4, curve([-length * 0.3, -radius * 0.4], [-length * 0.05, -radius * 0.35])),
-  fill(wood.end, oval(length / 2 - radius * 0.62, 0, radius * 0.72, radius)),
-  line(wood.shade, 2, oval(length / 2 - radius * 0.62, 0, radius * 0.3, radius * 0.46)),
-];
+export const woodLog = (length: number, radius = 13): Node[] => {
+  const trunk = box(-length / 2, -radius, length, radius * 2, radius * 0.7);
+  return [
+    fill(wood.base, trunk),
+    fill(wood.shade, rim(trunk, 0, -radius * 0.45)),
+    line(
+      wood.shade,
+      2.4,
+      curve([-length * 0.4, -radius * 0.4], [-length * 0.26, -radius * 0.4]),
+      curve([-length * 0.1, -radius * 0.1], [length * 0.12, -radius * 0.1]),
+    ),
+    group({ move: [length / 2 - radius * 0.7, 0], scale: [0.7, 1] }, logEnd(radius)),
+  ];
+};
 
 export const drop = (color = '#1CB0F6'): Node =>
   fill(color, smooth(corner(0, -12), [7, 2], [0, 10], [-7, 2]));

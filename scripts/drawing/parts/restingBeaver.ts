@@ -3,7 +3,8 @@ import { beaverTail } from './beaver';
 import { beaverHead, type HeadOptions } from './beaverHead';
 import { colors } from './colors';
 import { oval, smooth } from '../kit/curves';
-import { fill, group, type Motion, type Node } from '../kit/nodes';
+import { fill, group, line, type Motion, type Node } from '../kit/nodes';
+import { trace } from '../kit/sketch';
 
 const back = smooth([-30, 150], [-36, 96], [4, 46], [70, 30], [128, 64], [142, 118], [124, 148], [50, 154]);
 
@@ -22,13 +23,13 @@ export function restingBeaver({
       fill(colors.furShade, rim(back, -6, -7)),
     ),
     fill(colors.furShade, oval(104, 146, 30, 12)),
-    fill(colors.scarfShade, oval(14, 112, 58, 38, 12)),
-    fill(colors.scarf, oval(11, 109, 57, 38, 12)),
+    fill(colors.scarfShade, oval(20, 108, 58, 44, 12)),
+    fill(colors.scarf, oval(17, 105, 57, 44, 12)),
     group(
       { motion: motion.head, around: [0, 150] },
-      group({ move: [0, 92], scale: 1.08, rotate: -4 }, beaverHead({ mood: 'asleep', ...head })),
+      group({ move: [0, 94], scale: 1.16, rotate: -4 }, beaverHead({ mood: 'asleep', ...head })),
     ),
-    fill(colors.fur, oval(-36, 145, 26, 12), oval(36, 145, 26, 12)),
-    fill(colors.furShade, oval(-18, 146, 16, 11), oval(18, 146, 16, 11)),
+    fill(colors.furShade, oval(-44, 144, 19, 12, 8), oval(40, 145, 19, 12, -8)),
+    line(colors.tail, 2, trace('-50,146 -51,153; -41,147 -41,154; 37,148 37,155; 46,147 47,154')),
   );
 }

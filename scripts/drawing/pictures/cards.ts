@@ -16,6 +16,6 @@ const card = (base: string, light: string, shade: string): Drawing =>
 
 export const drawings = {
   purpleBackground: card('#5B3FC4', '#6A4FD3', '#442DA9'),
-  yellowBackground: card('#F7A400', '#FFB526', '#DB8A00'),
+  yellowBackground: card('#FFB526', '#FFC34F', '#E89B00'),
   grayBackground: card('#EEF1F3', '#F5F7F9', '#E6EBF0'),
 };

@@ -1,32 +1,16 @@
-import { box, corner, oval, smooth } from '../kit/curves';
+import { box, oval } from '../kit/curves';
 import { drawing, fill } from '../kit/nodes';
 import { bush, cloud, fir, greens, ground, PASTELS, tree } from '../parts/scenery';
 
-/** The mascot stands on them. */
-const clouds = smooth(
-  corner(0, 566),
-  [40, 542],
-  corner(84, 562),
-  [140, 530],
-  corner(198, 560),
-  [252, 534],
-  corner(306, 562),
-  [344, 546],
-  corner(375, 560),
-  corner(375, 640),
-  corner(0, 640),
-);
-
-/** Behind the mascot's greeting. It is stretched to the page, so it holds nothing that has to stay round. */
+/** Behind the mascot's greeting, stretched to the page. The words end at y 240, so the circles start below. */
 const greetingsBackground = drawing(
   375,
   812,
-  fill(PASTELS.lilac, oval(84, 330, 132)),
-  fill(PASTELS.rose, oval(306, 300, 108)),
-  fill(PASTELS.apricot, oval(206, 470, 142)),
-  cloud(322, 432, 0.8),
-  cloud(48, 470, 0.9),
-  fill('#FFFFFF', clouds),
+  fill(PASTELS.lilac, oval(180, 420, 152)),
+  fill(PASTELS.rose, oval(318, 352, 50)),
+  fill(PASTELS.apricot, oval(58, 474, 52)),
+  cloud(316, 520, 0.7, '#D2EFFD'),
+  cloud(52, 330, 0.6, '#D2EFFD'),
 );
 
 /** Cards lie over its upper part, text over its lower one; the landscape shows between them. */

@@ -1,6 +1,7 @@
 import { beaver } from '../parts/beaver';
-import { box, corner, oval, smooth } from '../kit/curves';
+import { box, oval, type Path, type Point } from '../kit/curves';
 import { drawing, fill, group, line, type Drawing, type Nodes } from '../kit/nodes';
+import { area, trace } from '../kit/sketch';
 import {
   alarmClock,
   apple,
@@ -10,12 +11,13 @@ import {
   drop,
   dumbbell,
   envelope,
+  filePile,
   flag,
   heart,
+  logEnd,
   moon,
   mug,
   openBook,
-  paperPile,
   phone,
   snore,
   star,
@@ -25,141 +27,132 @@ import {
 import { restingBeaver } from '../parts/restingBeaver';
 import { PASTELS } from '../parts/scenery';
 
-/** Stands in front of every scene, so that nothing shows below it. */
-const clouds = smooth(
-  corner(0, 312),
-  [26, 297],
-  corner(54, 309),
-  [96, 287],
-  corner(140, 307),
-  [172, 297],
-  corner(202, 308),
-  [246, 286],
-  corner(290, 307),
-  [316, 297],
-  corner(337, 308),
-  corner(337, 330),
-  corner(0, 330),
-);
+const FLOOR_Y = 300;
 
-/** Calm circles behind, clouds with a flat base in front, nothing else between the picture and its card. */
-const stage = (...scene: Nodes[]): Drawing =>
+/** Three calm circles behind the scene and a shadow under it. The card around it is white, so nothing here is. */
+const stage = (circles: Record<keyof typeof PASTELS, Path>, ...scene: Nodes[]): Drawing =>
   drawing(
     337,
     330,
-    fill(PASTELS.lilac, oval(112, 138, 92)),
-    fill(PASTELS.rose, oval(238, 118, 78)),
-    fill(PASTELS.apricot, oval(196, 210, 96)),
+    (Object.keys(circles) as (keyof typeof PASTELS)[]).map((name) => fill(PASTELS[name], circles[name])),
+    fill('#DCDCF3', oval(168, FLOOR_Y, 146, 13)),
     scene,
-    fill('#FFFFFF', clouds),
   );
 
 const procrastinationStatement = stage(
+  { rose: oval(134, 166, 122), lilac: oval(254, 196, 74), apricot: oval(266, 72, 30) },
   group(
-    { move: [130, 58], scale: 0.9 },
+    { move: [132, 82], scale: [-0.84, 0.84] },
     beaver({
       legs: 'sitting',
-      turn: [-6, 9],
-      headTilt: -6,
-      left: { hand: [-22, 170], bend: 24, holds: group({ move: [4, -16], rotate: -8 }, phone()) },
-      right: { hand: [50, 200], bend: 14 },
+      turn: [-5, 9],
+      headTilt: -7,
+      left: { hand: [-22, 190], bend: 24, grips: group({ move: [14, -18], rotate: 8, scale: 1.2 }, phone()) },
     }),
   ),
-  group({ move: [262, 300] }, paperPile(12)),
-  group({ move: [262, 174], rotate: 6 }, alarmClock()),
-  group({ move: [42, 122], scale: 0.62, rotate: -12 }, heart()),
-  group({ move: [66, 82], scale: 0.42, rotate: 10 }, heart('#FC9ACF')),
-  group({ move: [32, 72], scale: 0.34, rotate: -6 }, heart()),
+  group({ move: [268, FLOOR_Y + 4] }, filePile('#5453E3', '#FF9600', '#1CB0F6', '#CE82FF', '#58CC02')),
+  group({ move: [268, 163] }, alarmClock()),
+  line('#FF4B4B', 3, trace('232,150 229,160 231,170; 304,150 307,160 305,170')),
+  group({ move: [208, 112], scale: 0.56, rotate: 12 }, heart()),
+  group({ move: [226, 78], scale: 0.4, rotate: -8 }, heart('#FC9ACF')),
+  group({ move: [198, 58], scale: 0.3, rotate: 6 }, heart()),
 );
 
 const tiredStatement = stage(
-  fill('#CE82FF', box(40, 262, 258, 70, 20)),
-  group({ move: [134, 140], scale: 0.84 }, restingBeaver()),
-  group({ move: [188, 86], scale: 1.1, rotate: -8 }, battery()),
-  group({ move: [84, 126], rotate: -8 }, snore(20)),
+  { lilac: oval(176, 170, 132), apricot: oval(58, 96, 46), rose: oval(290, 190, 36) },
+  fill('#B75EF0', box(26, 262, 286, 42, 18)),
+  fill('#CE82FF', box(26, 256, 286, 36, 18)),
+  fill('#B8E3FB', area('38,226! 90,224 150,226! 156,246 152,266! 94,268 34,266! 32,246')),
+  group({ move: [112, 126], scale: 0.86 }, restingBeaver()),
+  group({ move: [196, 96], scale: 1.1, rotate: -8 }, battery()),
+  group({ move: [82, 128], rotate: -8 }, snore(20)),
   group({ move: [58, 98], rotate: -4 }, snore(15)),
-  group({ move: [40, 76] }, snore(11)),
+  group({ move: [42, 74] }, snore(11)),
 );
 
 const busyStatement = stage(
+  { apricot: oval(168, 160, 134), rose: oval(54, 218, 44), lilac: oval(280, 96, 50) },
   group(
-    { move: [168, 68], scale: 0.84 },
+    { move: [168, 78], scale: 0.75 },
     beaver({
       mood: 'worried',
-      left: { hand: [-84, 92], bend: -10, layer: 'behind' },
-      right: { hand: [84, 92], bend: -10, layer: 'behind' },
+      left: { hand: [-104, 112], bend: -16, layer: 'behind' },
+      right: { hand: [104, 112], bend: -16, layer: 'behind' },
     }),
   ),
-  group({ move: [80, 122], rotate: -14 }, mug()),
-  group({ move: [54, 62], rotate: 14, scale: 0.9 }, envelope()),
-  group({ move: [118, 34], rotate: -10, scale: 0.8 }, phone()),
-  group({ move: [216, 34], rotate: 12, scale: 0.78 }, alarmClock()),
-  group({ move: [280, 66], rotate: 10, scale: 0.62 }, clipboard(0)),
-  group({ move: [262, 128], rotate: 18, scale: 0.9 }, openBook()),
-  group({ move: [230, 92], scale: 0.8, rotate: 20 }, drop()),
+  group({ move: [78, 124], rotate: -14, scale: 0.9 }, mug()),
+  group({ move: [62, 64], rotate: 14, scale: 0.9 }, envelope()),
+  group({ move: [126, 36], rotate: -10, scale: 0.8 }, phone()),
+  group({ move: [208, 36], rotate: 12, scale: 0.78 }, alarmClock()),
+  group({ move: [274, 64], rotate: 10, scale: 0.58 }, clipboard(0)),
+  group({ move: [260, 126], rotate: 14, scale: 0.85 }, openBook()),
+  group({ move: [214, 94], scale: 0.7, rotate: 20 }, drop()),
 );
 
 const routinesStatement = stage(
-  line('#A9E07A', 6, oval(168, 158, 116, 112)),
+  { lilac: oval(168, 168, 140), apricot: oval(168, 176, 92), rose: oval(300, 48, 20) },
+  line('#A9E07A', 6, trace('92,256 52,164 168,48 284,164 244,256')),
+  fill('#1CB0F6', box(76, 288, 184, 14, 7)),
   group(
-    { move: [168, 82], scale: 0.74 },
+    { move: [168, 88], scale: 0.76 },
     beaver({
       legs: 'crossed',
       mood: 'asleep',
-      left: { hand: [-68, 224], bend: 14 },
-      right: { hand: [68, 224], bend: 14 },
+      left: { hand: [-74, 212], bend: 8 },
+      right: { hand: [74, 212], bend: 8 },
     }),
   ),
-  bubble(168, 44, 25, '#FFF4CC', star(20)),
-  bubble(272, 104, 25, '#D2EFFD', waterGlass()),
-  bubble(276, 212, 25, '#FFDBDB', apple()),
-  bubble(60, 212, 25, '#DEF5CC', dumbbell()),
-  bubble(64, 104, 25, '#F5E6FF', moon()),
+  bubble(168, 46, 25, '#FFF4CC', star(20)),
+  bubble(264, 100, 25, '#D2EFFD', waterGlass()),
+  bubble(282, 190, 25, '#FFDBDB', apple()),
+  bubble(54, 190, 25, '#DEF5CC', dumbbell()),
+  bubble(72, 100, 25, '#F5E6FF', moon()),
 );
-
-const cape = smooth(
-  corner(20, 104),
-  corner(42, 104),
-  [88, 158],
-  [134, 176],
-  corner(166, 172),
-  [150, 212],
-  [112, 246],
-  corner(58, 262),
-);
-const capeFold = smooth(corner(42, 112), [84, 176], corner(140, 218), [96, 196], corner(60, 232), [62, 170]);
 
 const productiveStatement = stage(
+  { apricot: oval(186, 162, 130), lilac: oval(70, 110, 58), rose: oval(292, 236, 34) },
   group(
-    { move: [146, 72], scale: 0.82 },
-    fill('#FF4B4B', cape),
-    fill('#D93A3A', capeFold),
+    { move: [172, 52], scale: 0.83 },
+    fill('#FF4B4B', area('46,112! -40,100! -110,122 -182,126! -168,168 -166,212! -124,226 -96,266! 70,262!')),
+    fill('#D93A3A', area('-44,112! -112,160 -166,212! -140,217! -92,170; -50,170! -96,266! 0,264!')),
     beaver({
-      left: { hand: [-42, 188], bend: 34 },
-      right: { hand: [88, 26], bend: -8, layer: 'behind' },
+      mood: 'joyful',
+      headTilt: -5,
+      left: { hand: [-52, 204], bend: [-88, 172] },
+      right: { hand: [98, 84], bend: [92, 130], layer: 'behind' },
     }),
   ),
-  group({ move: [56, 122], rotate: -10, scale: 0.86 }, clipboard(3)),
-  group({ move: [266, 72] }, star(20)),
-  group({ move: [296, 126] }, star(11)),
-  group({ move: [112, 44] }, star(10)),
+  group({ move: [62, 92], rotate: -10, scale: 0.76 }, clipboard(3)),
+  group({ move: [268, 72] }, star(20)),
+  group({ move: [302, 120] }, star(11)),
+  group({ move: [110, 36] }, star(10)),
 );
 
+const STACKED_LOGS: Point[] = [
+  [216, 284],
+  [254, 284],
+  [292, 284],
+  [235, 251],
+  [273, 251],
+  [254, 218],
+];
+
 const dedicationStatement = stage(
-  group({ move: [268, 160] }, flag('#58CC02')),
+  { lilac: oval(140, 164, 128), rose: oval(262, 150, 64), apricot: oval(52, 60, 28) },
   group(
-    { move: [122, 58], scale: 0.84 },
+    { move: [128, 54], scale: [-0.83, 0.83] },
     beaver({
-      turn: [6, 2],
-      left: { hand: [-26, 190], bend: 22, grips: group({ move: [26, -3], rotate: -8 }, woodLog(176, 15)) },
-      right: { hand: [34, 184], bend: 22 },
+      turn: [-6, 2],
+      left: { hand: [-40, 196], bend: 22, layer: 'front' },
+      right: {
+        hand: [40, 204],
+        bend: 22,
+        grips: group({ move: [-40, 6], rotate: 6, scale: [-1, 1] }, woodLog(196, 20)),
+      },
     }),
   ),
-  group({ move: [264, 208] }, woodLog(68)),
-  group({ move: [252, 234] }, woodLog(104)),
-  group({ move: [290, 260] }, woodLog(80)),
-  group({ move: [208, 260] }, woodLog(88)),
-  group({ move: [252, 286] }, woodLog(136)),
+  group({ move: [254, 174] }, flag('#58CC02')),
+  STACKED_LOGS.map((move) => group({ move }, logEnd(19))),
 );
 
 export const drawings = {

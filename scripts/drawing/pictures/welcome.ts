@@ -25,8 +25,8 @@ const welcomeBackground = drawing(
     { move: [186, 100], scale: 0.86 },
     beaver({
       mood: 'joyful',
-      left: { hand: [-92, 58], bend: -14, layer: 'behind' },
-      right: { hand: [92, 58], bend: -14, layer: 'behind' },
+      left: { hand: [-98, 70], bend: -14, layer: 'behind' },
+      right: { hand: [98, 70], bend: -14, layer: 'behind' },
     }),
   ),
   flower(70, 350, '#FF9B8C', 1.1),

@@ -8,6 +8,7 @@ export const AppAnimations = {
   onboardingHeaderAnimationOne: () => import('./Onboarding/onboardingHeaderAnimationOne.json'),
   onboardingHeaderAnimationTwo: () => import('./Onboarding/onboardingHeaderAnimationTwo.json'),
   onboardingHeaderAnimationThree: () => import('./Onboarding/onboardingHeaderAnimationThree.json'),
+  comeOn: () => import('./Onboarding/comeOn.json'),
   hiThere: () => import('./Onboarding/hiThere.json'),
 } satisfies Record<string, LottieSource>;
 

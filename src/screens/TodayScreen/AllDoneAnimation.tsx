@@ -1,13 +1,28 @@
 import { StyleSheet, View } from 'react-native';
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 
 import { TODAY_ALL_TASKS_COMPLETED } from '#/assets/animations/todayAnimations';
 import { FittedAnimation } from '#/components/FittedAnimation';
+import { useTypedLumetraTheme } from '#/hooks';
 
-/** Lies over the whole screen and lets every press through. */
-export const AllDoneAnimation = ({ onFinish }: { onFinish: () => void }) => (
-  <View pointerEvents="none" style={styles.layer}>
-    <FittedAnimation animation={TODAY_ALL_TASKS_COMPLETED} onAnimationFinish={onFinish} />
-  </View>
-);
+/** Lies over the whole screen and lets every press through. A veil keeps the cards' text from showing around it. */
+export function AllDoneAnimation({ onFinish }: { onFinish: () => void }) {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const backgroundColor = themeValueProvider.getColor('globalUiOpacityWhite');
+  return (
+    <Animated.View
+      pointerEvents="none"
+      entering={FadeIn.duration(150)}
+      exiting={FadeOut.duration(200)}
+      style={styles.layer}
+    >
+      <View style={[styles.veil, { backgroundColor }]} />
+      <FittedAnimation animation={TODAY_ALL_TASKS_COMPLETED} onAnimationFinish={onFinish} />
+    </Animated.View>
+  );
+}
 
-const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
+  veil: { ...StyleSheet.absoluteFill, opacity: 0.92 },
+});

@@ -89,7 +89,6 @@ export default function LoggingMainScreen() {
           description={localize('todayScreen_addReflectionCard_description_text')}
           background="yellowBackground"
           rotate={IS_RTL ? '-4deg' : '4deg'}
-          textContainerRotate={IS_RTL ? '-6deg' : '6deg'}
           Image={isFutureDay ? AddReflectionDisableButtonIllustration : AddReflectionButtonIllustration}
           disabled={isFutureDay}
           onPress={() => open(Screens.TODAY_MOOD_SCREEN, Events.ADD_REFLECTION_CARD_CLICKED)}

@@ -28,6 +28,7 @@ import { IS_RTL, PubSubToken } from '#/constants/AppConstantsIndex';
 import type { OnboardingTabProps } from './OnboardingTabProps';
 
 const SPEECH = ['onboardingScreen_mascot_greeting_text', 'onboardingScreen_mascot_CTA_text'] as const;
+const POSES = [AppAnimations.hiThere, AppAnimations.comeOn];
 /** Where a line waits before it comes in. */
 const OUTSIDE = IS_RTL ? -SCREEN_WIDTH : SCREEN_WIDTH;
 
@@ -44,6 +45,8 @@ export function OnboardingCharIntroTab({ isTabVisible, onNextPress }: Onboarding
     const slideIn = () =>
       offset.set(withTiming(0, { duration: 500, easing: Easing.bezier(0.6, 0, 0.8, 0.8) }));
     if (step > 0) slideIn();
+    // Downloaded ahead, so that the mascot does not vanish between its poses.
+    else AppAnimations.comeOn().catch(() => {});
     LumetraPubSub.subscribe(PubSubToken.ONBOARDING_PAGE_FOCUSED, slideIn);
     return () => LumetraPubSub.unsubscribe(slideIn);
   }, [isTabVisible, offset, step]);
@@ -69,7 +72,7 @@ export function OnboardingCharIntroTab({ isTabVisible, onNextPress }: Onboarding
             {localize(SPEECH[step]!)}
           </LumetraParsedText>
         </Animated.View>
-        <LottieAnimation autoPlay source={AppAnimations.hiThere} style={styles.animation} />
+        <LottieAnimation key={step} autoPlay source={POSES[step]!} style={styles.animation} />
       </View>
       <Animated.View entering={FadeInDown} style={[styles.button, { paddingBottom: bottomDistance }]}>
         <LumetraButton
