@@ -8,6 +8,7 @@ import { Suspense, lazy } from 'react';
 import { registerCrashlyticsServices } from '#/services/crashReports/register';
 import { registerFormatters, registerLocalizationServices } from '#/services/localization/register';
 import { registerRemoteConfigServices } from '#/services/remoteConfig/register';
+import { registerScreenRecorder } from '#/services/screenRecorder/register';
 import { resolveService } from '#/services/serviceLocator';
 import { registerStorageServices } from '#/services/storage/register';
 import { RootProvider } from '#/startup/RootProvider';
@@ -19,6 +20,7 @@ registerCrashlyticsServices();
 registerRemoteConfigServices();
 registerLocalizationServices();
 registerFormatters();
+registerScreenRecorder();
 
 // The language would otherwise turn the layout back to its own direction.
 resolveService<IDeviceStorage>('IDeviceStorage').setItem('Language', { tag: isRightToLeft ? 'ar' : 'en' });

@@ -10,6 +10,8 @@ export const pages: Record<string, () => Promise<{ default: ComponentType }>> = 
   sheets: () => import('./pages/Sheets'),
   feedback: () => import('./pages/Feedback'),
   swipers: () => import('./pages/Swipers'),
+  rulers: () => import('./pages/Rulers'),
+  wheels: () => import('./pages/Wheels'),
   icons: () => import('./pages/Icons'),
   pictures: () => import('./pages/Pictures'),
   animations: () => import('./pages/Animations'),

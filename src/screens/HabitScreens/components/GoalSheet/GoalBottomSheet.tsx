@@ -1,4 +1,4 @@
-import { scaleHeight, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import { scaleHeight, scaleWidth, useLocalization, WheelPicker } from '@orlenta/lumetra';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -14,7 +14,6 @@ import {
 import type { DetailSheetOf } from '../DetailSheet/DetailRow';
 import { DetailSheet } from '../DetailSheet/DetailSheet';
 import { SwitchRow } from '../DetailSheet/SwitchRow';
-import { WheelPicker } from '../WheelPicker/WheelPicker';
 import type { GoalSelectionData } from './GoalSelectionData';
 
 const UNITS = Object.values(GoalUnits);

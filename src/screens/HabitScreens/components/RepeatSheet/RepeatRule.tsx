@@ -5,13 +5,13 @@ import {
   scaleWidth,
   useLocalization,
   useLumetraUnitLocalizer,
+  WheelPicker,
 } from '@orlenta/lumetra';
 import { StyleSheet, View } from 'react-native';
 
 import { IS_RTL } from '#/constants/AppConstantsIndex';
 
 import { SheetSeparator } from '../DetailSheet/SheetSeparator';
-import { WheelPicker } from '../WheelPicker/WheelPicker';
 import { DayToggle } from './DayToggle';
 import { UNITS } from './getRepeatText';
 import { MonthDaysGrid } from './MonthDaysGrid';

@@ -1,11 +1,10 @@
-import { scaleWidth, useDayjs, useLocalization } from '@orlenta/lumetra';
+import { scaleWidth, useDayjs, useLocalization, WheelPicker } from '@orlenta/lumetra';
 import { uses24HourClock } from '@orlenta/platform';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { IS_RTL } from '#/constants/AppConstantsIndex';
 
-import { WheelPicker } from '../WheelPicker/WheelPicker';
 import { hourOf, hoursFrom, isAfternoon, minuteOf, minutesFrom, secondsOfDay, timeAt } from './timeOfDay';
 
 interface TimeWheelsProps {

@@ -1,0 +1,1 @@
+export { LumetraMiniChartHeader, type LumetraMiniChartHeaderProps } from './cards/LumetraMiniChartHeader';

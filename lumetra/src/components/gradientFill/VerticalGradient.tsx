@@ -1,0 +1,35 @@
+import { useId } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Defs, LinearGradient, Rect, Stop, Svg } from 'react-native-svg';
+
+interface VerticalGradientProps {
+  /** From top to bottom, each colour with its place from 0 to 1. */
+  stops: readonly (readonly [place: number, color: string])[];
+  /** Fills its parent unless this says where it lies. */
+  style?: StyleProp<ViewStyle>;
+}
+
+/** On phones a stop ignores the alpha of its colour, so the alpha is passed as its opacity. */
+function splitAlpha(color: string) {
+  const [, channels, alpha] = /^rgba\((.+),([^,]+)\)$/.exec(color) ?? [];
+  return channels ? { stopColor: `rgb(${channels})`, stopOpacity: Number(alpha) } : { stopColor: color };
+}
+
+/** Colours that blend into each other. It lets presses through. */
+export function VerticalGradient({ stops, style = StyleSheet.absoluteFill }: VerticalGradientProps) {
+  const id = `gradient${useId().replace(/\W/g, '')}`;
+  return (
+    <Svg width="100%" height="100%" style={[styles.untouchable, style]}>
+      <Defs>
+        <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
+          {stops.map(([place, color]) => (
+            <Stop key={place} offset={place} {...splitAlpha(color)} />
+          ))}
+        </LinearGradient>
+      </Defs>
+      <Rect width="100%" height="100%" fill={`url(#${id})`} />
+    </Svg>
+  );
+}
+
+const styles = StyleSheet.create({ untouchable: { pointerEvents: 'none' } });

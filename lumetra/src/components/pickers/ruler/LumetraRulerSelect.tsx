@@ -1,0 +1,182 @@
+import { systemName } from '@orlenta/platform';
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type ColorValue, type ScrollViewProps, StyleSheet, Text, View } from 'react-native';
+import { ScrollView } from 'react-native-gesture-handler';
+
+import { useHapticFeedback } from '../../../hooks/haptics';
+import { type LumetraMargin, LumetraStyleFormatter, LumetraText, useLumetraText } from '../../../primitives';
+import { useLocalization, useLumetraTheme } from '../../../provider';
+import { scaleHeight } from '../../../scaling';
+import { LEFT_TO_RIGHT_PROPS, LEFT_TO_RIGHT_STYLE } from '../leftToRight';
+import type { MeasurementItem } from '../measurements/MeasurementItem';
+import { useSnapScroll } from '../scrolling/useSnapScroll';
+import { BottomIndicator, TopIndicator } from './indicators';
+import { Ruler } from './Ruler';
+import { SEGMENT_WIDTH, SNAP_SEGMENT } from './rulerGeometry';
+
+export interface LumetraRulerSelectRef {
+  /** The entry under the mark. After a change of `data` it is the old list's until the ruler moves. */
+  getCurrentData(): MeasurementItem;
+  /** Jumps to an entry and reports it. Throws for an index outside the list. */
+  setIndex(index: number): void;
+}
+
+export interface LumetraRulerSelectProps {
+  ref?: Ref<LumetraRulerSelectRef>;
+  /** One tick for each entry. Must not be empty. */
+  data: readonly MeasurementItem[];
+  width: number;
+  margin?: LumetraMargin;
+  /** Called once for each drag, when the ruler has come to rest, and at once for a key. */
+  onSelect: (item: MeasurementItem) => void;
+  /** Entries from one long tick to the next; 10 by default. */
+  step?: number;
+  /** Shown under the value. */
+  unit?: string;
+  /** What a screen reader calls the ruler; the unit by default. */
+  accessibilityLabel?: string;
+  onMomentumScrollBegin?: ScrollViewProps['onMomentumScrollBegin'];
+  /** The theme's "rulerSelectSelectedValueColor" by default. */
+  selectedValueColor?: ColorValue;
+  /** Read at mount only. */
+  initialIndex?: number;
+}
+
+/**
+ * A ruler that scrolls under a fixed mark, from left to right in every language.
+ *
+ * @example
+ * <LumetraRulerSelect data={ages} width={SCREEN_WIDTH} step={5} unit="years" onSelect={({ value }) => setAge(value)} />
+ */
+export function LumetraRulerSelect(props: LumetraRulerSelectProps) {
+  const { data, width, step } = props;
+  // The ticks are created here, outside the component that renders at every step of a scroll.
+  return (
+    <ScrollingRuler {...props}>
+      <Ruler
+        data={data}
+        step={step}
+        rulerWidth={width - SEGMENT_WIDTH + data.length * SNAP_SEGMENT}
+        spacerWidth={(width - SEGMENT_WIDTH) / 2}
+      />
+    </ScrollingRuler>
+  );
+}
+
+function ScrollingRuler({
+  ref,
+  data,
+  width,
+  margin,
+  onSelect,
+  unit,
+  accessibilityLabel,
+  onMomentumScrollBegin,
+  selectedValueColor,
+  initialIndex = 0,
+  children,
+}: LumetraRulerSelectProps & { children: ReactNode }) {
+  const { themeValueProvider } = useLumetraTheme();
+  const { localizeNum } = useLocalization();
+  const haptics = useHapticFeedback();
+  const [shown, setShown] = useState(data[initialIndex]!);
+  const current = useRef(shown);
+
+  const { scroller, controlProps, scrollProps } = useSnapScroll({
+    horizontal: true,
+    count: data.length,
+    stride: SNAP_SEGMENT,
+    initialIndex,
+    onPass: (index) => {
+      const item = data[index]!;
+      if (item.value === current.current.value) return;
+      haptics.triggerSelection();
+      current.current = item;
+      setShown(item);
+    },
+    onRest: (index) => onSelect(data[index]!),
+  });
+
+  useImperativeHandle(ref, () => ({
+    getCurrentData: () => current.current,
+    setIndex: (index) => {
+      if (index >= data.length) throw new Error('Out of bounds. Data length is equal or less than index');
+      if (index < 0) throw new Error('index cannot be less than 0');
+      scroller.jumpTo(index);
+      onSelect(data[index]!);
+    },
+  }));
+
+  const valueText = localizeNum(shown.displayValue);
+  const valueLabel = useLumetraText({
+    variant: 'hero',
+    color: selectedValueColor ?? themeValueProvider.getColor('rulerSelectSelectedValueColor'),
+    alignSelf: 'center',
+    textAlign: 'center',
+    allowFontScaling: false,
+  });
+
+  return (
+    <View
+      testID="containerView"
+      style={[styles.container, { width }, LumetraStyleFormatter.formatMargin(margin)]}
+    >
+      <View
+        {...controlProps}
+        {...LEFT_TO_RIGHT_PROPS}
+        role="slider"
+        aria-label={accessibilityLabel ?? unit}
+        aria-valuemin={data[0]!.value}
+        aria-valuemax={data[data.length - 1]!.value}
+        aria-valuenow={shown.value}
+        aria-valuetext={unit ? `${valueText} ${unit}` : valueText}
+        style={[styles.control, LEFT_TO_RIGHT_STYLE]}
+      >
+        <ScrollView
+          {...scrollProps}
+          bounces={false}
+          onMomentumScrollBegin={onMomentumScrollBegin}
+          contentContainerStyle={styles.ticks}
+        >
+          {children}
+        </ScrollView>
+        <View testID="numberAndUnitContentView" style={styles.numberAndUnit}>
+          <TopIndicator />
+          <Text {...valueLabel} style={[valueLabel.style, styles.value]}>
+            {/* Without the override, feet and inches in Arabic digits would change places. */}
+            {`\u202D${valueText}\u202C`}
+          </Text>
+          <LumetraText
+            variant="body1Regular"
+            color={themeValueProvider.getColor('rulerSelectUnitColor')}
+            alignSelf="center"
+            textAlign="center"
+            allowFontScaling={false}
+          >
+            {unit}
+          </LumetraText>
+        </View>
+        <BottomIndicator />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: {
+    height: scaleHeight(172),
+    alignSelf: 'center',
+    top: systemName === 'android' ? scaleHeight(20) : 0,
+  },
+  control: { flex: 1, userSelect: 'none' },
+  ticks: { alignItems: 'flex-end' },
+  numberAndUnit: {
+    position: 'absolute',
+    start: 0,
+    end: 0,
+    bottom: scaleHeight(20 + 32),
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
+  value: { writingDirection: 'ltr' },
+});

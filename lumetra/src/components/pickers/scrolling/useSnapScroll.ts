@@ -1,0 +1,67 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import type { AccessibilityActionEvent, ScrollViewProps, View } from 'react-native';
+import type { ScrollView } from 'react-native-gesture-handler';
+
+import { SnapScroller, type SnapScrollerHost } from './SnapScroller';
+import { useBrowserInput } from './useBrowserInput';
+
+interface SnapScrollOptions extends Omit<SnapScrollerHost, 'scrollTo'> {
+  horizontal: boolean;
+  /** Read at mount only. */
+  initialIndex: number;
+}
+
+const ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
+
+/** The scrolling that wheels and rulers share. Spread `controlProps` on a view around the scroll view. */
+export function useSnapScroll({ horizontal, initialIndex, ...host }: SnapScrollOptions) {
+  const control = useRef<View>(null);
+  const scrollView = useRef<ScrollView>(null);
+  const [scroller] = useState(() => new SnapScroller(initialIndex));
+  const toPoint = (offset: number) => (horizontal ? { x: offset, y: 0 } : { x: 0, y: offset });
+  const [contentOffset] = useState(() => toPoint(initialIndex * host.stride));
+
+  useLayoutEffect(() => {
+    scroller.setHost({
+      ...host,
+      scrollTo: (offset, animated) => scrollView.current?.scrollTo({ ...toPoint(offset), animated }),
+    });
+  });
+  // Browsers ignore `contentOffset`.
+  useLayoutEffect(() => scroller.restore(), [scroller]);
+  useEffect(() => () => scroller.stop(), [scroller]);
+  useBrowserInput(control, scroller, horizontal, host.stride);
+
+  const scrollProps: ScrollViewProps = {
+    horizontal,
+    contentOffset,
+    snapToInterval: host.stride,
+    nestedScrollEnabled: true,
+    showsHorizontalScrollIndicator: false,
+    showsVerticalScrollIndicator: false,
+    scrollEventThrottle: 16,
+    // The control around the scroll view takes the focus and tells the value.
+    tabIndex: -1,
+    'aria-hidden': true,
+    onScroll: ({ nativeEvent }) => scroller.onScroll(nativeEvent.contentOffset[horizontal ? 'x' : 'y']),
+    onScrollBeginDrag: () => {
+      scroller.hold();
+      scroller.beginUserScroll();
+    },
+    onScrollEndDrag: () => scroller.release(),
+    onContentSizeChange: () => scroller.restore(),
+  };
+
+  return {
+    scroller,
+    scrollProps: { ...scrollProps, ref: scrollView },
+    controlProps: {
+      ref: control,
+      accessible: true,
+      tabIndex: 0 as const,
+      accessibilityActions: ACTIONS,
+      onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) =>
+        scroller.step(nativeEvent.actionName === 'increment' ? 1 : -1),
+    },
+  };
+}

@@ -1,0 +1,172 @@
+import { useEffect, useState } from 'react';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { ScrollView } from 'react-native-gesture-handler';
+
+import { useService } from '../../../container/LumetraDependencyContainer';
+import { useLumetraText } from '../../../primitives';
+import { useLumetraTheme } from '../../../provider';
+import { scaleWidth } from '../../../scaling';
+import type { ICrashlyticsService } from '../../../services/crashlytics';
+import { VerticalGradient } from '../../gradientFill/VerticalGradient';
+import { useSnapScroll } from '../scrolling/useSnapScroll';
+
+export interface WheelEntry<Value extends string | number> {
+  label: string;
+  value: Value;
+}
+
+export interface WheelPickerProps<Value extends string | number> {
+  /** Names the wheel in crash reports. */
+  id: string;
+  data: readonly WheelEntry<Value>[];
+  /** Without an entry of this value the wheel starts on its first one and reports nothing until it is turned. */
+  value: Value;
+  /** Called with the entry on which the wheel comes to rest; at once for a key or a click. */
+  onValueChange: (value: Value, index: number) => void;
+  /** What a screen reader calls the wheel. */
+  accessibilityLabel: string;
+  /** An odd number; 5 by default. */
+  rowsInSight?: number;
+  rowHeight?: number;
+  /** Draws no band behind the middle row. */
+  disableIndicator?: boolean;
+  /** Merged last onto the band. */
+  indicatorStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  /** Merged onto the text of the row in the middle. */
+  selectedTextStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+}
+
+const ROW_HEIGHT = scaleWidth(40);
+/** Rows drawn beyond each edge, so that a fling shows no gap before the next render. */
+const OVERSCAN_ROWS = 6;
+
+const WHITE = 'rgba(255, 255, 255, 1)';
+const CLEAR = 'rgba(255, 255, 255, 0)';
+
+/**
+ * Entries to choose from by turning them into the middle: with a finger, the mouse or its wheel, or the arrow keys.
+ * Only the rows around the middle are drawn, so the list may be long.
+ *
+ * @example
+ * <WheelPicker id="hours" accessibilityLabel="Hours" data={hours} value={hour} onValueChange={setHour} />
+ */
+export function WheelPicker<Value extends string | number>({
+  id,
+  data,
+  value,
+  onValueChange,
+  accessibilityLabel,
+  rowsInSight = 5,
+  rowHeight = ROW_HEIGHT,
+  disableIndicator = false,
+  indicatorStyle,
+  textStyle,
+  selectedTextStyle,
+  style,
+}: WheelPickerProps<Value>) {
+  const { themeValueProvider } = useLumetraTheme();
+  const crashlytics = useService<ICrashlyticsService>('ICrashlyticsService');
+  const label = useLumetraText({ variant: 'headline2Regular', alignSelf: 'center', allowFontScaling: false });
+
+  const selectedIndex = data.findIndex((entry) => entry.value === value);
+  const [middleIndex, setMiddleIndex] = useState(Math.max(selectedIndex, 0));
+  const { scroller, controlProps, scrollProps } = useSnapScroll({
+    horizontal: false,
+    count: data.length,
+    stride: rowHeight,
+    initialIndex: middleIndex,
+    onPass: setMiddleIndex,
+    onRest: (index, hasChanged) => {
+      const entry = data[index];
+      if (entry && hasChanged) onValueChange(entry.value, index);
+    },
+  });
+
+  const isUnknown = selectedIndex < 0;
+  useEffect(() => {
+    if (isUnknown) crashlytics.log('selectedIndex -1', { pickerId: id, value });
+  }, [isUnknown, crashlytics, id, value]);
+
+  useEffect(() => {
+    if (selectedIndex >= 0) scroller.follow(selectedIndex);
+  }, [scroller, selectedIndex, data]);
+
+  const edgeRows = (rowsInSight - 1) / 2;
+  const edge = { height: edgeRows * rowHeight };
+  const firstDrawn = Math.max(middleIndex - edgeRows - OVERSCAN_ROWS, 0);
+  const drawn = data.slice(firstDrawn, middleIndex + edgeRows + OVERSCAN_ROWS + 1);
+  const bandColor = themeValueProvider.getColor('globalUiCoolGray50');
+
+  return (
+    <View
+      {...controlProps}
+      role="spinbutton"
+      aria-label={accessibilityLabel}
+      aria-valuenow={Math.max(selectedIndex, 0)}
+      aria-valuetext={data[selectedIndex]?.label}
+      style={[styles.wheel, { height: rowHeight * rowsInSight }, style]}
+    >
+      {!disableIndicator && (
+        <View
+          style={[
+            styles.band,
+            { top: edge.height, height: rowHeight, backgroundColor: bandColor },
+            indicatorStyle,
+          ]}
+        />
+      )}
+      {/* Activates on start so that the sheet around never takes the finger, not even where the wheel ends. */}
+      <ScrollView {...scrollProps} decelerationRate="fast" shouldActivateOnStart style={styles.scrollView}>
+        <View style={{ height: (data.length + 2 * edgeRows) * rowHeight }}>
+          {drawn.map((entry, place) => {
+            const index = firstDrawn + place;
+            return (
+              <View
+                key={index}
+                style={[styles.row, { top: (index + edgeRows) * rowHeight, height: rowHeight }]}
+              >
+                <Text
+                  {...label}
+                  numberOfLines={1}
+                  style={[label.style, textStyle, index === middleIndex && selectedTextStyle]}
+                >
+                  {entry.label}
+                </Text>
+              </View>
+            );
+          })}
+        </View>
+      </ScrollView>
+      <View style={[styles.fade, edge, styles.top]}>
+        <VerticalGradient
+          stops={[
+            [0, WHITE],
+            [1, CLEAR],
+          ]}
+        />
+      </View>
+      <View style={[styles.fade, edge, styles.bottom]}>
+        <VerticalGradient
+          stops={[
+            [0, CLEAR],
+            [1, WHITE],
+          ]}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  wheel: { flex: 1, overflow: 'hidden', userSelect: 'none' },
+  // In a browser the page would otherwise scroll on where the wheel ends.
+  scrollView: { overscrollBehavior: 'contain' } as ViewStyle,
+  band: { position: 'absolute', start: 0, end: 0, borderRadius: scaleWidth(7) },
+  // A browser loses the rest of a touch when the touched row is unmounted, so rows take no touches.
+  row: { position: 'absolute', start: 0, end: 0, justifyContent: 'center', pointerEvents: 'none' },
+  fade: { position: 'absolute', start: 0, end: 0, pointerEvents: 'none' },
+  top: { top: 0 },
+  bottom: { bottom: 0 },
+});
