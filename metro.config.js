@@ -27,7 +27,16 @@ config.server.enhanceMiddleware = (middleware) => (request, response, next) => {
 /** The gesture library brings an older way of reading touches along, which only runs when an app asks for it. */
 const isUnusedInBrowsers = (name) => name.includes('/web_hammer/');
 
-config.resolver.resolveRequest = (context, name, platform) =>
-  isUnusedInBrowsers(name) ? { type: 'empty' } : context.resolveRequest(context, name, platform);
+/** Only the bundler knows that a build is a release for a phone; without a server that app could never start. */
+function requireServerUrl({ dev }, platform) {
+  if (dev || !['android', 'ios'].includes(platform) || process.env.EXPO_PUBLIC_SERVER_URL) return;
+  console.error('A release build for a phone needs EXPO_PUBLIC_SERVER_URL, the address of its back end.');
+  process.exit(1);
+}
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  requireServerUrl(context, platform);
+  return isUnusedInBrowsers(name) ? { type: 'empty' } : context.resolveRequest(context, name, platform);
+};
 
 module.exports = config;

@@ -14,7 +14,7 @@ export default defineConfig({
   ssr: { resolve: { mainFields } },
   define: { __DEV__: 'false' },
   test: {
-    include: ['{src,lumetra,platform,contract,server}/**/*.test.{ts,tsx}', 'e2e/api/**/*.test.ts'],
+    include: ['{src,lumetra,platform,contract,server,native}/**/*.test.{ts,tsx}', 'e2e/api/**/*.test.ts'],
     exclude: ['**/node_modules/**'],
     setupFiles: ['./vitest.setup.ts'],
     server: { deps: { inline: [/react-native/, /@react-navigation/, /expo/] } },

@@ -1,8 +1,12 @@
 import { servedFrom } from '@orlenta/platform';
+import { Platform } from 'react-native';
+
+/** A path names a page of our own server; a phone cannot open it without the host. */
+const pageAt = (address: string) => (address.startsWith('/') ? servedFrom + address : address);
 
 /** Settings that the build passes in; `.env.example` says what each is for. */
 export const DotEnv = {
-  ENVIRONMENT: process.env.EXPO_PUBLIC_ENVIRONMENT || 'ANDROID_PROD',
+  ENVIRONMENT: process.env.EXPO_PUBLIC_ENVIRONMENT || (Platform.OS === 'ios' ? 'IOS_PROD' : 'ANDROID_PROD'),
   AMPLITUDE_API_KEY: process.env.EXPO_PUBLIC_AMPLITUDE_API_KEY ?? '',
   APPSFLYER_DEV_KEY: process.env.EXPO_PUBLIC_APPSFLYER_DEV_KEY ?? '',
   APPSFLYER_APP_ID: process.env.EXPO_PUBLIC_APPSFLYER_APP_ID ?? '',
@@ -18,8 +22,8 @@ export const DotEnv = {
     process.env.EXPO_PUBLIC_VELORA_IDENTITY_KEYCHAIN_CREDENTIALS_KEY || 'QelCredentials',
   VELORA_CLIENT_ID: process.env.EXPO_PUBLIC_VELORA_CLIENT_ID || 'orlenta-app',
   QUIZ_WEB_APP_HOST: process.env.EXPO_PUBLIC_QUIZ_WEB_APP_HOST || servedFrom,
-  TERMS_URL: process.env.EXPO_PUBLIC_TERMS_URL || '/terms',
-  PRIVACY_URL: process.env.EXPO_PUBLIC_PRIVACY_URL || '/privacy',
+  TERMS_URL: pageAt(process.env.EXPO_PUBLIC_TERMS_URL || '/terms'),
+  PRIVACY_URL: pageAt(process.env.EXPO_PUBLIC_PRIVACY_URL || '/privacy'),
   CUSTOM_NOTIFICATION_SOUND: process.env.EXPO_PUBLIC_CUSTOM_NOTIFICATION_SOUND || 'default',
   SUPPORT_MAIL: process.env.EXPO_PUBLIC_SUPPORT_MAIL || 'support@orlenta.example',
   ANDROID_PACKAGE_IDENTIFIER: process.env.EXPO_PUBLIC_ANDROID_PACKAGE_IDENTIFIER || 'app.orlenta.habits',

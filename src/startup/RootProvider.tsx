@@ -1,4 +1,5 @@
 import { LumetraProvider } from '@orlenta/lumetra';
+import { KeyboardProvider } from '@orlenta/platform';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
@@ -13,9 +14,9 @@ export function RootProvider({ children }: { children?: ReactNode }) {
   const themeValueProvider = useThemeValueProvider(THEME);
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-      <LumetraProvider selectedTheme={THEME} themeValueProvider={themeValueProvider}>
+      <KeyboardProvider><LumetraProvider selectedTheme={THEME} themeValueProvider={themeValueProvider}>
         <GestureHandlerRootView style={styles.fill}>{children}</GestureHandlerRootView>
-      </LumetraProvider>
+      </LumetraProvider></KeyboardProvider>
     </SafeAreaProvider>
   );
 }

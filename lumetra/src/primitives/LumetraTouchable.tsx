@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { TouchableOpacity, type TouchableOpacityProps, type View } from 'react-native';
+import { TouchableOpacity, type AccessibilityRole, type TouchableOpacityProps, type View } from 'react-native';
 
 import { HitArea } from './HitArea';
 
@@ -13,7 +13,8 @@ export interface LumetraTouchableProps extends Omit<TouchableOpacityProps, 'acti
 export function LumetraTouchable({ opacity, children, ...props }: LumetraTouchableProps) {
   return (
     <TouchableOpacity
-      accessibilityRole={props.onPress && !props.role ? 'button' : undefined}
+      // On phones `TouchableOpacity` does not pass `role` on.
+      accessibilityRole={(props.role as AccessibilityRole) ?? (props.onPress ? 'button' : undefined)}
       {...props}
       activeOpacity={opacity}
     >

@@ -60,7 +60,9 @@ export const encryptedStore: EncryptedStore = {
     const sealed = await database.getItemAsync(name);
     if (sealed === null) return null;
     try {
-      const bytes = await aesDecryptAsync(AESSealedData.fromCombined(sealed), await encryptionKey());
+      // On Android `fromCombined` takes bytes only, although its type allows base64.
+      const combined = Uint8Array.from(atob(sealed), (character) => character.charCodeAt(0));
+      const bytes = await aesDecryptAsync(AESSealedData.fromCombined(combined), await encryptionKey());
       return new TextDecoder().decode(bytes);
     } catch {
       return null;

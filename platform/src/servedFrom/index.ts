@@ -1,6 +1,7 @@
 import Constants from 'expo-constants';
 
-/** A development build talks to the machine that serves its code; a released one has its hosts as settings. */
-export const servedFrom: string = Constants.expoConfig?.hostUri
-  ? `http://${Constants.expoConfig.hostUri.split(':')[0]}:4300`
-  : '';
+const { hostUri, extra } = Constants.expoConfig ?? {};
+const developmentServer = hostUri && `http://${hostUri.replace(/:\d+$/, '')}:${extra?.developmentPort}`;
+
+/** The address of the back end: the build's setting, else the machine that serves a development build's code. */
+export const servedFrom: string = extra?.serverUrl || developmentServer || '';

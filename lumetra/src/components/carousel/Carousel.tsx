@@ -76,11 +76,12 @@ export function Carousel<Item>({
 
   const report = (settledIndex: number) => onSnapToItem?.(settledIndex);
 
-  const moveTo = (next: number, duration = SNAP_TIME) => {
+  // No default argument: a worklet's captured values do not exist yet when its defaults are evaluated.
+  const moveTo = (next: number, duration?: number) => {
     'worklet';
     target.set(next);
     scheduleOnRN(setIndex, next);
-    glideTo(next, duration, (isFinished) => {
+    glideTo(next, duration ?? SNAP_TIME, (isFinished) => {
       'worklet';
       if (!isFinished || settled.get() === next) return;
       settled.set(next);

@@ -1,3 +1,4 @@
+import { KeyboardSpacer } from '@orlenta/platform';
 import { useId, useRef, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type ColorValue, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
@@ -88,6 +89,7 @@ export function ModalPresenter(props: ModalPresenterProps) {
           </View>
         </Animated.View>
       </GestureDetector>
+      <KeyboardSpacer />
     </View>
   );
 }

@@ -7,9 +7,10 @@ import {
   useLocalization,
   useScreenBottomDistance,
 } from '@orlenta/lumetra';
+import { FormScrollView } from '@orlenta/platform';
 import { Image } from 'expo-image';
 import { useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 
 import { pictures } from '#/assets/pictures';
 import { LoadingView } from '#/components/LoadingView';
@@ -70,10 +71,8 @@ export function HabitScreenBody(props: HabitScreenBodyProps) {
         />
       </View>
       <HabitHeader variant={headerVariant} />
-      <ScrollView
+      <FormScrollView
         ref={scrollView}
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         style={styles.scroll}
         contentContainerStyle={styles.content}
@@ -115,7 +114,7 @@ export function HabitScreenBody(props: HabitScreenBodyProps) {
             scrollViewRef={scrollView}
           />
         </View>
-      </ScrollView>
+      </FormScrollView>
       <View style={styles.footer}>
         <VerticalGradient
           stops={[

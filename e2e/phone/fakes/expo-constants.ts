@@ -1,0 +1,3 @@
+import { serverUrl } from '../support/network';
+
+export default { expoConfig: { extra: { serverUrl } } };

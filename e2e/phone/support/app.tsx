@@ -1,0 +1,36 @@
+import { jest } from '@jest/globals';
+import { render } from '@testing-library/react-native/pure';
+import { AppRegistry } from 'react-native';
+
+import { Account } from '../../support/Account';
+import { links } from '../fakes/react-native/Libraries/Linking/Linking';
+import { errors } from './errors';
+import { serverUrl } from './network';
+
+/** A new account that has finished onboarding, in the time zone of the phone. */
+export const signUp = () =>
+  Account.signUp(serverUrl, { timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone });
+
+interface StartOptions {
+  /** Who is signed in. Without it, this is the first start after installing. */
+  as?: Account;
+  /** The link that launches the app. */
+  link?: string;
+}
+
+/** Runs the real entry module. The app's modules hold state, so a test file starts the app once. */
+export async function startApp({ as: account, link }: StartOptions = {}): Promise<void> {
+  if (jest.isMockFunction(AppRegistry.registerComponent)) throw new Error('Start the app once per file.');
+  const register = jest.spyOn(AppRegistry, 'registerComponent');
+  links.initial = link ?? null;
+
+  const { crashReports, writeKeychainEntry } = await import('@orlenta/platform');
+  jest.spyOn(crashReports, 'recordError').mockImplementation((error, tag) => {
+    errors.push(`Crash report ${tag}: ${(error as Error | undefined)?.stack ?? JSON.stringify(error)}`);
+  });
+  if (account) await writeKeychainEntry(account.keychainEntry);
+
+  await import('../../../index');
+  const Root = register.mock.lastCall![1]();
+  render(<Root />);
+}

@@ -1,0 +1,22 @@
+import { format } from 'node:util';
+
+import { afterEach, beforeEach, jest } from '@jest/globals';
+
+import { errors } from './errors';
+
+/** Warnings of libraries about each other, which the app cannot act on. */
+const KNOWN_WARNINGS = /^InteractionManager has been deprecated/;
+const { warn } = console;
+
+beforeEach(() => {
+  jest.spyOn(console, 'warn').mockImplementation((...args) => {
+    if (!KNOWN_WARNINGS.test(format(...args))) warn(...args);
+  });
+  // The app updates by itself, from timers and responses; React must not report that as a missing `act`.
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+  jest.spyOn(console, 'error').mockImplementation((...args) => void errors.push(format(...args)));
+});
+
+afterEach(() => {
+  if (errors.length > 0) throw new Error(`The app reported errors:\n\n${errors.splice(0).join('\n\n')}`);
+});

@@ -1,0 +1,19 @@
+const { nodeFetch } = globalThis as unknown as { nodeFetch: typeof fetch };
+
+export const serverUrl = process.env.EXPO_PUBLIC_SERVER_URL!;
+
+const pending = new Set<Promise<unknown>>();
+
+/** Node's `fetch`, with the request counted as pending until its whole body has arrived. */
+export const trackedFetch: typeof fetch = (...args) => {
+  const request = nodeFetch(...args).then(async (response) => {
+    await response.clone().arrayBuffer();
+    return response;
+  });
+  pending.add(request);
+  return request.finally(() => pending.delete(request));
+};
+
+export async function networkIdle(): Promise<void> {
+  while (pending.size > 0) await Promise.allSettled(pending);
+}

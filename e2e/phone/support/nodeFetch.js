@@ -1,0 +1,2 @@
+// Runs before Expo's preset, which replaces `fetch` with one that needs native code.
+globalThis.nodeFetch = globalThis.fetch;

@@ -1,0 +1,92 @@
+import type { AuthTokenReply, Habit, SilentRegistration } from '@orlenta/contract';
+
+import { everyDay } from './everyDay';
+
+/** Where the app keeps who is signed in. */
+const KEYCHAIN_SERVICE = 'QelCredentials';
+
+/** What a test says about a habit; the rest is a plain habit for every day. */
+export type HabitSketch =
+  string | (Partial<Omit<Habit, 'subhabits'>> & { title: string; subhabits?: string[] });
+
+function habitFrom(sketch: HabitSketch): Habit {
+  if (typeof sketch === 'string') return everyDay(sketch);
+  const subhabits = sketch.subhabits?.map((title) => ({
+    id: null,
+    habitId: null,
+    title,
+    isCompleted: false,
+  }));
+  return { ...everyDay(sketch.title), ...sketch, subhabits: subhabits ?? null };
+}
+
+/** An account on the back end, set up through the real API. Phone tests use it too: import no browser here. */
+export class Account {
+  constructor(
+    protected readonly serverUrl: string,
+    private readonly tokens: AuthTokenReply,
+  ) {}
+
+  /** A new anonymous account that has left the questions of the first start behind, unless `isOnboarded` is false. */
+  static async signUp<Kind extends Account>(
+    this: new (serverUrl: string, tokens: AuthTokenReply) => Kind,
+    serverUrl: string,
+    { timeZone = 'Europe/Berlin', isOnboarded = true } = {},
+  ): Promise<Kind> {
+    const registration = await request<SilentRegistration>(`${serverUrl}/api/v1/user/register/silent`, {
+      body: { language: 'en', timezone: timeZone },
+    });
+    const tokens = await request<AuthTokenReply>(`${serverUrl}/auth/token`, {
+      body: {
+        ...registration,
+        grant_type: 'silent_code',
+        client_id: 'orlenta-app',
+        timezone: timeZone,
+        ui_locales: 'en',
+      },
+    });
+    const account = new this(serverUrl, tokens);
+    if (isOnboarded) await account.post('/api/v1/user/onboard', { nickname: 'Ann' });
+    return account;
+  }
+
+  get<Answer>(path: string): Promise<Answer> {
+    return request(this.serverUrl + path, { token: this.tokens.access_token });
+  }
+
+  post<Answer>(path: string, body: unknown): Promise<Answer> {
+    return request(this.serverUrl + path, { token: this.tokens.access_token, body });
+  }
+
+  addHabits(...habits: HabitSketch[]): Promise<Habit[]> {
+    return this.post('/api/v1/habit', habits.map(habitFrom));
+  }
+
+  /** What the keychain of a device holds while this account is signed in there. */
+  get keychainEntry() {
+    const credentials = {
+      accessToken: this.tokens.access_token,
+      refreshToken: this.tokens.refresh_token,
+      expireDateIso: this.tokens.expires_date,
+      userId: this.tokens.UserId,
+    };
+    return { service: KEYCHAIN_SERVICE, account: '', password: JSON.stringify(credentials) };
+  }
+}
+
+async function request<Answer>(
+  url: string,
+  { token, body }: { token?: string; body?: unknown },
+): Promise<Answer> {
+  const answer = await fetch(url, {
+    method: body === undefined ? 'GET' : 'POST',
+    headers: {
+      ...(token && { Authorization: `Bearer ${token}` }),
+      ...(body !== undefined && { 'Content-Type': 'application/json' }),
+    },
+    body: JSON.stringify(body),
+  });
+  const text = await answer.text();
+  if (!answer.ok) throw new Error(`${url} answered ${answer.status}: ${text}`);
+  return (text ? JSON.parse(text) : undefined) as Answer;
+}

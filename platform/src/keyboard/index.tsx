@@ -1,0 +1,34 @@
+import type { Ref } from 'react';
+import {
+  KeyboardAwareScrollView,
+  type KeyboardAwareScrollViewRef,
+  useReanimatedKeyboardAnimation,
+} from 'react-native-keyboard-controller';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+
+import type { FormScrollViewProps } from './types';
+
+// Android draws edge to edge, so the window does not shrink for the keyboard: the app has to make room itself.
+export { KeyboardProvider } from 'react-native-keyboard-controller';
+
+/** Room between the caret and the keyboard. */
+const CARET_MARGIN = 32;
+
+/** The scroll view of a form: the focused field stays above the keyboard, and buttons take the first tap. */
+export function FormScrollView({ ref, ...props }: FormScrollViewProps) {
+  return (
+    <KeyboardAwareScrollView
+      ref={ref as Ref<KeyboardAwareScrollViewRef>}
+      bottomOffset={CARET_MARGIN}
+      keyboardShouldPersistTaps="handled"
+      {...props}
+    />
+  );
+}
+
+/** As high as the keyboard. As the last child of a column that fills the screen, it lifts the rest above it. */
+export function KeyboardSpacer() {
+  const { height } = useReanimatedKeyboardAnimation();
+  const style = useAnimatedStyle(() => ({ height: Math.abs(height.get()) }));
+  return <Animated.View pointerEvents="none" style={style} />;
+}
