@@ -35,6 +35,15 @@ const browserTests = async () =>
     env: { E2E_PORT: await freePort(), PLAYWRIGHT_JSON_OUTPUT_NAME: join(results, 'browser.json') },
   });
 
+const phoneTests = () =>
+  command('npx', 'jest', '-c', 'e2e/phone/jest.config.js', '--json', `--outputFile=${results}/phone.json`);
+
+const phoneBundles = () =>
+  run('npx', ['expo', 'export', '--platform', 'android', '--platform', 'ios', '--output-dir', 'dist/phones'], {
+    quiet: true,
+    env: { EXPO_PUBLIC_SERVER_URL: 'https://orlenta.example' },
+  });
+
 /** Groups run one after the other, the steps of a group side by side. */
 const groups = [
   {
@@ -46,21 +55,11 @@ const groups = [
   {
     'Browser bundle': () =>
       buildWeb({ folder: 'dist/web-test', env: { EXPO_PUBLIC_ENVIRONMENT: 'ANDROID_DEV' }, clear: true }),
+    'Phone tests': phoneTests,
   },
   {
     Gallery: () => buildGallery('dist/web-test'),
-    'Android and iOS bundles': () =>
-      command(
-        'npx',
-        'expo',
-        'export',
-        '--platform',
-        'android',
-        '--platform',
-        'ios',
-        '--output-dir',
-        'dist/phones',
-      ),
+    'Android and iOS bundles': phoneBundles,
   },
   { 'Browser tests': browserTests },
 ];
@@ -74,10 +73,11 @@ function readCounts() {
     }
   };
   const unit = read('unit.json');
+  const phone = read('phone.json');
   const browser = read('browser.json')?.stats;
   return {
-    passed: (unit?.numPassedTests ?? 0) + (browser?.expected ?? 0) + (browser?.flaky ?? 0),
-    failed: (unit?.numFailedTests ?? 0) + (browser?.unexpected ?? 0),
+    passed: (unit?.numPassedTests ?? 0) + (phone?.numPassedTests ?? 0) + (browser?.expected ?? 0) + (browser?.flaky ?? 0),
+    failed: (unit?.numFailedTests ?? 0) + (phone?.numFailedTests ?? 0) + (browser?.unexpected ?? 0),
   };
 }
 

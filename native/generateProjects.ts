@@ -1,0 +1,72 @@
+import { execFile } from 'node:child_process';
+import { cp, mkdtemp, readFile, rm, symlink } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
+import { promisify } from 'node:util';
+
+import plist from '@expo/plist';
+
+const root = resolve(__dirname, '..');
+/** Prebuild rewrites `package.json`, so these are copied. The folders are only read, and linked. */
+const FILES = ['package.json', 'app.json', 'app.config.js'];
+const FOLDERS = ['node_modules', 'native', 'src', 'lumetra', 'platform', 'contract'];
+
+type Settings = Record<string, string>;
+
+/** Runs a package's command with these build settings and no others. */
+export function npx(args: string[], settings: Settings, cwd = root) {
+  const inherited = Object.entries(process.env).filter(([name]) => !/^(EXPO_|PORT$|NODE_ENV$)/.test(name));
+  const env = { ...Object.fromEntries(inherited), CI: '1', EXPO_OFFLINE: '1', EXPO_NO_DOTENV: '1', ...settings };
+  return promisify(execFile)('npx', args, { cwd, env: env as unknown as NodeJS.ProcessEnv });
+}
+
+const permissionTags = (manifest: string) =>
+  [...manifest.replace(/<!--[^]*?-->/g, '').matchAll(/<uses-permission[^>]*android:name="([^"]+)"[^>]*>/g)].map(
+    ([tag, name]) => ({ name: name!.replace('android.permission.', ''), isRemoved: tag.includes('"remove"') }),
+  );
+
+/** Gradle merges the manifests of all linked libraries into the app's. */
+async function libraryManifests(): Promise<string[]> {
+  const outputs = await Promise.all(
+    ['resolve', 'react-native-config'].map((command) =>
+      npx(['expo-modules-autolinking', command, '--platform', 'android', '--json'], {}),
+    ),
+  );
+  const folders = outputs.flatMap(({ stdout }) => [...stdout.matchAll(/"sourceDir":("[^"]+")/g)]);
+  return Promise.all(
+    folders.map(([, folder]) =>
+      readFile(join(JSON.parse(folder!), 'src/main/AndroidManifest.xml'), 'utf8').catch(() => ''),
+    ),
+  );
+}
+
+let libraries: Promise<string[]> | undefined;
+
+/** Generates both native projects in a temporary folder, for reading. `remove` deletes them. */
+export async function generateProjects(settings: Settings) {
+  const folder = await mkdtemp(join(tmpdir(), 'orlenta-native-'));
+  const remove = () => rm(folder, { recursive: true });
+  const read = (path: string) => readFile(join(folder, path), 'utf8');
+  try {
+    for (const name of FILES) await cp(join(root, name), join(folder, name));
+    for (const name of FOLDERS) await symlink(join(root, name), join(folder, name));
+    await npx(['expo', 'prebuild', '--no-install'], settings, folder);
+  } catch (error) {
+    await remove();
+    throw error;
+  }
+
+  const manifest = await read('android/app/src/main/AndroidManifest.xml');
+  const removed = permissionTags(manifest).flatMap(({ name, isRemoved }) => (isRemoved ? [name] : []));
+  const requested = [manifest, ...(await (libraries ??= libraryManifests()))].flatMap(permissionTags);
+  return {
+    read,
+    remove,
+    manifest,
+    /** What the installed Android app asks for, without the `android.permission.` prefix. */
+    permissions: [...new Set(requested.map(({ name }) => name))].filter((name) => !removed.includes(name)),
+    infoPlist: plist.parse(await read('ios/Orlenta/Info.plist')),
+  };
+}
+
+export type NativeProjects = Awaited<ReturnType<typeof generateProjects>>;

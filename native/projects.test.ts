@@ -1,0 +1,109 @@
+import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+
+import { appConfigFor } from '#/config/AppConfig';
+
+import { generateProjects, type NativeProjects, npx } from './generateProjects';
+
+/** Every permission of the Android app, with what uses it. One that a new library brings must be listed or blocked. */
+const ANDROID_PERMISSIONS = {
+  ACCESS_NETWORK_STATE: 'the offline screen',
+  ACCESS_WIFI_STATE: 'the offline screen',
+  INTERNET: 'the back end',
+  POST_NOTIFICATIONS: 'reminders',
+  RECEIVE_BOOT_COMPLETED: 'reminders after a restart of the phone',
+  VIBRATE: 'haptics',
+};
+
+/** Every question that the released iOS app may ask. */
+const IOS_PERMISSIONS: string[] = [];
+
+const TIMEOUT_MS = 180_000;
+const languages = appConfigFor('IOS_PROD').availableLanguages.toSorted();
+
+const builds = {
+  release: { EXPO_PUBLIC_SERVER_URL: 'https://habits.example.org/' },
+  test: { EXPO_PUBLIC_SERVER_URL: 'http://192.168.1.20:4300', EXPO_PUBLIC_ENVIRONMENT: 'ANDROID_DEV' },
+};
+const projects = {} as Record<keyof typeof builds, NativeProjects>;
+
+beforeAll(async () => {
+  projects.release = await generateProjects(builds.release);
+  projects.test = await generateProjects(builds.test);
+}, TIMEOUT_MS);
+afterAll(() => Promise.all(Object.values(projects).map(({ remove }) => remove())));
+
+const usageKeys = ({ infoPlist }: NativeProjects) => Object.keys(infoPlist).filter((key) => /UsageDescription$/.test(key));
+
+describe.each([
+  { build: 'release', environment: 'ANDROID_PROD', id: 'app.orlenta.habits' },
+  { build: 'test', environment: 'ANDROID_DEV', id: 'app.orlenta.habits.dev' },
+] as const)('the $build build', ({ build, environment, id }) => {
+  const app = appConfigFor(environment);
+
+  test('has the identifier and the one URL scheme that the app expects', async () => {
+    const { manifest, infoPlist, read } = projects[build];
+    const scheme = app.fallbackUrl.replace('://', '');
+    expect(app.androidPackageIdentifier).toBe(id);
+    expect(await read('android/app/build.gradle')).toContain(`applicationId '${id}'`);
+    expect(await read('ios/Orlenta.xcodeproj/project.pbxproj')).toContain(`BUNDLE_IDENTIFIER = "${id}";`);
+    expect(manifest.match(/(?<=android:scheme=")velora[^"]*/g)).toEqual([scheme]);
+    expect(infoPlist.CFBundleURLTypes[0].CFBundleURLSchemes).toEqual([scheme, id]);
+  });
+
+  test('asks for no Android permission that nothing uses', () => {
+    expect(projects[build].permissions.toSorted()).toEqual(Object.keys(ANDROID_PERMISSIONS).toSorted());
+  });
+
+  test('explains each iOS permission in every language', async () => {
+    for (const key of usageKeys(projects[build])) {
+      const texts = new Set();
+      for (const language of languages) {
+        const strings = await projects[build].read(`ios/Orlenta/Supporting/${language}.lproj/InfoPlist.strings`);
+        texts.add(new RegExp(`${key}"? = "(.+)";`).exec(strings)![1]);
+      }
+      expect(texts.size, key).toBe(languages.length);
+      expect(texts).toContain(projects[build].infoPlist[key]);
+    }
+  });
+});
+
+test('the released iOS app asks for no permission that nothing uses', () => {
+  expect(usageKeys(projects.release).toSorted()).toEqual(IOS_PERMISSIONS.toSorted());
+});
+
+test('both systems know the languages of the app, and leave the layout direction to it', async () => {
+  const { manifest, infoPlist, read } = projects.release;
+  const locales = await read('android/app/src/main/res/xml/locales_config.xml');
+  expect(locales.match(/(?<=android:name=")[^"]+/g)?.toSorted()).toEqual(languages);
+  expect(infoPlist.CFBundleLocalizations.toSorted()).toEqual(languages);
+
+  expect(manifest).toContain('android:supportsRtl="true"');
+  expect(await read('android/app/src/main/res/values/strings.xml')).not.toContain('RTL');
+  expect(Object.keys(infoPlist).join()).not.toContain('RTL');
+});
+
+test('plain http is allowed only for a server whose address is http', () => {
+  expect(projects.release.manifest).toContain('android:usesCleartextTraffic="false"');
+  expect({ ...projects.release.infoPlist.NSAppTransportSecurity }).toEqual({
+    NSAllowsArbitraryLoads: false,
+    NSAllowsLocalNetworking: false,
+  });
+
+  expect(projects.test.manifest).toContain('android:usesCleartextTraffic="true"');
+  expect(projects.test.infoPlist.NSAppTransportSecurity).toMatchObject({
+    NSAllowsArbitraryLoads: false,
+    NSExceptionDomains: { '192.168.1.20': { NSExceptionAllowsInsecureHTTPLoads: true } },
+  });
+  expect(usageKeys(projects.test)).toContain('NSLocalNetworkUsageDescription');
+});
+
+test(
+  'a release bundle without a server address ends with one line that says so',
+  async () => {
+    const bundling = npx(['expo', 'export', '--platform', 'android', '--output-dir', 'dist/no-server'], {});
+    await expect(bundling).rejects.toMatchObject({
+      stderr: expect.stringMatching(/^A release build .* needs EXPO_PUBLIC_SERVER_URL.*\n(?![^])/m),
+    });
+  },
+  TIMEOUT_MS,
+);
