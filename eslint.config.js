@@ -22,7 +22,17 @@ const arrows = (files, ...patterns) => ({
 });
 
 module.exports = tseslint.config(
-  { ignores: ['**/node_modules/', 'dist*/', '.data*/', '.expo/', '.cache/', 'test-results/', 'playwright-report/'] },
+  {
+    ignores: [
+      '**/node_modules/',
+      'dist*/',
+      '.data*/',
+      '.expo/',
+      '.cache/',
+      'test-results/',
+      'playwright-report/',
+    ],
+  },
   ...tseslint.configs.recommended,
   { files: ['{src,lumetra,platform,gallery}/**/*.{ts,tsx}'], ...reactHooks.configs.flat.recommended },
   {
@@ -31,7 +41,10 @@ module.exports = tseslint.config(
       eqeqeq: ['error', 'always', { null: 'ignore' }],
     },
   },
-  { files: ['**/*.config.js', 'e2e/**/*.js', 'native/**/*.js'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
+  {
+    files: ['**/*.config.js', 'e2e/**/*.js', 'native/**/*.js'],
+    rules: { '@typescript-eslint/no-require-imports': 'off' },
+  },
   arrows(['src/**', 'index.ts', 'gallery/**'], deviceModules, insideOfAPackage, {
     regex: '^@orlenta/server$',
     message: 'App and back end share the contract and nothing else.',

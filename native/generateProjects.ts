@@ -16,14 +16,23 @@ type Settings = Record<string, string>;
 /** Runs a package's command with these build settings and no others. */
 export function npx(args: string[], settings: Settings, cwd = root) {
   const inherited = Object.entries(process.env).filter(([name]) => !/^(EXPO_|PORT$|NODE_ENV$)/.test(name));
-  const env = { ...Object.fromEntries(inherited), CI: '1', EXPO_OFFLINE: '1', EXPO_NO_DOTENV: '1', ...settings };
+  const env = {
+    ...Object.fromEntries(inherited),
+    CI: '1',
+    EXPO_OFFLINE: '1',
+    EXPO_NO_DOTENV: '1',
+    ...settings,
+  };
   return promisify(execFile)('npx', args, { cwd, env: env as unknown as NodeJS.ProcessEnv });
 }
 
 const permissionTags = (manifest: string) =>
-  [...manifest.replace(/<!--[^]*?-->/g, '').matchAll(/<uses-permission[^>]*android:name="([^"]+)"[^>]*>/g)].map(
-    ([tag, name]) => ({ name: name!.replace('android.permission.', ''), isRemoved: tag.includes('"remove"') }),
-  );
+  [
+    ...manifest.replace(/<!--[^]*?-->/g, '').matchAll(/<uses-permission[^>]*android:name="([^"]+)"[^>]*>/g),
+  ].map(([tag, name]) => ({
+    name: name!.replace('android.permission.', ''),
+    isRemoved: tag.includes('"remove"'),
+  }));
 
 /** Gradle merges the manifests of all linked libraries into the app's. */
 async function libraryManifests(): Promise<string[]> {

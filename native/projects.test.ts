@@ -32,7 +32,8 @@ beforeAll(async () => {
 }, TIMEOUT_MS);
 afterAll(() => Promise.all(Object.values(projects).map(({ remove }) => remove())));
 
-const usageKeys = ({ infoPlist }: NativeProjects) => Object.keys(infoPlist).filter((key) => /UsageDescription$/.test(key));
+const usageKeys = ({ infoPlist }: NativeProjects) =>
+  Object.keys(infoPlist).filter((key) => /UsageDescription$/.test(key));
 
 describe.each([
   { build: 'release', environment: 'ANDROID_PROD', id: 'app.orlenta.habits' },
@@ -58,7 +59,9 @@ describe.each([
     for (const key of usageKeys(projects[build])) {
       const texts = new Set();
       for (const language of languages) {
-        const strings = await projects[build].read(`ios/Orlenta/Supporting/${language}.lproj/InfoPlist.strings`);
+        const strings = await projects[build].read(
+          `ios/Orlenta/Supporting/${language}.lproj/InfoPlist.strings`,
+        );
         texts.add(new RegExp(`${key}"? = "(.+)";`).exec(strings)![1]);
       }
       expect(texts.size, key).toBe(languages.length);

@@ -24,7 +24,9 @@ function merge(base, part) {
 const localized = (permissionTexts) =>
   Object.entries(permissionTexts).flatMap(([key, texts]) => [
     { ios: { infoPlist: { [key]: texts.en } } },
-    ...Object.entries(texts).map(([language, text]) => ({ locales: { [language]: { ios: { [key]: text } } } })),
+    ...Object.entries(texts).map(([language, text]) => ({
+      locales: { [language]: { ios: { [key]: text } } },
+    })),
   ]);
 
 function withFeatures(config, env) {

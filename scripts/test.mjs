@@ -39,10 +39,14 @@ const phoneTests = () =>
   command('npx', 'jest', '-c', 'e2e/phone/jest.config.js', '--json', `--outputFile=${results}/phone.json`);
 
 const phoneBundles = () =>
-  run('npx', ['expo', 'export', '--platform', 'android', '--platform', 'ios', '--output-dir', 'dist/phones'], {
-    quiet: true,
-    env: { EXPO_PUBLIC_SERVER_URL: 'https://orlenta.example' },
-  });
+  run(
+    'npx',
+    ['expo', 'export', '--platform', 'android', '--platform', 'ios', '--output-dir', 'dist/phones'],
+    {
+      quiet: true,
+      env: { EXPO_PUBLIC_SERVER_URL: 'https://orlenta.example' },
+    },
+  );
 
 /** Groups run one after the other, the steps of a group side by side. */
 const groups = [
@@ -76,7 +80,11 @@ function readCounts() {
   const phone = read('phone.json');
   const browser = read('browser.json')?.stats;
   return {
-    passed: (unit?.numPassedTests ?? 0) + (phone?.numPassedTests ?? 0) + (browser?.expected ?? 0) + (browser?.flaky ?? 0),
+    passed:
+      (unit?.numPassedTests ?? 0) +
+      (phone?.numPassedTests ?? 0) +
+      (browser?.expected ?? 0) +
+      (browser?.flaky ?? 0),
     failed: (unit?.numFailedTests ?? 0) + (phone?.numFailedTests ?? 0) + (browser?.unexpected ?? 0),
   };
 }

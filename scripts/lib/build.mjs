@@ -6,7 +6,15 @@ import { brotliCompress, constants, gzip } from 'node:zlib';
 import { root, run, stop } from './run.mjs';
 
 const SOURCES = [
-  ...['index.ts', 'app.json', 'app.config.js', 'babel.config.js', 'metro.config.js', 'package-lock.json', '.env'],
+  ...[
+    'index.ts',
+    'app.json',
+    'app.config.js',
+    'babel.config.js',
+    'metro.config.js',
+    'package-lock.json',
+    '.env',
+  ],
   ...['public', 'src', 'lumetra', 'platform', 'contract'],
 ];
 const STAMP = '.built';

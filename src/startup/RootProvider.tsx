@@ -14,9 +14,11 @@ export function RootProvider({ children }: { children?: ReactNode }) {
   const themeValueProvider = useThemeValueProvider(THEME);
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-      <KeyboardProvider><LumetraProvider selectedTheme={THEME} themeValueProvider={themeValueProvider}>
-        <GestureHandlerRootView style={styles.fill}>{children}</GestureHandlerRootView>
-      </LumetraProvider></KeyboardProvider>
+      <KeyboardProvider>
+        <LumetraProvider selectedTheme={THEME} themeValueProvider={themeValueProvider}>
+          <GestureHandlerRootView style={styles.fill}>{children}</GestureHandlerRootView>
+        </LumetraProvider>
+      </KeyboardProvider>
     </SafeAreaProvider>
   );
 }

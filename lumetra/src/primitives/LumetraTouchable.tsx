@@ -1,5 +1,10 @@
 import type { Ref } from 'react';
-import { TouchableOpacity, type AccessibilityRole, type TouchableOpacityProps, type View } from 'react-native';
+import {
+  TouchableOpacity,
+  type AccessibilityRole,
+  type TouchableOpacityProps,
+  type View,
+} from 'react-native';
 
 import { HitArea } from './HitArea';
 
