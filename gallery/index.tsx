@@ -1,6 +1,5 @@
 import 'reflect-metadata';
 
-import type { IDeviceStorage, ILocalizationService } from '@orlenta/lumetra';
 import { hideBootSplash, isRightToLeft, loadFonts } from '@orlenta/platform';
 import { registerRootComponent } from 'expo';
 import { Suspense, lazy } from 'react';
@@ -23,12 +22,12 @@ registerFormatters();
 registerScreenRecorder();
 
 // The language would otherwise turn the layout back to its own direction.
-resolveService<IDeviceStorage>('IDeviceStorage').setItem('Language', { tag: isRightToLeft ? 'ar' : 'en' });
+resolveService('IDeviceStorage').setItem('Language', { tag: isRightToLeft ? 'ar' : 'en' });
 
 /** Shows one page of the design system: `?page=controls`. */
 const asked = new URLSearchParams(window.location.search).get('page') ?? '';
 const Page = lazy(async () => {
-  const localization = resolveService<ILocalizationService>('ILocalizationService');
+  const localization = resolveService('ILocalizationService');
   await Promise.all([localization.init(), loadFonts(localization.getLanguage())]);
   return (pages[asked] ?? pages.contents!)();
 });

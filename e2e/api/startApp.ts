@@ -4,14 +4,9 @@ import {
   QueryProcessor,
   useAuthenticationStore,
   INITIAL_AUTH_STORE_STATE,
-  type IAuthenticationService,
-  type ICommandBus,
-  type IQueryProcessor,
-  type LumetraIdentityAPIService,
 } from '@orlenta/lumetra';
 
 import { DotEnv } from '#/config/DotEnv';
-import type { AppApiService } from '#/services/api/AppApiService';
 import { registerApiServices } from '#/services/api/register';
 import { registerAuthenticationServices } from '#/services/authentication/register';
 import { registerCQRSServices } from '#/services/cqrs/register';
@@ -45,16 +40,16 @@ export async function startApp(serverUrl: string, device = newDevice()) {
   useUserStore.setState(INITIAL_USER_STORE_STATE);
   useHabitCalendarStore.setState(INITIAL_HABIT_CALENDAR_STORE_STATE);
 
-  const identityApi = resolveService<LumetraIdentityAPIService>('IdentityApiService');
+  const identityApi = resolveService('IdentityApiService');
   await identityApi.init({ keychainKey: DotEnv.VELORA_IDENTITY_KEYCHAIN_CREDENTIALS_KEY });
-  const authentication = resolveService<IAuthenticationService>('IAuthenticationService');
+  const authentication = resolveService('IAuthenticationService');
   await authentication.init();
   return {
     device,
     identityApi,
     authentication,
-    appApi: resolveService<AppApiService>('IAppApiService'),
-    commandBus: resolveService<ICommandBus>('ICommandBus'),
-    queryProcessor: resolveService<IQueryProcessor>('IQueryProcessor'),
+    appApi: resolveService('IAppApiService'),
+    commandBus: resolveService('ICommandBus'),
+    queryProcessor: resolveService('IQueryProcessor'),
   };
 }

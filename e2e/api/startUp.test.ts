@@ -8,8 +8,6 @@ import {
   ResetUserDataType,
   SyncUserStoreCommand,
 } from '#/services/cqrs/CommandsAndQueriesIndex';
-import type { HabitCalendarDataManager } from '#/services/habitCalendar/HabitCalendarDataManager';
-import type { OpenAppLogService } from '#/services/openAppLog/OpenAppLogService';
 import { resolveService } from '#/services/serviceLocator';
 import { useHabitCalendarStore, useUserStore } from '#/stores';
 import { initialCalendarMonths } from '#/stores/calendarWindow';
@@ -51,8 +49,8 @@ async function start(device?: Parameters<typeof startApp>[1]) {
   network.requests.length = 0;
   const app = await startApp(network.url, device);
   useHabitCalendarStore.setState({ scrollableCalendarData: initialCalendarMonths(new Date()) });
-  const openAppLog = resolveService<OpenAppLogService>('IOpenAppLogService');
-  const calendar = resolveService<HabitCalendarDataManager>('IHabitCalendarDataManager');
+  const openAppLog = resolveService('IOpenAppLogService');
+  const calendar = resolveService('IHabitCalendarDataManager');
   void calendar.init();
   return { ...app, openAppLog, calendar };
 }

@@ -2,6 +2,7 @@ export * from './alert';
 export * from './bus';
 export * from './components';
 export * from './constants';
+export * from './container';
 export * from './emoji';
 export * from './enumerations';
 export * from './formatters';

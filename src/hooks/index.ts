@@ -8,3 +8,6 @@ export { useFailureMessage } from './useFailureMessage';
 export { type QelNavigation, useQelNavigation, useQelRoute } from './useQelNavigation';
 export { useStateWithRef } from './useStateWithRef';
 export { useStickerName } from './useStickerName';
+export { useCommand } from './useCommand';
+export { type QueryResult, useQuery } from './useQuery';
+export { useTopic } from './useTopic';

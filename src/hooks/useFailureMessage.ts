@@ -1,4 +1,4 @@
-import { type ILocalizationService, useLumetraToaster } from '@orlenta/lumetra';
+import { useLumetraToaster } from '@orlenta/lumetra';
 
 import { useService } from '#/services/serviceLocator';
 
@@ -12,7 +12,7 @@ let last = { text: '', time: 0 };
  * as a lost connection, is said once.
  */
 export function useFailureMessage(): (errorMessage?: string | null) => void {
-  const localization = useService<ILocalizationService>('ILocalizationService');
+  const localization = useService('ILocalizationService');
   const { showErrorMessage } = useLumetraToaster();
   return (errorMessage) => {
     const text = errorMessage || localization.localize('global_iapErrorMessage_text');

@@ -2,24 +2,30 @@ import { type ParamListBase, type RouteProp, useNavigation, useRoute } from '@re
 import type { StackNavigationProp } from '@react-navigation/stack';
 
 import type { ScreenName } from '#/constants/AppConstantsIndex';
+import { navigate } from '#/navigation/NavigationFunctions';
+import type { OpenRoute, RouteParams } from '#/navigation/RouteParams';
 
-type OpenRoute = (name: ScreenName, params?: object) => void;
-
-/** The navigator that holds the calling screen. */
+/** The navigator that holds the calling screen. Its `navigate` reaches the routes of all other navigators too. */
 export type QelNavigation = Omit<StackNavigationProp<ParamListBase>, 'navigate' | 'replace' | 'push'> & {
   navigate: OpenRoute;
   replace: OpenRoute;
   push: OpenRoute;
 };
 
-export const useQelNavigation = () => useNavigation() as unknown as QelNavigation;
+export function useQelNavigation(): QelNavigation {
+  const navigation = useNavigation() as unknown as QelNavigation;
+  return { ...navigation, navigate };
+}
 
 /**
  * The calling screen's own route. Its params may come from a link: any of them may be missing, and what is
  * there may be any text (see `textParam`).
+ *
+ * @example
+ * const { params } = useQelRoute<'EDIT_HABIT'>();
  */
-export const useQelRoute = <Params extends object = Record<string, unknown>>() =>
+export const useQelRoute = <Name extends keyof RouteParams = never>() =>
   useRoute() as unknown as Omit<RouteProp<ParamListBase>, 'name' | 'params'> & {
     name: ScreenName;
-    params?: Partial<Params>;
+    params?: Partial<RouteParams[Name]>;
   };

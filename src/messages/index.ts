@@ -4,6 +4,7 @@ export {
   PushTokenRefreshPubSubData,
 } from '@orlenta/lumetra';
 
+export * from './changeTopics';
 export * from './habitMessages';
 export * from './notificationMessages';
 export * from './onboardingMessages';

@@ -1,19 +1,24 @@
-import { CommonActions, createNavigationContainerRef, type ParamListBase } from '@react-navigation/native';
+import { createNavigationContainerRef, type ParamListBase } from '@react-navigation/native';
 
-import type { ScreenName } from '#/constants/AppConstantsIndex';
+import { IS_IOS, type ScreenName } from '#/constants/AppConstantsIndex';
 
-/** The road to the navigation for code that is not a screen; empty until the container has mounted. */
+import { navigateActions } from './navigateActions';
+import type { OpenRoute } from './RouteParams';
+
+/** The navigation ref, for code outside components. Empty until the container has mounted. */
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
 /**
- * Opens a route of the root stack or of any navigator below it. Before the container exists, nothing happens.
+ * Opens any route of the active stack from anywhere, or returns to it when it is open already. Before the container
+ * exists, nothing happens.
  *
  * @example
- * navigate('LOGGING_STACK', { screen: 'HABIT_SELECTION' });
+ * navigate(Screens.EDIT_HABIT, { habitId });
  */
-export function navigate(name: ScreenName, params?: object): void {
-  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(name, params));
-}
+export const navigate: OpenRoute = (name: ScreenName, params?: object) => {
+  const root = navigationRef.isReady() && navigationRef.getRootState();
+  if (root) navigateActions(root, name, params, IS_IOS).forEach((action) => navigationRef.dispatch(action));
+};
 
 /** The focused route at the deepest level, or an empty text. */
 export function getCurrentRouteName(): string {

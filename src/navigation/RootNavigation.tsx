@@ -10,13 +10,8 @@ import { getCurrentRouteName, navigationRef } from './NavigationFunctions';
 import { RootStack } from './RootStack';
 import { useBrowserLinks } from './useBrowserLinks';
 
-/** Token "IScreenLogger". */
-interface IScreenLogger {
-  logScreenView(routeName: string): void;
-}
-
 export function RootNavigation() {
-  const screenLoggers = useAllServices<IScreenLogger>('IScreenLogger');
+  const screenLoggers = useAllServices('IScreenLogger');
   const { themeValueProvider } = useTypedLumetraTheme();
   const background = themeValueProvider.getColor('globalUiOpacityWhite');
   const linking = getLinkingConfig();

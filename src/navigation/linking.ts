@@ -13,7 +13,6 @@ import {
   type ScreenName,
   Screens,
 } from '#/constants/AppConstantsIndex';
-import type { IDeepLinkService } from '#/services/deepLink/IDeepLinkService';
 import { resolveService } from '#/services/serviceLocator';
 
 import { getActiveNavigationStack } from './activeNavigationStack';
@@ -109,7 +108,7 @@ export const actionOfState = (state: NonNullable<LinkedState>) =>
 
 /** Links that the deep-link service accepted, as the navigation container takes them. */
 export function getLinkingConfig(): LinkingOptions<ParamListBase> {
-  const service = resolveService<IDeepLinkService>('IDeepLinkService');
+  const service = resolveService('IDeepLinkService');
   return {
     prefixes: [AppConfig.fallbackUrl],
     enabled: true,

@@ -1,4 +1,3 @@
-import type { ICrashlyticsService } from '@orlenta/lumetra';
 import { Component, type ReactNode } from 'react';
 
 import { resolveService } from '#/services/serviceLocator';
@@ -17,7 +16,7 @@ export class ScreenBoundary extends Component<ScreenBoundaryProps, { hasFailed: 
   static getDerivedStateFromError = () => ({ hasFailed: true });
 
   override componentDidCatch(error: unknown): void {
-    resolveService<ICrashlyticsService>('ICrashlyticsService').recordError(error, 'ScreenBoundary');
+    resolveService('ICrashlyticsService').recordError(error, 'ScreenBoundary');
   }
 
   private readonly retry = (): void => {

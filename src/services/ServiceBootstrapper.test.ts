@@ -3,6 +3,7 @@ import { container } from 'tsyringe';
 import { beforeEach, expect, it } from 'vitest';
 
 import { ServiceBootstrapper } from './ServiceBootstrapper';
+import { START_STEPS } from './startSteps';
 
 const bootstrapper = ServiceBootstrapper.getInstance();
 let order: string[];
@@ -68,4 +69,34 @@ it('binds every token of the app anew, so that a second set-up doubles no list',
   const count = countSources();
   bootstrapper.setupServices();
   expect(countSources()).toBe(count);
+});
+
+/** Start steps whose service does not exist. This list only shrinks. */
+const UNBOUND_STEPS = [
+  'IDeviceInfoSender',
+  'IThirdPartyDeviceIdSetter',
+  'IThirdPartyUserIdSetter',
+  'IAdvertisementInfoService',
+  'IAttributionService',
+  'IBrazeService',
+  'IPushNotificationService',
+  'IPushNotificationTokenService',
+  'AchievementsApiService',
+  'ILocalNotificationOpenAppEventProcessor',
+  'IInsightsService',
+  'ILocalNotificationService',
+  'ILocalNotificationLocalizationUpdater',
+  'Android13AndHigherLocalNotificationsController',
+  'IAchievementsService',
+  'IMotivationService',
+  'IAppIconService',
+  'IWidgetAppOpenedLogger',
+  'IWidgetUpdater',
+  'IWalkthroughTutorialService',
+];
+
+it('binds every start step but the listed ones', () => {
+  bootstrapper.setupServices();
+  const unbound = START_STEPS.map(({ token }) => token).filter((token) => !container.isRegistered(token));
+  expect(unbound).toEqual(UNBOUND_STEPS);
 });

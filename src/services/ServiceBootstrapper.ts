@@ -1,22 +1,9 @@
-import type { ICrashlyticsService } from '@orlenta/lumetra';
+import type { ServiceToken } from '@orlenta/lumetra';
 import { container } from 'tsyringe';
 
 import { StartupPerformanceMeasurementService } from '#/startup/StartupPerformanceMeasurementService';
 
-import { registerApiServices } from './api/register';
-import { registerAuthenticationServices } from './authentication/register';
-import { registerCQRSServices } from './cqrs/register';
-import { registerCrashlyticsServices } from './crashReports/register';
-import { registerDeepLinkService } from './deepLink/register';
-import { registerEventLoggingServices } from './events/register';
-import { registerHabitCalendarServices } from './habitCalendar/register';
-import { registerFormatters, registerLocalizationServices } from './localization/register';
-import { registerLocalNotificationServices } from './notifications/register';
-import { registerOnboardingServices } from './onboarding/register';
-import { registerOpenAppLogService } from './openAppLog/register';
-import { registerPopUpQueueServices } from './popUpQueue/register';
-import { registerRemoteConfigServices } from './remoteConfig/register';
-import { registerScreenRecorder } from './screenRecorder/register';
+import { REGISTRATIONS } from './registrations';
 import {
   isolatedContainer,
   resolveAllServices,
@@ -24,29 +11,12 @@ import {
   resolveService,
 } from './serviceLocator';
 import { START_STEPS, type StartStep } from './startSteps';
-import { registerStorageServices } from './storage/register';
-import { registerValidators } from './validator/register';
 
-/** Each binds the tokens of its area. A later binding of a token wins, and lists keep this order. */
-const REGISTRATIONS = [
-  registerLocalizationServices,
-  registerStorageServices,
-  registerCrashlyticsServices,
-  registerRemoteConfigServices,
-  registerAuthenticationServices,
-  registerEventLoggingServices,
-  registerValidators,
-  registerApiServices,
-  registerCQRSServices,
-  registerFormatters,
-  registerScreenRecorder,
-  registerHabitCalendarServices,
-  registerPopUpQueueServices,
-  registerLocalNotificationServices,
-  registerOnboardingServices,
-  registerOpenAppLogService,
-  registerDeepLinkService,
-];
+declare module '@orlenta/lumetra' {
+  interface Services {
+    IStartupPerformanceMeasurementService: StartupPerformanceMeasurementService;
+  }
+}
 
 type Operation = (argument?: unknown) => unknown;
 
@@ -88,16 +58,15 @@ export class ServiceBootstrapper {
 
   private start({ token, isForEach, operation = 'init', argument }: StartStep): Promise<unknown> {
     const services = isForEach
-      ? resolveAllServices<Record<string, Operation>>(token)
-      : [resolveService<Record<string, Operation>>(token)];
-    return Promise.all(services.map((service) => service[operation]?.(argument)));
+      ? resolveAllServices(token as ServiceToken)
+      : [resolveService(token as ServiceToken)];
+    return Promise.all(
+      (services as unknown as Record<string, Operation>[]).map((service) => service[operation]?.(argument)),
+    );
   }
 
   private report(error: unknown, token: string): void {
-    resolveService<ICrashlyticsService>('ICrashlyticsService').recordError(
-      error,
-      `ServiceBootstrapper.${token}`,
-    );
+    resolveService('ICrashlyticsService').recordError(error, `ServiceBootstrapper.${token}`);
   }
 }
 

@@ -1,5 +1,6 @@
+import { crashReports } from '@orlenta/platform';
 import { container } from 'tsyringe';
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 
 import {
   isolatedContainer,
@@ -19,22 +20,24 @@ describe('service locator', () => {
   beforeEach(() => container.reset());
 
   it('names the missing token, and finds an empty list under it', () => {
-    expect(() => resolveService('IClock')).toThrow(
-      'Attempted to resolve unregistered dependency token: "IClock"',
+    expect(() => resolveService('IKeychain')).toThrow(
+      'Attempted to resolve unregistered dependency token: "IKeychain"',
     );
-    expect(resolveAllServices('IClock')).toEqual([]);
+    expect(resolveAllServices('IKeychain')).toEqual([]);
   });
 
-  it('gives nothing of a list in which one member cannot be built', () => {
-    container.register('IClock', Clock);
-    container.register('IClock', Broken);
-    expect(resolveAllServices('IClock')).toEqual([]);
+  it('reports a list in which one member cannot be built', () => {
+    const recordError = vi.spyOn(crashReports, 'recordError').mockReturnValue();
+    container.register('IKeychain', Clock);
+    container.register('IKeychain', Broken);
+    expect(resolveAllServices('IKeychain')).toEqual([]);
+    expect(recordError).toHaveBeenCalledWith(new Error('cannot be built'), 'resolveAllServices.IKeychain');
   });
 
   it('keeps the isolated services when the root container is reset', () => {
-    isolatedContainer.registerSingleton('ITimer', Clock);
-    const timer = resolveIsolatedService('ITimer');
+    isolatedContainer.registerSingleton('IStartupPerformanceMeasurementService', Clock);
+    const timer = resolveIsolatedService('IStartupPerformanceMeasurementService');
     container.reset();
-    expect(resolveIsolatedService('ITimer')).toBe(timer);
+    expect(resolveIsolatedService('IStartupPerformanceMeasurementService')).toBe(timer);
   });
 });

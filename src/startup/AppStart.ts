@@ -3,9 +3,8 @@ import { crashReports, hideBootSplash, installedVersion, loadFonts } from '@orle
 
 import { ErrorNames } from '#/constants/AppConstantsIndex';
 import { ServicesInitializedPubSubData } from '#/messages';
-import type { IRemoteConfigService } from '#/services/remoteConfig/IRemoteConfigService';
 import { ServiceBootstrapper } from '#/services/ServiceBootstrapper';
-import { resolveAllServices, resolveService } from '#/services/serviceLocator';
+import { findService, resolveService } from '#/services/serviceLocator';
 import { INITIAL_USER_STORE_STATE, useAuthenticationStore, useUserStore } from '#/stores';
 import { createStore } from '#/stores/createStore';
 
@@ -115,16 +114,14 @@ export class AppStart {
     }
     await this.texts;
     // Absent until the app asks for that permission.
-    resolveAllServices<AdvertisementPermissionDialog>('IAdvertisementPermissionDialogService').forEach(
-      (dialog) => void dialog.showDialog(),
-    );
+    void findService<AdvertisementPermissionDialog>('IAdvertisementPermissionDialogService')?.showDialog();
     this.useFlags.setState({ isLoaded: true });
     LumetraPubSub.publishSync(new ServicesInitializedPubSubData());
   }
 
   /** Words and faces have to be there before the first text is drawn. */
   private async loadTexts(): Promise<void> {
-    const localization = resolveService<ILocalizationService>('ILocalizationService');
+    const localization = resolveService('ILocalizationService');
     const results = await Promise.allSettled([
       this.loadWords(localization),
       loadFonts(localization.getLanguage()),
@@ -147,7 +144,7 @@ export class AppStart {
 
   private fetchMinimumAppVersion(): void {
     try {
-      const config = resolveService<IRemoteConfigService>('IRemoteConfigService');
+      const config = resolveService('IRemoteConfigService');
       const minimum = String(config.getRemoteConfigEntry('min_app_version').value);
       if (compareVersions(installedVersion, minimum) === -1) this.useFlags.setState({ forceUpdate: true });
     } catch (error) {

@@ -1,6 +1,5 @@
 import {
   IcCircularReload,
-  type ICrashlyticsService,
   LumetraButton,
   LumetraContainer,
   LumetraText,
@@ -23,7 +22,7 @@ async function openStorePage(): Promise<void> {
   try {
     if (appStoreUrl && (await canOpenLink(appStoreUrl))) await openLink(appStoreUrl);
   } catch (error) {
-    const crashReports = resolveService<ICrashlyticsService>('ICrashlyticsService');
+    const crashReports = resolveService('ICrashlyticsService');
     crashReports.log(`[ForceUpdateScreen] - Cannot open url: ${appStoreUrl}`, error);
     crashReports.recordError(error, ErrorNames.ForceUpdateLinkingOpenUrl);
   }

@@ -40,7 +40,7 @@ export function InternetConnectionErrorScreen({
   const { localize } = useLocalization();
   const { showErrorMessage } = useLumetraToaster();
   const { bottom } = useSafeAreaInsets();
-  const crashReports = useService<ICrashlyticsService>('ICrashlyticsService');
+  const crashReports = useService('ICrashlyticsService');
   const [loading, setLoading] = useState(false);
 
   useEffect(() => {

@@ -1,7 +1,7 @@
-import { type ICommandBus, LumetraPubSub } from '@orlenta/lumetra';
+import { LumetraPubSub } from '@orlenta/lumetra';
 import { onAppStateChange } from '@orlenta/platform';
 
-import { HabitItemUpdatedPubSubData } from '#/messages';
+import { RemoteDataMayHaveChangedPubSubData } from '#/messages';
 import { SyncUserStoreCommand } from '#/services/cqrs/CommandsIndex';
 import { resolveService } from '#/services/serviceLocator';
 import { useAuthenticationStore } from '#/stores';
@@ -9,9 +9,9 @@ import { useAuthenticationStore } from '#/stores';
 async function catchUp(): Promise<void> {
   if (!useAuthenticationStore.getState().isAuthenticated) return;
   const sync = new SyncUserStoreCommand();
-  await resolveService<ICommandBus>('ICommandBus').sendAsync(sync);
+  await resolveService('ICommandBus').sendAsync(sync);
   // Without an answer the lists stay as they are, and nobody needs to hear of it.
-  if (sync.result) LumetraPubSub.publish(new HabitItemUpdatedPubSubData([]));
+  if (sync.result) LumetraPubSub.publish(new RemoteDataMayHaveChangedPubSubData());
 }
 
 let endFollowing: (() => void) | undefined;

@@ -1,11 +1,14 @@
+import { crashReports } from '@orlenta/platform';
 import { useState } from 'react';
 import { container } from 'tsyringe';
 
+import type { Services, ServiceToken } from './Services';
+
 /**
- * The design system's only road to services. The host app binds the classes; the package asks by token.
+ * Looks services up by token. The host app binds the classes.
  *
  * @example
- * private readonly storage = resolveService<IDeviceStorage>('IDeviceStorage');
+ * private readonly storage = resolveService('IDeviceStorage');
  */
 export default class LumetraDependencyContainer {
   private static instance?: LumetraDependencyContainer;
@@ -15,15 +18,21 @@ export default class LumetraDependencyContainer {
   }
 
   /** The token's last registration; throws when there is none. */
-  resolveService<Service>(token: string): Service {
-    return container.resolve<Service>(token);
+  resolveService<Token extends ServiceToken>(token: Token): Services[Token] {
+    return container.resolve(token);
   }
 
-  /** Every registration in its order, or an empty list when there is none or one cannot be built. */
-  resolveAllServices<Service>(token: string): Service[] {
+  /**
+   * Every registration in its order. A constructor that throws is reported and gives an empty list. A factory may
+   * return nothing to leave only its own member out.
+   */
+  resolveAllServices<Token extends ServiceToken>(token: Token): Services[Token][] {
+    if (!container.isRegistered(token)) return [];
     try {
-      return container.resolveAll<Service>(token);
-    } catch {
+      return container.resolveAll<Services[Token]>(token).filter((service) => service !== undefined);
+    } catch (error) {
+      // Not through "ICrashlyticsService": that may be the service that cannot be built.
+      crashReports.recordError(error, `resolveAllServices.${token}`);
       return [];
     }
   }
@@ -32,11 +41,11 @@ export default class LumetraDependencyContainer {
 export const { resolveService, resolveAllServices } = LumetraDependencyContainer.getInstance();
 
 /** Looks a service up when the component first renders and keeps it as long as the component lives. */
-export function useService<Service>(token: string): Service {
-  return useState(() => resolveService<Service>(token))[0];
+export function useService<Token extends ServiceToken>(token: Token): Services[Token] {
+  return useState(() => resolveService(token))[0];
 }
 
 /** As `useService`, for every registration of the token. */
-export function useAllServices<Service>(token: string): Service[] {
-  return useState(() => resolveAllServices<Service>(token))[0];
+export function useAllServices<Token extends ServiceToken>(token: Token): Services[Token][] {
+  return useState(() => resolveAllServices(token))[0];
 }

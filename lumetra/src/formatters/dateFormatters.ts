@@ -46,7 +46,10 @@ export interface IDateFormatterFactory {
   createDateFormatter(language?: string | null): IDateFormatter;
 }
 
-export class DateFormatterFactory extends FormatterFactory<IDateFormatter> implements IDateFormatterFactory {
+export class DateFormatterFactory
+  extends FormatterFactory<'IDateFormatter'>
+  implements IDateFormatterFactory
+{
   constructor() {
     super('IDateFormatter', '[DateFormatterFactory] Default dateFormatter not found for language: ');
   }
@@ -65,5 +68,5 @@ export class DateFormatterFactory extends FormatterFactory<IDateFormatter> imple
  */
 export function useDateFormatter(): IDateFormatter {
   const { languageTag } = useLocalization();
-  return resolveService<IDateFormatterFactory>('IDateFormatterFactory').createDateFormatter(languageTag);
+  return resolveService('IDateFormatterFactory').createDateFormatter(languageTag);
 }

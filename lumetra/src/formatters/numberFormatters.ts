@@ -62,7 +62,7 @@ export interface INumberFormatterFactory {
 }
 
 export class NumberFormatterFactory
-  extends FormatterFactory<INumberFormatter>
+  extends FormatterFactory<'INumberFormatter'>
   implements INumberFormatterFactory
 {
   constructor() {
@@ -77,7 +77,5 @@ export class NumberFormatterFactory
 /** Writes numbers with the decimal mark and the grouping of the app's language. */
 export function useNumberFormatter(): INumberFormatter {
   const { languageTag } = useLocalization();
-  return resolveService<INumberFormatterFactory>('INumberFormatterFactory').createNumberFormatter(
-    languageTag,
-  );
+  return resolveService('INumberFormatterFactory').createNumberFormatter(languageTag);
 }

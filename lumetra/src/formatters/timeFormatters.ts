@@ -46,7 +46,10 @@ export interface ITimeFormatterFactory {
   createTimeFormatter(language?: string | null): ITimeFormatter;
 }
 
-export class TimeFormatterFactory extends FormatterFactory<ITimeFormatter> implements ITimeFormatterFactory {
+export class TimeFormatterFactory
+  extends FormatterFactory<'ITimeFormatter'>
+  implements ITimeFormatterFactory
+{
   constructor() {
     super('ITimeFormatter', '[TimeFormatterFactory] Default timeFormatter not found for language: ');
   }
@@ -59,5 +62,5 @@ export class TimeFormatterFactory extends FormatterFactory<ITimeFormatter> imple
 /** Writes times of day as the language of the app does; `timeFormat2` also follows the device's clock. */
 export function useTimeFormatter(): ITimeFormatter {
   const { languageTag } = useLocalization();
-  return resolveService<ITimeFormatterFactory>('ITimeFormatterFactory').createTimeFormatter(languageTag);
+  return resolveService('ITimeFormatterFactory').createTimeFormatter(languageTag);
 }

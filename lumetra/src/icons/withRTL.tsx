@@ -1,4 +1,3 @@
-import type { II18NService } from '../services/localization';
 import { useService } from '../container/LumetraDependencyContainer';
 import type { LumetraIcon } from './IconBox';
 
@@ -8,7 +7,7 @@ const mirrored = { transform: [{ scaleX: -1 }] };
 /** Turns a picture that faces one side round when the app runs right to left. It replaces the caller's transform. */
 export function withRTL(Icon: LumetraIcon): LumetraIcon {
   return function DirectedIcon(props) {
-    const { isRTL } = useService<II18NService>('II18NService');
+    const { isRTL } = useService('II18NService');
     return <Icon {...props} style={[props.style, isRTL ? mirrored : asDrawn]} />;
   };
 }

@@ -2,7 +2,7 @@ import { createContext, useContext, useState, type ReactNode } from 'react';
 
 import { useService } from '../container/LumetraDependencyContainer';
 import type { LocalizationKey } from '../localization';
-import type { ILocalizationService, LocalizationArgument } from '../services/localization';
+import type { LocalizationArgument } from '../services/localization';
 import { LumetraNumberEditor } from '../utilities/LumetraNumberEditor';
 
 export interface ILocalizationContext {
@@ -35,7 +35,7 @@ const LocalizationContext = createContext<ILocalizationContext>({
 export const useLocalization = (): ILocalizationContext => useContext(LocalizationContext);
 
 export function LocalizationProvider({ children }: { children?: ReactNode }) {
-  const service = useService<ILocalizationService>('ILocalizationService');
+  const service = useService('ILocalizationService');
   const [languageTag, setLanguageTag] = useState(() => service.getLanguage());
 
   // The compiler keeps what a component made with these functions until they change, so a new language needs new ones.

@@ -79,7 +79,8 @@ export function HabitItemBottomSheet({
   const onEditHabitButtonPress = () => {
     if (!isLoaded) return;
     hide();
-    navigation.navigate(Screens.EDIT_HABIT, { habitId: habit?.id, referrerScreen, getDataWithDate });
+    if (habit?.id)
+      navigation.navigate(Screens.EDIT_HABIT, { habitId: habit.id, referrerScreen, getDataWithDate });
   };
 
   return (

@@ -1,5 +1,4 @@
 import type { HabitItem, SubhabitCompletion } from '@orlenta/contract';
-import type { ICommandBus, IQueryProcessor } from '@orlenta/lumetra';
 
 import {
   UpdateHabitCompletionStatusCommand,
@@ -24,8 +23,8 @@ export class HabitSheet {
     isLoaded: false,
   });
 
-  private readonly queryProcessor = resolveService<IQueryProcessor>('IQueryProcessor');
-  private readonly commandBus = resolveService<ICommandBus>('ICommandBus');
+  private readonly queryProcessor = resolveService('IQueryProcessor');
+  private readonly commandBus = resolveService('ICommandBus');
   private openings = 0;
   private isTicking = false;
   /** Sub-tasks in another state than the server's, with the moment of the change. The server turns each one over. */

@@ -71,7 +71,7 @@ export abstract class RemoteConfigValidatorBase implements IObjectValidator {
     if (typeof key !== 'string' || key === '') return [`${name} is invalid or missing`];
 
     // Looked up here and not before: the source of remote texts reads a document that is validated itself.
-    const sources = resolveAllServices<ILocalizationSource>('ILocalizationSource');
+    const sources = resolveAllServices('ILocalizationSource');
     const languages = AppConfig.availableLanguages;
     const isKnown = sources.some((source) => languages.some((language) => holdsText(source, key, language)));
     if (isKnown || sources.length === 0) return [];

@@ -1,4 +1,4 @@
-import type { ILocalizationSource, IValidator } from '@orlenta/lumetra';
+import type { ILocalizationSource } from '@orlenta/lumetra';
 import { container } from 'tsyringe';
 import { beforeAll, describe, expect, it } from 'vitest';
 
@@ -27,7 +27,7 @@ const defaultOf = (id: keyof typeof RemoteConfigDefaults) =>
 
 /** The default document of a key with some fields replaced; undefined takes a field away. */
 const validate = (id: keyof typeof RemoteConfigDefaults, changes: unknown) =>
-  resolveService<IValidator>('IValidator').validate(
+  resolveService('IValidator').validate(
     id,
     typeof changes === 'object' && changes ? { ...defaultOf(id), ...changes } : changes,
   );

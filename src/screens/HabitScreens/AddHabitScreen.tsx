@@ -1,5 +1,3 @@
-import type { HabitPreset } from '@orlenta/contract';
-
 import { useQelRoute } from '#/hooks';
 import { dateParam } from '#/navigation/linkParams';
 import { useDateSelectionFromWeeklyCalendarStore } from '#/stores';
@@ -9,7 +7,7 @@ import { LeaveScreen } from './LeaveScreen';
 
 /** A new habit made from a preset. */
 export default function AddHabitScreen() {
-  const { params } = useQelRoute<{ selectedPresetData: HabitPreset; selectedDate: string }>();
+  const { params } = useQelRoute<'ADD_HABIT'>();
   const preset = params?.selectedPresetData;
   // A link can bring anybody here, but no preset.
   if (typeof preset !== 'object') return <LeaveScreen />;

@@ -1,5 +1,3 @@
-import type { Habit } from '@orlenta/contract';
-
 import { useQelRoute } from '#/hooks';
 
 import { HabitScreenBody } from './components/HabitScreenBody/HabitScreenBody';
@@ -7,7 +5,7 @@ import { LeaveScreen } from './LeaveScreen';
 
 /** A habit of a routine that is still being put together. */
 export default function EditRoutineHabitScreen() {
-  const { params } = useQelRoute<{ routineHabitItemData: Habit }>();
+  const { params } = useQelRoute<'EDIT_ROUTINE_HABIT'>();
   const habit = params?.routineHabitItemData;
   if (typeof habit !== 'object') return <LeaveScreen />;
   return <HabitScreenBody habitData={habit} habitType="routine" headerVariant="edit" />;

@@ -1,9 +1,15 @@
 import { InsightApiService } from '@orlenta/lumetra';
-import { container } from 'tsyringe';
 
+import { registerSingleton } from '../registration';
 import { AppApiService } from './AppApiService';
 
+declare module '@orlenta/lumetra' {
+  interface Services {
+    IAppApiService: AppApiService;
+  }
+}
+
 export function registerApiServices(): void {
-  container.registerSingleton('IAppApiService', AppApiService);
-  container.registerSingleton('IInsightApiService', InsightApiService);
+  registerSingleton('IAppApiService', AppApiService);
+  registerSingleton('IInsightApiService', InsightApiService);
 }

@@ -3,13 +3,11 @@ import {
   IdentityRegionAuthLoginProcessor,
   LumetraIdentityAPIService,
   TimezoneEntryAuthLogoutProcessor,
-  type ApiSettings,
 } from '@orlenta/lumetra';
-import { container } from 'tsyringe';
 
 import { DotEnv } from '#/config/DotEnv';
 
-import { registerList, type ServiceClasses } from '../registerList';
+import { registerFactory, registerList, registerSingleton } from '../registration';
 import { userAuthLoginProcessors } from '../user/authLoginProcessors';
 import {
   AchievementsAuthLogoutProcessor,
@@ -18,8 +16,8 @@ import {
 } from '../user/authLogoutProcessors';
 
 /** Both run in this order. */
-const LOGIN_PROCESSORS: ServiceClasses = { IdentityRegionAuthLoginProcessor, ...userAuthLoginProcessors };
-const LOGOUT_PROCESSORS: ServiceClasses = {
+const LOGIN_PROCESSORS = { IdentityRegionAuthLoginProcessor, ...userAuthLoginProcessors };
+const LOGOUT_PROCESSORS = {
   ResetUserStoreAuthLogoutProcessor,
   LogoutEventAuthLogoutProcessor,
   TimezoneEntryAuthLogoutProcessor,
@@ -27,13 +25,13 @@ const LOGOUT_PROCESSORS: ServiceClasses = {
 };
 
 export function registerAuthenticationServices(): void {
-  container.registerInstance<ApiSettings>('IApiSettings', {
+  registerFactory('IApiSettings', () => ({
     identityApiHost: DotEnv.VELORA_IDENTITY_API_HOST,
     insightApiHost: DotEnv.VELORA_INSIGHT_API_HOST,
     clientId: DotEnv.VELORA_CLIENT_ID,
-  });
-  container.registerSingleton('IdentityApiService', LumetraIdentityAPIService);
-  container.registerSingleton('IAuthenticationService', AuthenticationService);
+  }));
+  registerSingleton('IdentityApiService', LumetraIdentityAPIService);
+  registerSingleton('IAuthenticationService', AuthenticationService);
   registerList('IAuthLoginProcessor', LOGIN_PROCESSORS);
   registerList('IAuthLogoutProcessor', LOGOUT_PROCESSORS);
 }

@@ -1,4 +1,3 @@
-import type { AppApiService } from '../api/AppApiService';
 import { resolveService } from '../serviceLocator';
 import type { QueryAnswer } from './QueryAnswer';
 import { reportFailure } from './reportFailure';
@@ -14,7 +13,7 @@ const isMissing = (data: unknown) => data === undefined || data === null || type
 
 /** Base of the queries that are one GET on the habits API. */
 export abstract class AppApiQueryExecutor {
-  private readonly appApi = resolveService<AppApiService>('IAppApiService');
+  private readonly appApi = resolveService('IAppApiService');
 
   /** A success may come without data. */
   protected async fetch<Data>(

@@ -3,13 +3,11 @@ import type {
   GetNavigationRefQuery,
   GetUserTimezoneQuery,
   IAsyncQueryExecutor,
-  ICrashlyticsService,
   IQueryExecutor,
 } from '@orlenta/lumetra';
 
 import { getCurrentRouteName, navigationRef } from '#/navigation/NavigationFunctions';
 
-import type { AppApiService } from '../api/AppApiService';
 import { resolveService } from '../serviceLocator';
 
 /** What the design system asks of the app around it. */
@@ -33,8 +31,8 @@ export class GetNavigationRefQueryExecutor implements IQueryExecutor<GetNavigati
 
 export class GetUserTimezoneQueryExecutor implements IAsyncQueryExecutor<GetUserTimezoneQuery> {
   readonly identifier = 'GetUserTimezoneQuery';
-  private readonly appApi = resolveService<AppApiService>('IAppApiService');
-  private readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
+  private readonly appApi = resolveService('IAppApiService');
+  private readonly crashlytics = resolveService('ICrashlyticsService');
 
   async executeAsync(): Promise<string | undefined> {
     const response = await this.appApi.get<{ timezone?: string } | ''>('/api/v1/user/timezone');

@@ -1,5 +1,3 @@
-import type { ICrashlyticsService } from '@orlenta/lumetra';
-
 import { resolveService } from '../serviceLocator';
 
 /**
@@ -7,7 +5,7 @@ import { resolveService } from '../serviceLocator';
  * without its full stop: the reports are grouped by these texts.
  */
 export function reportFailure(message: string, tag: string, details: object): void {
-  const crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
+  const crashlytics = resolveService('ICrashlyticsService');
   crashlytics.log(message.replace(/\.$/, ''), details);
   crashlytics.recordError(new Error(message), tag);
 }

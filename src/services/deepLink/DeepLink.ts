@@ -1,5 +1,3 @@
-import type { ICrashlyticsService } from '@orlenta/lumetra';
-
 import { type ScreenName, Screens } from '#/constants/AppConstantsIndex';
 import { resolveService } from '#/services/serviceLocator';
 
@@ -46,7 +44,7 @@ export class DeepLink {
     if (path === ATTRIBUTION_REDIRECT) return this.parse([params?.deep_link_value ?? ''].flat()[0] ?? '');
     if (path !== undefined && isScreen(path)) return params ? { screen: path, params } : { screen: path };
 
-    resolveService<ICrashlyticsService>('ICrashlyticsService').recordError(
+    resolveService('ICrashlyticsService').recordError(
       new Error(`Cannot parse deepLink: ${withoutParams(url)}`),
       'DeepLink.parse',
     );

@@ -1,4 +1,4 @@
-import { type ICrashlyticsService, LumetraPubSub } from '@orlenta/lumetra';
+import { LumetraPubSub } from '@orlenta/lumetra';
 import { getInitialLink, onLink, openLink } from '@orlenta/platform';
 
 import { AppConfig } from '#/config/AppConfig';
@@ -41,7 +41,7 @@ function validateScreen(screen: ScreenName): DeepLinkValidation {
 /** Stands between every source of links and the navigation. */
 export class DeepLinkService implements IDeepLinkService {
   private readonly codec = new DeepLink(AppConfig.fallbackUrl);
-  private readonly crashReports = resolveService<ICrashlyticsService>('ICrashlyticsService');
+  private readonly crashReports = resolveService('ICrashlyticsService');
 
   /** Dispatched before the navigation was ready. */
   private initialDeepLinkDetailBuffer?: DeepLinkDetail;

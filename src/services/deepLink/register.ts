@@ -1,7 +1,13 @@
-import { container } from 'tsyringe';
-
+import { registerSingleton } from '../registration';
 import { DeepLinkService } from './DeepLinkService';
+import type { IDeepLinkService } from './IDeepLinkService';
+
+declare module '@orlenta/lumetra' {
+  interface Services {
+    IDeepLinkService: IDeepLinkService;
+  }
+}
 
 export function registerDeepLinkService(): void {
-  container.registerSingleton('IDeepLinkService', DeepLinkService);
+  registerSingleton('IDeepLinkService', DeepLinkService);
 }

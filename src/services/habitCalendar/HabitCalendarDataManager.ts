@@ -1,13 +1,7 @@
 import type { HabitDaySummary } from '@orlenta/contract';
-import {
-  AuthLoginPubSubData,
-  AuthLogoutPubSubData,
-  type IQueryProcessor,
-  LumetraPubSub,
-  sleep,
-} from '@orlenta/lumetra';
+import { AuthLoginPubSubData, AuthLogoutPubSubData, LumetraPubSub, sleep } from '@orlenta/lumetra';
 
-import { HabitItemAddedPubSubData, HabitItemSkippedPubSubData, HabitItemUpdatedPubSubData } from '#/messages';
+import { HABIT_CHANGE_TOPICS } from '#/messages';
 import {
   type CalendarMonth,
   type HabitCalendarDayInfo,
@@ -19,20 +13,12 @@ import {
 } from '#/stores';
 
 import type { QueryAnswer } from '../cqrs/QueryAnswer';
-import { HabitItemDeletedPubSubData } from '../habits/commands/messages';
 import { GetHabitSummariesQuery } from '../habits/queries/habitQueries';
 import { resolveService } from '../serviceLocator';
-import { OnboardingCompletePubSubData, ResetHabitsDataPubSubData } from '../user/messages';
+import { OnboardingCompletePubSubData } from '../user/messages';
 import { keyExtractorForDate } from './keyExtractorForDate';
 
-const CHANGES = [
-  HabitItemUpdatedPubSubData,
-  HabitItemDeletedPubSubData,
-  HabitItemSkippedPubSubData,
-  HabitItemAddedPubSubData,
-  ResetHabitsDataPubSubData,
-  OnboardingCompletePubSubData,
-];
+const CHANGES = [...HABIT_CHANGE_TOPICS, OnboardingCompletePubSubData.token];
 
 /** A save is announced in several messages, and so is a start of the app: they share a request. */
 const PAUSE_MS = 20;
@@ -58,11 +44,11 @@ const newWork = () => ({ lastLoad: Promise.resolve(), isUpdateWaiting: false, is
 
 /** Token "IHabitCalendarDataManager": fills the habit calendar store for the months that the calendar lists. */
 export class HabitCalendarDataManager {
-  private readonly queryProcessor = resolveService<IQueryProcessor>('IQueryProcessor');
+  private readonly queryProcessor = resolveService('IQueryProcessor');
   private work = newWork();
 
   constructor() {
-    CHANGES.forEach(({ token }) => LumetraPubSub.subscribe(token, this.onChange));
+    CHANGES.forEach((token) => LumetraPubSub.subscribe(token, this.onChange));
     LumetraPubSub.subscribe(AuthLoginPubSubData.token, this.onLogin);
     LumetraPubSub.subscribe(AuthLogoutPubSubData.token, this.onLogout);
   }

@@ -1,7 +1,12 @@
-import { container } from 'tsyringe';
-
+import { registerSingleton } from '../registration';
 import { HabitCalendarDataManager } from './HabitCalendarDataManager';
 
+declare module '@orlenta/lumetra' {
+  interface Services {
+    IHabitCalendarDataManager: HabitCalendarDataManager;
+  }
+}
+
 export function registerHabitCalendarServices(): void {
-  container.registerSingleton('IHabitCalendarDataManager', HabitCalendarDataManager);
+  registerSingleton('IHabitCalendarDataManager', HabitCalendarDataManager);
 }

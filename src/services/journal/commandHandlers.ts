@@ -4,9 +4,7 @@ import { type IAsyncCommandHandler, LumetraPubSub, reportOutcome } from '@orlent
 import { ErrorNames } from '#/constants/AppConstantsIndex';
 import { LogAddedPubSubData, LogDeletedPubSubData } from '#/messages';
 
-import type { AppApiService } from '../api/AppApiService';
 import { reportFailure } from '../cqrs/reportFailure';
-import type { ServiceClasses } from '../registerList';
 import { resolveService } from '../serviceLocator';
 import type { DeleteLogCommand, InsertOrUpdateLoggingCommand } from './commands';
 
@@ -15,7 +13,7 @@ const lastSecondOf = (day: number) => new Date(startOfDay(day + 1).getTime() - 1
 
 class InsertOrUpdateLoggingCommandHandler implements IAsyncCommandHandler<InsertOrUpdateLoggingCommand> {
   readonly identifier = 'InsertOrUpdateLogging';
-  private readonly appApi = resolveService<AppApiService>('IAppApiService');
+  private readonly appApi = resolveService('IAppApiService');
 
   async handleAsync(command: InsertOrUpdateLoggingCommand): Promise<void> {
     const { data: logData, date } = command.model;
@@ -42,7 +40,7 @@ class InsertOrUpdateLoggingCommandHandler implements IAsyncCommandHandler<Insert
 
 class DeleteLogCommandHandler implements IAsyncCommandHandler<DeleteLogCommand> {
   readonly identifier = 'DeleteLogCommand';
-  private readonly appApi = resolveService<AppApiService>('IAppApiService');
+  private readonly appApi = resolveService('IAppApiService');
 
   async handleAsync(command: DeleteLogCommand): Promise<void> {
     const response = await this.appApi.delete('/api/v1/log', command.data);
@@ -52,7 +50,7 @@ class DeleteLogCommandHandler implements IAsyncCommandHandler<DeleteLogCommand> 
   }
 }
 
-export const journalCommandHandlers: ServiceClasses = {
+export const journalCommandHandlers = {
   InsertOrUpdateLoggingCommandHandler,
   DeleteLogCommandHandler,
 };

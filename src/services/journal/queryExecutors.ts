@@ -1,23 +1,17 @@
 import type { Journal, LogEntry } from '@orlenta/contract';
-import type {
-  IAsyncQueryExecutor,
-  ICrashlyticsService,
-  ILocalizationService,
-  IQueryProcessor,
-} from '@orlenta/lumetra';
+import type { IAsyncQueryExecutor } from '@orlenta/lumetra';
 
 import { ErrorNames } from '#/constants/AppConstantsIndex';
 
 import { AppApiQueryExecutor, timeSpan } from '../cqrs/AppApiQueryExecutor';
 import type { QueryAnswer } from '../cqrs/QueryAnswer';
-import type { ServiceClasses } from '../registerList';
 import { resolveService } from '../serviceLocator';
 import { GetUserDetailQuery } from '../user/queries';
 import { journalMonths } from './journalMonths';
 import type { GetJournalDetailsQuery, GetReflectionDataQuery, JournalMonthSection } from './queries';
 
 abstract class JournalQueryExecutor extends AppApiQueryExecutor {
-  private readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
+  private readonly crashlytics = resolveService('ICrashlyticsService');
 
   protected async fetchJournal(
     { startDate, endDate }: { startDate: Date; endDate: Date },
@@ -36,7 +30,7 @@ class GetJournalDetailsQueryExecutor
   implements IAsyncQueryExecutor<GetJournalDetailsQuery>
 {
   readonly identifier = 'GetJournalDetails';
-  private readonly localization = resolveService<ILocalizationService>('ILocalizationService');
+  private readonly localization = resolveService('ILocalizationService');
 
   async executeAsync(query: GetJournalDetailsQuery): Promise<QueryAnswer<JournalMonthSection[] | null>> {
     const mayLackHabits = query.checkForCommittedHabits === true && (await this.mayLackHabits());
@@ -52,7 +46,7 @@ class GetJournalDetailsQueryExecutor
 
   /** Also while nobody can say. */
   private async mayLackHabits(): Promise<boolean> {
-    const queryProcessor = resolveService<IQueryProcessor>('IQueryProcessor');
+    const queryProcessor = resolveService('IQueryProcessor');
     const { isSuccessful, data } = await queryProcessor.processAsync(new GetUserDetailQuery());
     return !isSuccessful || data?.committedHabitCount === 0;
   }
@@ -75,7 +69,7 @@ class GetReflectionDataQueryExecutor
   }
 }
 
-export const journalQueryExecutors: ServiceClasses = {
+export const journalQueryExecutors = {
   GetJournalDetailsQueryExecutor,
   GetReflectionDataQueryExecutor,
 };

@@ -1,16 +1,14 @@
-import type { ICrashlyticsService, ILocalizationSource } from '@orlenta/lumetra';
+import type { ILocalizationSource } from '@orlenta/lumetra';
 
 import type { LocalizationsConfig } from '#/config/AppConfigIndex';
-import type { IRemoteConfigJsonGetter } from '#/services/remoteConfig/IRemoteConfigJsonGetter';
-import type { IRemoteConfigService } from '#/services/remoteConfig/IRemoteConfigService';
 import { resolveService } from '#/services/serviceLocator';
 
 /** Lets a text be replaced in any language without a new version of the app. */
 export class FirebaseRemoteLocalizationSource implements ILocalizationSource {
   readonly localizationSourcePriority = 1;
 
-  private readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
-  private readonly remoteConfig = resolveService<IRemoteConfigService>('IRemoteConfigService');
+  private readonly crashlytics = resolveService('ICrashlyticsService');
+  private readonly remoteConfig = resolveService('IRemoteConfigService');
   private document?: LocalizationsConfig;
 
   getLocalizedValue(key: string, language: string): string | undefined {
@@ -26,8 +24,7 @@ export class FirebaseRemoteLocalizationSource implements ILocalizationSource {
   /** Nothing while the app still fetches: the splash needs texts too, and the answer is kept for the run. */
   getLocalizationsConfig(): LocalizationsConfig | undefined {
     if (!this.remoteConfig.isInitialized) return undefined;
-    this.document ??=
-      resolveService<IRemoteConfigJsonGetter>('IRemoteConfigJsonGetter').get('localizations_config');
+    this.document ??= resolveService('IRemoteConfigJsonGetter').get('localizations_config');
     return this.document;
   }
 }

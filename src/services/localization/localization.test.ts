@@ -1,7 +1,6 @@
 import {
   LumetraPubSub,
   LumetraPubSubToken,
-  type IDateFormatterFactory,
   type IDeviceStorage,
   type ILocalizationService,
   type ILocalizationSource,
@@ -44,7 +43,7 @@ async function start(): Promise<ILocalizationService> {
   container.registerInstance('ICrashlyticsService', { recordError() {} });
   container.registerInstance('IRemoteConfigService', { isInitialized: true });
   container.registerInstance('IRemoteConfigJsonGetter', { get: () => ({ en: remoteTexts }) });
-  const service = resolveService<ILocalizationService>('ILocalizationService');
+  const service = resolveService('ILocalizationService');
   await service.init();
   return service;
 }
@@ -160,7 +159,7 @@ it.each([
   ['it', 'dateFormat7', 'mar 5, 2024'],
 ] as const)('writes a date in "%s" as %s', async (language, key, text) => {
   await (await start()).setLanguage(language);
-  const { formatDate } = resolveService<IDateFormatterFactory>('IDateFormatterFactory').createDateFormatter();
+  const { formatDate } = resolveService('IDateFormatterFactory').createDateFormatter();
   expect(formatDate(afternoon, key)).toBe(text);
 });
 
@@ -171,12 +170,12 @@ it.each([
 ] as const)('follows a 24-hour clock in "%s"', async (language, key, text) => {
   device.uses24HourClock = true;
   await (await start()).setLanguage(language);
-  const { formatDate } = resolveService<IDateFormatterFactory>('IDateFormatterFactory').createDateFormatter();
+  const { formatDate } = resolveService('IDateFormatterFactory').createDateFormatter();
   expect(formatDate(afternoon, key)).toBe(text);
 });
 
 it.each([undefined, null, 0, 'tomorrow', new Date(NaN)])('writes nothing for the date %s', async (date) => {
   await start();
-  const { formatDate } = resolveService<IDateFormatterFactory>('IDateFormatterFactory').createDateFormatter();
+  const { formatDate } = resolveService('IDateFormatterFactory').createDateFormatter();
   expect(formatDate(date, 'dateFormat7')).toBe('');
 });

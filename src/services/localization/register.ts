@@ -9,31 +9,27 @@ import {
   TimeFormatterFactory,
   TimeFormatters,
 } from '@orlenta/lumetra';
-import { container, type InjectionToken } from 'tsyringe';
 
 import { AvailableLanguagesGetter } from '#/localization/AvailableLanguagesGetter';
 import { LocalLocalizationSource } from '#/localization/LocalLocalizationSource';
 
+import { registerList, registerSingleton, registerTransient } from '../registration';
 import { FirebaseRemoteLocalizationSource } from './RemoteLocalizationSource';
 
 export function registerLocalizationServices(): void {
-  container.register('IAvailableLanguagesGetter', AvailableLanguagesGetter);
-  container.registerSingleton('II18NService', I18NService);
-  container.registerSingleton('ILocalizationSource', LumetraLocalLocalizationSource);
-  container.registerSingleton('ILocalizationSource', LocalLocalizationSource);
-  container.registerSingleton('ILocalizationSource', FirebaseRemoteLocalizationSource);
-  container.registerSingleton('ILocalizationService', LocalizationService);
+  registerTransient('IAvailableLanguagesGetter', AvailableLanguagesGetter);
+  registerSingleton('II18NService', I18NService);
+  registerSingleton('ILocalizationSource', LumetraLocalLocalizationSource);
+  registerSingleton('ILocalizationSource', LocalLocalizationSource);
+  registerSingleton('ILocalizationSource', FirebaseRemoteLocalizationSource);
+  registerSingleton('ILocalizationService', LocalizationService);
 }
 
 export function registerFormatters(): void {
-  container.registerSingleton('INumberFormatterFactory', NumberFormatterFactory);
-  container.registerSingleton('IDateFormatterFactory', DateFormatterFactory);
-  container.registerSingleton('ITimeFormatterFactory', TimeFormatterFactory);
-  registerEach('INumberFormatter', NumberFormatters);
-  registerEach('IDateFormatter', DateFormatters);
-  registerEach('ITimeFormatter', TimeFormatters);
-}
-
-function registerEach(token: InjectionToken, classes: Record<string, new () => object>): void {
-  Object.values(classes).forEach((type) => container.register(token, { useClass: type }));
+  registerSingleton('INumberFormatterFactory', NumberFormatterFactory);
+  registerSingleton('IDateFormatterFactory', DateFormatterFactory);
+  registerSingleton('ITimeFormatterFactory', TimeFormatterFactory);
+  registerList('INumberFormatter', NumberFormatters);
+  registerList('IDateFormatter', DateFormatters);
+  registerList('ITimeFormatter', TimeFormatters);
 }

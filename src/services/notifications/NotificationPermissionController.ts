@@ -1,4 +1,4 @@
-import { type IDeviceStorage, LumetraPubSub } from '@orlenta/lumetra';
+import { LumetraPubSub } from '@orlenta/lumetra';
 import {
   getNotificationAuthorization,
   openAppSettings,
@@ -31,7 +31,7 @@ interface StoredPermission {
 const { ACCEPTED, REJECTED, NOT_DETERMINED } = NotificationPermissionStatus;
 
 export class NotificationPermissionController implements INotificationPermissionController {
-  private readonly storage = resolveService<IDeviceStorage>('IDeviceStorage');
+  private readonly storage = resolveService('IDeviceStorage');
 
   async getPermissionStatus() {
     const { status, canAsk } = await getNotificationAuthorization();

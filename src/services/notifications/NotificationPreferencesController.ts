@@ -1,4 +1,4 @@
-import { type IDeviceStorage, LumetraPubSub } from '@orlenta/lumetra';
+import { LumetraPubSub } from '@orlenta/lumetra';
 
 import { LocalNotificationGroupTag } from '#/config/remoteConfig/localNotifications';
 import { NotificationPreferencesUpdatedPubSubData } from '#/messages';
@@ -32,7 +32,7 @@ export interface INotificationPreferencesController {
 }
 
 export class NotificationPreferencesController implements INotificationPreferencesController {
-  private readonly storage = resolveService<IDeviceStorage>('IDeviceStorage');
+  private readonly storage = resolveService('IDeviceStorage');
 
   getIsEnabledForGroup(group: LocalNotificationGroupTag) {
     return (this.stored() ?? DEFAULTS)[group]?.enabled === true;

@@ -1,9 +1,19 @@
-import { container } from 'tsyringe';
-
+import { registerTransient } from '../registration';
 import { NotificationPermissionController } from './NotificationPermissionController';
-import { NotificationPreferencesController } from './NotificationPreferencesController';
+import {
+  type INotificationPreferencesController,
+  NotificationPreferencesController,
+} from './NotificationPreferencesController';
+import type { INotificationPermissionController } from './INotificationPermissionController';
+
+declare module '@orlenta/lumetra' {
+  interface Services {
+    INotificationPermissionController: INotificationPermissionController;
+    INotificationPreferencesController: INotificationPreferencesController;
+  }
+}
 
 export function registerLocalNotificationServices(): void {
-  container.register('INotificationPreferencesController', NotificationPreferencesController);
-  container.register('INotificationPermissionController', NotificationPermissionController);
+  registerTransient('INotificationPreferencesController', NotificationPreferencesController);
+  registerTransient('INotificationPermissionController', NotificationPermissionController);
 }

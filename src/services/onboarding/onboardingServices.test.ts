@@ -7,8 +7,6 @@ import { QelActivity, QelGettingOutOfBed } from '#/constants/onboardingAnswers';
 import { resolveAllServices } from '../serviceLocator';
 import { emptyOnboardingState, type TabAnswer } from './OnboardingState';
 import { registerOnboardingServices } from './register';
-import type { IOnboardingTabDataValidator } from './tabDataValidators';
-import type { IOnboardingTabLogger } from './tabLoggers';
 
 const logEvent = vi.fn();
 const recordError = vi.fn();
@@ -22,12 +20,12 @@ beforeEach(() => {
 });
 
 const log = (tab: Tab, answer: TabAnswer) =>
-  resolveAllServices<IOnboardingTabLogger>('IOnboardingTabLogger')
+  resolveAllServices('IOnboardingTabLogger')
     .find(({ id }) => id === tab)
     ?.log(answer, emptyOnboardingState());
 
 it('has one logger for every tab but the exercise', () => {
-  const ids = resolveAllServices<IOnboardingTabLogger>('IOnboardingTabLogger').map(({ id }) => id);
+  const ids = resolveAllServices('IOnboardingTabLogger').map(({ id }) => id);
   const reported = Object.values(Tab).filter((id) => id !== Tab.FIRST_HABIT_START);
   expect(ids.toSorted()).toEqual(reported.toSorted());
 });
@@ -71,7 +69,7 @@ it.each<[Tab, TabAnswer]>([
   [Tab.ACTIVITY_LEVEL, { activityLevel: QelActivity.Sedentary }],
   [Tab.SIGN_CONTRACT, { signIn: false }],
 ])('lets the user go on from %s with any answer, and not without one', (tab, answer) => {
-  const validators = resolveAllServices<IOnboardingTabDataValidator>('IOnboardingTabDataValidator');
+  const validators = resolveAllServices('IOnboardingTabDataValidator');
   const { validate } = validators.find(({ id }) => id === tab)!;
   expect([validate({}, emptyOnboardingState()), validate(answer, emptyOnboardingState())]).toEqual([
     false,

@@ -1,6 +1,13 @@
-import { registerList } from '../registerList';
-import { onboardingTabDataValidators } from './tabDataValidators';
-import { onboardingTabLoggers } from './tabLoggers';
+import { registerList } from '../registration';
+import { type IOnboardingTabDataValidator, onboardingTabDataValidators } from './tabDataValidators';
+import { type IOnboardingTabLogger, onboardingTabLoggers } from './tabLoggers';
+
+declare module '@orlenta/lumetra' {
+  interface Services {
+    IOnboardingTabDataValidator: IOnboardingTabDataValidator;
+    IOnboardingTabLogger: IOnboardingTabLogger;
+  }
+}
 
 export function registerOnboardingServices(): void {
   registerList('IOnboardingTabDataValidator', onboardingTabDataValidators);

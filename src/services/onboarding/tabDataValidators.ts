@@ -1,6 +1,5 @@
 import { OnboardingTabId } from '#/constants/onboarding';
 
-import type { ServiceClasses } from '../registerList';
 import type { OnboardingState, TabAnswer } from './OnboardingState';
 
 /** Token "IOnboardingTabDataValidator": whether the footer lets the user go on from one tab. */
@@ -20,7 +19,7 @@ class OnboardingSignContractTabDataValidator implements IOnboardingTabDataValida
   validate = ({ signIn }: TabAnswer<OnboardingTabId.SIGN_CONTRACT>) => signIn !== undefined;
 }
 
-export const onboardingTabDataValidators: ServiceClasses = {
+export const onboardingTabDataValidators = {
   OnboardingActivityTabDataValidator,
   OnboardingSignContractTabDataValidator,
 };

@@ -1,4 +1,4 @@
-import { type ICrashlyticsService, LumetraGender } from '@orlenta/lumetra';
+import { LumetraGender } from '@orlenta/lumetra';
 
 import { type EventName, Events } from '#/constants/events';
 import { OnboardingTabId as Tab } from '#/constants/onboarding';
@@ -17,7 +17,6 @@ import {
 } from '#/constants/onboardingAnswers';
 
 import { logEvent } from '../events/logEvent';
-import type { ServiceClasses } from '../registerList';
 import { resolveService } from '../serviceLocator';
 import type { OnboardingState, TabAnswer } from './OnboardingState';
 
@@ -209,7 +208,7 @@ const REPORTS: Record<string, Report> = {
 function loggerClass(name: string, { id, event, answer, parameter, names, crashName }: Report) {
   return class implements IOnboardingTabLogger {
     readonly id = id;
-    private readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
+    private readonly crashlytics = resolveService('ICrashlyticsService');
 
     log(tabState: TabAnswer): void {
       if (!answer) return logEvent(event);
@@ -223,6 +222,6 @@ function loggerClass(name: string, { id, event, answer, parameter, names, crashN
   };
 }
 
-export const onboardingTabLoggers: ServiceClasses = Object.fromEntries(
+export const onboardingTabLoggers = Object.fromEntries(
   Object.entries(REPORTS).map(([name, report]) => [name, loggerClass(name, report)]),
 );

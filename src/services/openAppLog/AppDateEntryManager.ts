@@ -1,4 +1,4 @@
-import { AuthLogoutPubSubData, type IDeviceStorage, LumetraPubSub } from '@orlenta/lumetra';
+import { AuthLogoutPubSubData, LumetraPubSub } from '@orlenta/lumetra';
 
 import { NavigationStack } from '#/constants/AppConstantsIndex';
 import { Events } from '#/constants/events';
@@ -18,7 +18,7 @@ interface AppDateEntry {
 
 /** Token "IAppDateEntryManager": remembers when the app and its signed-in part were first seen. */
 export class AppDateEntryManager {
-  private readonly storage = resolveService<IDeviceStorage>('IDeviceStorage');
+  private readonly storage = resolveService('IDeviceStorage');
 
   constructor() {
     LumetraPubSub.subscribe(NavigationStackUpdatedPubSubData.token, this.onStackUpdated);

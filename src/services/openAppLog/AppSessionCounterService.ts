@@ -1,12 +1,10 @@
-import type { IDeviceStorage } from '@orlenta/lumetra';
-
 import { resolveService } from '../serviceLocator';
 
 const STORAGE_KEY = 'AppSessionCounter';
 
 /** Token "IAppSessionCounterService": counts the starts of the app on this device. */
 export class AppSessionCounterService {
-  private readonly storage = resolveService<IDeviceStorage>('IDeviceStorage');
+  private readonly storage = resolveService('IDeviceStorage');
 
   async init(): Promise<void> {
     const entry = this.storage.getItem<{ sessionCount?: number }>(STORAGE_KEY);

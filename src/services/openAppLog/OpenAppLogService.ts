@@ -1,11 +1,5 @@
 import { dayOf } from '@orlenta/contract';
-import {
-  AuthLoginPubSubData,
-  AuthLogoutPubSubData,
-  type ICommandBus,
-  type IDeviceStorage,
-  LumetraPubSub,
-} from '@orlenta/lumetra';
+import { AuthLoginPubSubData, AuthLogoutPubSubData, LumetraPubSub } from '@orlenta/lumetra';
 import { onAppStateChange } from '@orlenta/platform';
 
 import { ResetHabitsAndPersonalDataPubSubData } from '#/messages';
@@ -25,8 +19,8 @@ interface StreakDateEntry {
 
 /** Token "IOpenAppLogService": tells the server on which days the user opened the app, once for each local day. */
 export class OpenAppLogService {
-  private readonly storage = resolveService<IDeviceStorage>('IDeviceStorage');
-  private readonly commandBus = resolveService<ICommandBus>('ICommandBus');
+  private readonly storage = resolveService('IDeviceStorage');
+  private readonly commandBus = resolveService('ICommandBus');
   private isLogging = false;
 
   constructor() {

@@ -1,11 +1,18 @@
-import { container } from 'tsyringe';
-
+import { registerSingleton } from '../registration';
 import { AppDateEntryManager } from './AppDateEntryManager';
 import { AppSessionCounterService } from './AppSessionCounterService';
 import { OpenAppLogService } from './OpenAppLogService';
 
+declare module '@orlenta/lumetra' {
+  interface Services {
+    IAppDateEntryManager: AppDateEntryManager;
+    IAppSessionCounterService: AppSessionCounterService;
+    IOpenAppLogService: OpenAppLogService;
+  }
+}
+
 export function registerOpenAppLogService(): void {
-  container.registerSingleton('IAppSessionCounterService', AppSessionCounterService);
-  container.registerSingleton('IAppDateEntryManager', AppDateEntryManager);
-  container.registerSingleton('IOpenAppLogService', OpenAppLogService);
+  registerSingleton('IAppSessionCounterService', AppSessionCounterService);
+  registerSingleton('IAppDateEntryManager', AppDateEntryManager);
+  registerSingleton('IOpenAppLogService', OpenAppLogService);
 }

@@ -1,6 +1,7 @@
 import { PopUpQueue } from '@orlenta/lumetra';
-import { container } from 'tsyringe';
+
+import { registerSingleton } from '../registration';
 
 export function registerPopUpQueueServices(): void {
-  container.registerSingleton('IPopUpQueue', PopUpQueue);
+  registerSingleton('IPopUpQueue', PopUpQueue);
 }

@@ -1,17 +1,14 @@
-import type { ICrashlyticsService } from '@orlenta/lumetra';
-
 import type { RemoteConfigDocuments } from '#/config/AppConfigIndex';
 import { resolveService } from '#/services/serviceLocator';
 
 import type { ICustomRemoteConfigJsonGetter } from './IRemoteConfigJsonGetter';
-import type { IRemoteConfigService } from './IRemoteConfigService';
 
 /** For a key whose document does not come from the server alone. */
 export abstract class CustomRemoteConfigGetterBase<
   Key extends keyof RemoteConfigDocuments,
 > implements ICustomRemoteConfigJsonGetter {
-  protected readonly remoteConfig = resolveService<IRemoteConfigService>('IRemoteConfigService');
-  protected readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
+  protected readonly remoteConfig = resolveService('IRemoteConfigService');
+  protected readonly crashlytics = resolveService('ICrashlyticsService');
 
   constructor(
     readonly key: Key,

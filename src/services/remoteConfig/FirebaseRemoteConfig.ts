@@ -1,4 +1,3 @@
-import type { ICrashlyticsService, IDeviceStorage } from '@orlenta/lumetra';
 import { openRemoteConfig, type RemoteConfigValue } from '@orlenta/platform';
 
 import { AppConfig, DotEnv, RemoteConfigDefaults } from '#/config/AppConfigIndex';
@@ -12,7 +11,7 @@ const TEST_BUILD_INTERVAL = 120_000;
 export class FirebaseRemoteConfig implements IRemoteConfigService {
   isInitialized = false;
 
-  private readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
+  private readonly crashlytics = resolveService('ICrashlyticsService');
   private readonly platform = openRemoteConfig(DotEnv.VELORA_APP_API_HOST);
   private readonly defaultProperties = new Map<string, string | boolean | number>(
     Object.entries(RemoteConfigDefaults),
@@ -84,9 +83,7 @@ export class FirebaseRemoteConfig implements IRemoteConfigService {
 
   /** Nothing in a released build: the platform's own interval stays in force. */
   private minimumFetchInterval(): number | undefined {
-    const stored = resolveService<IDeviceStorage>('IDeviceStorage').getItem<{ minFetchInterval?: number }>(
-      'Firebase',
-    );
+    const stored = resolveService('IDeviceStorage').getItem<{ minFetchInterval?: number }>('Firebase');
     return stored?.minFetchInterval || (AppConfig.isTest ? TEST_BUILD_INTERVAL : undefined);
   }
 }

@@ -6,7 +6,7 @@ import type { RemoteConfigDocuments } from '#/config/AppConfigIndex';
  * Each call answers a new object, and the values of a run do not change once the start is over.
  *
  * @example
- * const { enabled } = resolveService<IRemoteConfigJsonGetter>('IRemoteConfigJsonGetter').get('banner_config').plus;
+ * const { enabled } = resolveService('IRemoteConfigJsonGetter').get('banner_config').plus;
  */
 export interface IRemoteConfigJsonGetter {
   get<Key extends keyof RemoteConfigDocuments>(key: Key): RemoteConfigDocuments[Key];

@@ -1,20 +1,15 @@
-import type { ICrashlyticsService, IValidator } from '@orlenta/lumetra';
-
 import { RemoteConfigDefaults, type RemoteConfigDocuments } from '#/config/AppConfigIndex';
 import { resolveAllServices, resolveService } from '#/services/serviceLocator';
 
-import type { ICustomRemoteConfigJsonGetter, IRemoteConfigJsonGetter } from './IRemoteConfigJsonGetter';
-import type { IRemoteConfigService } from './IRemoteConfigService';
+import type { IRemoteConfigJsonGetter } from './IRemoteConfigJsonGetter';
 
 const CRASH_TAG = 'RemoteConfigJsonGetter.get';
 
 export class RemoteConfigJsonGetter implements IRemoteConfigJsonGetter {
-  private readonly remoteConfig = resolveService<IRemoteConfigService>('IRemoteConfigService');
-  private readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
-  private readonly customGetters = resolveAllServices<ICustomRemoteConfigJsonGetter>(
-    'ICustomRemoteConfigJsonGetter',
-  );
-  private readonly validator = resolveService<IValidator>('IValidator');
+  private readonly remoteConfig = resolveService('IRemoteConfigService');
+  private readonly crashlytics = resolveService('ICrashlyticsService');
+  private readonly customGetters = resolveAllServices('ICustomRemoteConfigJsonGetter');
+  private readonly validator = resolveService('IValidator');
 
   get<Key extends keyof RemoteConfigDocuments>(key: Key): RemoteConfigDocuments[Key] {
     const defaultText = RemoteConfigDefaults[key];

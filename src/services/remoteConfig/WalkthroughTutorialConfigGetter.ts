@@ -1,5 +1,3 @@
-import type { IDeviceStorage } from '@orlenta/lumetra';
-
 import { WalkthroughConfigDefaults } from '#/config/AppConfigIndex';
 import { resolveService } from '#/services/serviceLocator';
 
@@ -7,7 +5,7 @@ import { CustomRemoteConfigGetterBase } from './CustomRemoteConfigGetterBase';
 
 /** Lets the developer menu switch the walkthrough on or off, whatever the server says. */
 export class WalkthroughTutorialConfigGetter extends CustomRemoteConfigGetterBase<'walkthrough_config'> {
-  private readonly deviceStorage = resolveService<IDeviceStorage>('IDeviceStorage');
+  private readonly deviceStorage = resolveService('IDeviceStorage');
 
   constructor() {
     super('walkthrough_config', WalkthroughConfigDefaults);

@@ -1,4 +1,4 @@
-import type { ICrashlyticsService, IDeviceStorage, ILocalizationSource } from '@orlenta/lumetra';
+import type { ICrashlyticsService } from '@orlenta/lumetra';
 import { container } from 'tsyringe';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 
@@ -8,8 +8,6 @@ import { resolveService } from '#/services/serviceLocator';
 import { registerStorageServices } from '#/services/storage/register';
 import { registerValidators } from '#/services/validator/register';
 
-import type { IRemoteConfigJsonGetter } from './IRemoteConfigJsonGetter';
-import type { IRemoteConfigService } from './IRemoteConfigService';
 import { registerRemoteConfigServices } from './register';
 
 const crashlytics = { recordError: vi.fn(), log: vi.fn() } satisfies ICrashlyticsService;
@@ -27,10 +25,9 @@ const answer = (values: Record<string, unknown>) => () =>
     ),
   );
 
-const remoteConfig = () => resolveService<IRemoteConfigService>('IRemoteConfigService');
-const storage = () => resolveService<IDeviceStorage>('IDeviceStorage');
-const getDocument = (key: keyof RemoteConfigDocuments) =>
-  resolveService<IRemoteConfigJsonGetter>('IRemoteConfigJsonGetter').get(key);
+const remoteConfig = () => resolveService('IRemoteConfigService');
+const storage = () => resolveService('IDeviceStorage');
+const getDocument = (key: keyof RemoteConfigDocuments) => resolveService('IRemoteConfigJsonGetter').get(key);
 
 function restart() {
   container.reset();
@@ -173,7 +170,7 @@ describe('RemoteConfigJsonGetter', () => {
 describe('FirebaseRemoteLocalizationSource', () => {
   it('reads the texts once the start has fetched them, and then keeps them', async () => {
     server.mockImplementation(answer({ localizations_config: { en: { greeting: 'Hello again' } } }));
-    const source = resolveService<ILocalizationSource>('ILocalizationSource');
+    const source = resolveService('ILocalizationSource');
     expect(source.getLocalizedValue('greeting', 'en')).toBeUndefined();
     await remoteConfig().init();
     expect(source.getLocalizedValue('greeting', 'en')).toBe('Hello again');

@@ -1,6 +1,7 @@
 import { ThirdPartyScreenRecorderMock } from '@orlenta/lumetra';
-import { container } from 'tsyringe';
+
+import { registerSingleton } from '../registration';
 
 export function registerScreenRecorder(): void {
-  container.registerSingleton('IThirdPartyScreenRecorder', ThirdPartyScreenRecorderMock);
+  registerSingleton('IThirdPartyScreenRecorder', ThirdPartyScreenRecorderMock);
 }

@@ -1,4 +1,4 @@
-import type { ICrashlyticsService, IDeviceStorage } from '@orlenta/lumetra';
+import type { IDeviceStorage } from '@orlenta/lumetra';
 import { openTextStore, type TextStore } from '@orlenta/platform';
 
 import { ErrorNames } from '#/constants/AppConstantsIndex';
@@ -13,7 +13,7 @@ export class MmkvStorage implements IDeviceStorage {
   /** A full storage refuses every write; one report of it is enough. */
   private static hasReportedRefusal = false;
 
-  private readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
+  private readonly crashlytics = resolveService('ICrashlyticsService');
   private readonly openedStore = this.open();
 
   getItem<Value extends object>(key: string): Value | null {

@@ -1,9 +1,8 @@
-import { container } from 'tsyringe';
-
+import { registerSingleton, registerTransient } from '../registration';
 import { KeychainWithBackupService } from './KeychainWithBackupService';
 import { MmkvStorage } from './MmkvStorage';
 
 export function registerStorageServices(): void {
-  container.registerSingleton('IKeychain', KeychainWithBackupService);
-  container.register('IDeviceStorage', MmkvStorage);
+  registerSingleton('IKeychain', KeychainWithBackupService);
+  registerTransient('IDeviceStorage', MmkvStorage);
 }

@@ -1,21 +1,15 @@
-import {
-  type AuthLoginPayload,
-  HttpStatusCode,
-  type IAuthLoginProcessor,
-  type ICommandBus,
-} from '@orlenta/lumetra';
+import { type AuthLoginPayload, HttpStatusCode, type IAuthLoginProcessor } from '@orlenta/lumetra';
 
 import { Events } from '#/constants/events';
 import { useAuthenticationStore, useUserStore } from '#/stores';
 
 import { logAttributionEvent, logEvent } from '../events/logEvent';
-import type { ServiceClasses } from '../registerList';
 import { findService, resolveService } from '../serviceLocator';
 import { SyncUserStoreCommand } from './commands';
 import { watchSignedInUser } from './watchSignedInUser';
 
 class UserAuthLoginProcessor implements IAuthLoginProcessor {
-  private readonly commandBus = resolveService<ICommandBus>('ICommandBus');
+  private readonly commandBus = resolveService('ICommandBus');
 
   async process(): Promise<void> {
     const isSameUser = watchSignedInUser();
@@ -53,7 +47,7 @@ class BrazeAuthLoginProcessor implements IAuthLoginProcessor {
   }
 }
 
-export const userAuthLoginProcessors: ServiceClasses = {
+export const userAuthLoginProcessors = {
   UserAuthLoginProcessor,
   AuthEventAuthLoginProcessor,
   AchievementsAuthLoginProcessor,

@@ -2,9 +2,6 @@ import type { UserDetail, UserSummary } from '@orlenta/contract';
 import {
   type HttpServiceResponse,
   type IAsyncCommandHandler,
-  type ICommandBus,
-  type IQueryProcessor,
-  type LumetraIdentityAPIService,
   LumetraPubSub,
   reportOutcome,
 } from '@orlenta/lumetra';
@@ -12,9 +9,7 @@ import {
 import { ResetHabitsAndPersonalDataPubSubData, UserStoreSynchronizedPubSubData } from '#/messages';
 import { useUserStore } from '#/stores';
 
-import type { AppApiService } from '../api/AppApiService';
 import { reportFailure } from '../cqrs/reportFailure';
-import type { ServiceClasses } from '../registerList';
 import { findService, resolveService } from '../serviceLocator';
 import {
   type InsertOrUpdateOpenAppLogCommand,
@@ -34,8 +29,8 @@ interface IUserPropertiesSetterExecutor {
 
 class InsertOrUpdateOnboardingDataCommandHandler implements IAsyncCommandHandler<InsertOrUpdateUserOnboardingDataCommand> {
   readonly identifier = 'InsertOrUpdateUserOnboardingData';
-  private readonly queryProcessor = resolveService<IQueryProcessor>('IQueryProcessor');
-  private readonly appApi = resolveService<AppApiService>('IAppApiService');
+  private readonly queryProcessor = resolveService('IQueryProcessor');
+  private readonly appApi = resolveService('IAppApiService');
 
   async handleAsync(command: InsertOrUpdateUserOnboardingDataCommand): Promise<void> {
     const userDetailResponse = await this.queryProcessor.processAsync(new GetUserDetailQuery());
@@ -63,7 +58,7 @@ class InsertOrUpdateOnboardingDataCommandHandler implements IAsyncCommandHandler
 
 class SyncUserStoreCommandHandler implements IAsyncCommandHandler<SyncUserStoreCommand> {
   readonly identifier = 'SyncUserStoreCommand';
-  private readonly queryProcessor = resolveService<IQueryProcessor>('IQueryProcessor');
+  private readonly queryProcessor = resolveService('IQueryProcessor');
   private lastRequest = 0;
   private lastKept = 0;
 
@@ -85,8 +80,8 @@ class SyncUserStoreCommandHandler implements IAsyncCommandHandler<SyncUserStoreC
 
 class ResetUserDataCommandHandler implements IAsyncCommandHandler<ResetUserDataCommand> {
   readonly identifier = 'ResetUserDataCommand';
-  private readonly appApi = resolveService<AppApiService>('IAppApiService');
-  private readonly commandBus = resolveService<ICommandBus>('ICommandBus');
+  private readonly appApi = resolveService('IAppApiService');
+  private readonly commandBus = resolveService('ICommandBus');
 
   async handleAsync(command: ResetUserDataCommand): Promise<void> {
     const response = await this.appApi.post(`/api/v1/user/reset?dataType=${command.dataType}`);
@@ -108,7 +103,7 @@ class ResetUserDataCommandHandler implements IAsyncCommandHandler<ResetUserDataC
 
 class InsertOrUpdateOpenAppLogCommandHandler implements IAsyncCommandHandler<InsertOrUpdateOpenAppLogCommand> {
   readonly identifier = 'InsertOrUpdateOpenAppLogCommand';
-  private readonly identityApi = resolveService<LumetraIdentityAPIService>('IdentityApiService');
+  private readonly identityApi = resolveService('IdentityApiService');
 
   async handleAsync(command: InsertOrUpdateOpenAppLogCommand): Promise<void> {
     const response = await this.identityApi.post('/api/v1/user/open-app/log', { date: command.date });
@@ -119,7 +114,7 @@ class InsertOrUpdateOpenAppLogCommandHandler implements IAsyncCommandHandler<Ins
   }
 }
 
-export const userCommandHandlers: ServiceClasses = {
+export const userCommandHandlers = {
   InsertOrUpdateOnboardingDataCommandHandler,
   SyncUserStoreCommandHandler,
   ResetUserDataCommandHandler,

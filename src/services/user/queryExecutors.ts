@@ -1,8 +1,6 @@
 import type { UserDetail, UserSummary } from '@orlenta/contract';
 import { type HttpServiceResponse, HttpStatusCode, type IAsyncQueryExecutor } from '@orlenta/lumetra';
 
-import type { AppApiService } from '../api/AppApiService';
-import type { ServiceClasses } from '../registerList';
 import { resolveService } from '../serviceLocator';
 import type { GetUserDetailQuery, GetUserSummaryQuery } from './queries';
 
@@ -16,7 +14,7 @@ const withoutEmptyData = <Data>(
 
 class GetUserDetailQueryExecutor implements IAsyncQueryExecutor<GetUserDetailQuery> {
   readonly identifier = 'GetUserDetail';
-  private readonly appApi = resolveService<AppApiService>('IAppApiService');
+  private readonly appApi = resolveService('IAppApiService');
 
   async executeAsync() {
     return withoutEmptyData(await this.appApi.get<UserDetail>('/api/v1/user/detail'));
@@ -25,11 +23,11 @@ class GetUserDetailQueryExecutor implements IAsyncQueryExecutor<GetUserDetailQue
 
 class GetUserSummaryQueryExecutor implements IAsyncQueryExecutor<GetUserSummaryQuery> {
   readonly identifier = 'GetUserSummaryQuery';
-  private readonly appApi = resolveService<AppApiService>('IAppApiService');
+  private readonly appApi = resolveService('IAppApiService');
 
   async executeAsync() {
     return withoutEmptyData(await this.appApi.get<UserSummary>('/api/v1/user/summary'));
   }
 }
 
-export const userQueryExecutors: ServiceClasses = { GetUserSummaryQueryExecutor, GetUserDetailQueryExecutor };
+export const userQueryExecutors = { GetUserSummaryQueryExecutor, GetUserDetailQueryExecutor };

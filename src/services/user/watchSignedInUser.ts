@@ -1,5 +1,3 @@
-import type { LumetraIdentityAPIService } from '@orlenta/lumetra';
-
 import { resolveService } from '../serviceLocator';
 
 /**
@@ -12,7 +10,7 @@ import { resolveService } from '../serviceLocator';
  * if (isSameUser()) useUserStore.setState({ userSummary: response.data });
  */
 export function watchSignedInUser(): () => boolean {
-  const identityApi = resolveService<LumetraIdentityAPIService>('IdentityApiService');
+  const identityApi = resolveService('IdentityApiService');
   const userId = identityApi.getCredentials()?.userId;
   return () => identityApi.getCredentials()?.userId === userId;
 }

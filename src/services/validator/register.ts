@@ -1,5 +1,4 @@
-import { Validator, type IObjectValidator } from '@orlenta/lumetra';
-import { container } from 'tsyringe';
+import { Validator } from '@orlenta/lumetra';
 
 import {
   AchievementsConfigValidator,
@@ -19,7 +18,9 @@ import {
   WalkthroughConfigValidator,
 } from '#/config/AppConfigIndex';
 
-const OBJECT_VALIDATORS = [
+import { registerList, registerTransient } from '../registration';
+
+const OBJECT_VALIDATORS = {
   OnboardingConfigValidator,
   LocalNotificationConfigValidator,
   LocalizationConfigValidator,
@@ -35,10 +36,9 @@ const OBJECT_VALIDATORS = [
   AppIconConfigValidator,
   BrazeConfigValidator,
   HabitStreaksConfigValidator,
-];
+};
 
 export function registerValidators(): void {
-  container.register('IValidator', Validator);
-  for (const validator of OBJECT_VALIDATORS)
-    container.register<IObjectValidator>('IObjectValidator', validator);
+  registerTransient('IValidator', Validator);
+  registerList('IObjectValidator', OBJECT_VALIDATORS);
 }

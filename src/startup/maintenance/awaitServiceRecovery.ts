@@ -1,4 +1,4 @@
-import { HttpStatusCode, type ICommandBus } from '@orlenta/lumetra';
+import { HttpStatusCode } from '@orlenta/lumetra';
 import { onAppStateChange } from '@orlenta/platform';
 
 import { resolveService } from '#/services/serviceLocator';
@@ -13,7 +13,7 @@ const LONGEST_WAIT = 5 * 60_000;
  * back end serves it. Returns the function that stops asking.
  */
 export function awaitServiceRecovery(): () => void {
-  const commandBus = resolveService<ICommandBus>('ICommandBus');
+  const commandBus = resolveService('ICommandBus');
   let wait = FIRST_WAIT;
   let isAsking = false;
   let isStopped = false;

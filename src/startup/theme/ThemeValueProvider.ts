@@ -2,7 +2,6 @@ import {
   Fonts,
   LumetraFontEditor,
   lookUpThemeValue,
-  type ILocalizationService,
   type LumetraColorKey,
   type LumetraFontStyle,
   type LumetraFontVariant,
@@ -19,7 +18,7 @@ const BOLD_FACES: readonly string[] = [Fonts.Inter.Bold, Fonts.Inter.SemiBold];
 
 /** Answers the design system from the app's theme, with text styles as the current language needs them. */
 export class ThemeValueProvider implements LumetraThemeValueProvider {
-  private readonly localizationService = resolveService<ILocalizationService>('ILocalizationService');
+  private readonly localizationService = resolveService('ILocalizationService');
   private readonly theme: typeof lightTheme;
 
   constructor(selectedThemeID: string) {

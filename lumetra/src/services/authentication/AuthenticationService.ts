@@ -3,18 +3,11 @@ import { getTimeZone } from '@orlenta/platform';
 import { LumetraPubSub } from '../../bus/LumetraPubSub';
 import { AuthLoginPubSubData, AuthLogoutPubSubData, AuthRegisteredPubSubData } from '../../bus/messages';
 import { LumetraErrorNames } from '../../constants/LumetraErrorNames';
-import { resolveService } from '../../container/LumetraDependencyContainer';
-import type { ICrashlyticsService } from '../crashlytics/ICrashlyticsService';
-import type { ApiSettings } from '../http/ApiSettings';
+import { resolveAllServices, resolveService } from '../../container/LumetraDependencyContainer';
 import type { HttpServiceError } from '../http/HttpServiceResponse';
 import { HttpStatusCode } from '../http/HttpStatusCode';
-import type { LumetraIdentityAPIService } from '../identity/LumetraIdentityAPIService';
 import { credentialsFrom, type IdentityUser } from '../identity/types';
-import { resolveList } from '../lists/resolveList';
-import type { ILocalizationService } from '../localization/ILocalizationService';
 import { GetCurrentRouteNameQuery } from '../queryProcessor/hostQueries';
-import type { IQueryProcessor } from '../queryProcessor/IQueryProcessor';
-import type { IKeychain } from '../storage/IKeychain';
 import {
   AuthProvider,
   SocialAuthGrantType,
@@ -23,9 +16,6 @@ import {
   type AuthLogoutPayload,
   type AuthResult,
   type IAuthenticationService,
-  type IAuthLoginProcessor,
-  type IAuthLogoutProcessor,
-  type IThirdPartyAuthenticator,
   type PasswordSignIn,
 } from './types';
 import { INITIAL_AUTH_STORE_STATE, useAuthenticationStore } from './useAuthenticationStore';
@@ -37,14 +27,14 @@ const SUCCESS: AuthResult = { isSuccessful: true };
 const FAILURE: AuthResult = { isSuccessful: false };
 
 export class AuthenticationService implements IAuthenticationService {
-  private readonly localization = resolveService<ILocalizationService>('ILocalizationService');
-  private readonly identityApi = resolveService<LumetraIdentityAPIService>('IdentityApiService');
-  private readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
-  private readonly keychain = resolveService<IKeychain>('IKeychain');
-  private readonly clientId = resolveService<ApiSettings>('IApiSettings').clientId;
-  private readonly authenticators = resolveList<IThirdPartyAuthenticator>('IThirdPartyAuthenticator');
-  private readonly loginProcessors = resolveList<IAuthLoginProcessor>('IAuthLoginProcessor');
-  private readonly logoutProcessors = resolveList<IAuthLogoutProcessor>('IAuthLogoutProcessor');
+  private readonly localization = resolveService('ILocalizationService');
+  private readonly identityApi = resolveService('IdentityApiService');
+  private readonly crashlytics = resolveService('ICrashlyticsService');
+  private readonly keychain = resolveService('IKeychain');
+  private readonly clientId = resolveService('IApiSettings').clientId;
+  private readonly authenticators = resolveAllServices('IThirdPartyAuthenticator');
+  private readonly loginProcessors = resolveAllServices('IAuthLoginProcessor');
+  private readonly logoutProcessors = resolveAllServices('IAuthLogoutProcessor');
 
   async init(): Promise<void> {
     const credentials = this.identityApi.getCredentials();
@@ -133,7 +123,7 @@ export class AuthenticationService implements IAuthenticationService {
   async applySuccessAuthLoginTransactions(
     signIn: Omit<AuthLoginPayload, 'fromScreen' | 'userInfo'>,
   ): Promise<AuthResult> {
-    const queryProcessor = resolveService<IQueryProcessor>('IQueryProcessor');
+    const queryProcessor = resolveService('IQueryProcessor');
     const fromScreen = queryProcessor.process(new GetCurrentRouteNameQuery());
     const userInfo = signIn.withAppOpen ? this.identityApi.getInitialUserInfo() : await this.fetchUserInfo();
     const payload = { ...signIn, fromScreen, userInfo };

@@ -2,12 +2,8 @@ import { getCountryCode, getTimeZone } from '@orlenta/platform';
 
 import { resolveService } from '../../container/LumetraDependencyContainer';
 import { LumetraErrorNames } from '../../constants/LumetraErrorNames';
-import type { ICrashlyticsService } from '../crashlytics/ICrashlyticsService';
 import { maskSecrets } from '../http/maskSecrets';
-import type { LumetraIdentityAPIService } from '../identity/LumetraIdentityAPIService';
 import { GetUserTimezoneQuery } from '../queryProcessor/hostQueries';
-import type { IQueryProcessor } from '../queryProcessor/IQueryProcessor';
-import type { IDeviceStorage } from '../storage/IDeviceStorage';
 import type { AuthLoginPayload, IAuthLoginProcessor } from './types';
 
 /** Codes in use that differ from the standard's, and what the server calls them. */
@@ -23,10 +19,10 @@ interface TimezoneEntry {
 
 /** Tells the identity service where the user is, without holding up the sign-in. */
 export class IdentityRegionAuthLoginProcessor implements IAuthLoginProcessor {
-  private readonly identityApi = resolveService<LumetraIdentityAPIService>('IdentityApiService');
-  private readonly deviceStorage = resolveService<IDeviceStorage>('IDeviceStorage');
-  private readonly queryProcessor = resolveService<IQueryProcessor>('IQueryProcessor');
-  private readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
+  private readonly identityApi = resolveService('IdentityApiService');
+  private readonly deviceStorage = resolveService('IDeviceStorage');
+  private readonly queryProcessor = resolveService('IQueryProcessor');
+  private readonly crashlytics = resolveService('ICrashlyticsService');
 
   async process({ userId, userInfo }: AuthLoginPayload): Promise<void> {
     const record = (failure: unknown) =>

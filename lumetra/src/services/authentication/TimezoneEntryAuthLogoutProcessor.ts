@@ -1,10 +1,9 @@
 import { resolveService } from '../../container/LumetraDependencyContainer';
-import type { IDeviceStorage } from '../storage/IDeviceStorage';
 import { TIMEZONE_KEY } from './IdentityRegionAuthLoginProcessor';
 import type { IAuthLogoutProcessor } from './types';
 
 export class TimezoneEntryAuthLogoutProcessor implements IAuthLogoutProcessor {
-  private readonly deviceStorage = resolveService<IDeviceStorage>('IDeviceStorage');
+  private readonly deviceStorage = resolveService('IDeviceStorage');
 
   async process(): Promise<void> {
     this.deviceStorage.removeItem(TIMEZONE_KEY);

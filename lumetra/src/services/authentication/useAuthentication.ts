@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 import { useService } from '../../container/LumetraDependencyContainer';
 import { useLumetraToaster } from '../../toaster/ToasterProvider';
-import type { AuthenticatorId, AuthResult, IAuthenticationService, PasswordSignIn } from './types';
+import type { AuthenticatorId, AuthResult, PasswordSignIn } from './types';
 
 type LoadingAuthMethod = 'silent' | 'password' | AuthenticatorId;
 
@@ -15,7 +15,7 @@ type LoadingAuthMethod = 'silent' | 'password' | AuthenticatorId;
  * <LumetraButton isLoading={loadingAuthMethod === 'password'} disabled={loadingAuthMethod !== undefined} … />
  */
 export function useAuthentication() {
-  const service = useService<IAuthenticationService>('IAuthenticationService');
+  const service = useService('IAuthenticationService');
   const { showErrorMessage } = useLumetraToaster();
   const [running, setRunning] = useState<LoadingAuthMethod | 'logout'>();
   // Two presses can come before the screen has drawn its disabled buttons.

@@ -1,7 +1,6 @@
 import { cacheFiles, systemName, warmBrowserCache } from '@orlenta/platform';
 
 import { resolveService } from '../../container/LumetraDependencyContainer';
-import type { ICrashlyticsService } from '../crashlytics/ICrashlyticsService';
 
 export interface DownloadReport {
   jobId: number;
@@ -43,7 +42,7 @@ function withTimeout(work: Promise<void>): Promise<void> {
 }
 
 export class CacheService implements ICacheService {
-  private readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
+  private readonly crashlytics = resolveService('ICrashlyticsService');
   private readonly cachePathPrefix = systemName === 'android' ? 'file://' : '';
 
   getCacheDirectory(): string {

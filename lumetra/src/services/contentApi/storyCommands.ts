@@ -2,9 +2,7 @@ import { resolveService } from '../../container/LumetraDependencyContainer';
 import { Command } from '../commandBus/Command';
 import type { IAsyncCommandHandler } from '../commandBus/ICommandBus';
 import { reportOutcome } from '../commandBus/reportOutcome';
-import type { ICrashlyticsService } from '../crashlytics/ICrashlyticsService';
 import { maskSecrets } from '../http/maskSecrets';
-import type { InsightApiService } from './InsightApiService';
 
 export class MarkStoryAsSeenCommand extends Command {
   readonly identifier = 'MarkStoryAsSeen';
@@ -32,7 +30,7 @@ export class LogStoryAnalyticsCommand extends Command {
 
 export class MarkStoryAsSeenCommandHandler implements IAsyncCommandHandler<MarkStoryAsSeenCommand> {
   readonly identifier = 'MarkStoryAsSeen';
-  private readonly insightApi = resolveService<InsightApiService>('IInsightApiService');
+  private readonly insightApi = resolveService('IInsightApiService');
 
   async handleAsync(command: MarkStoryAsSeenCommand): Promise<void> {
     const { id, date } = command.model;
@@ -43,8 +41,8 @@ export class MarkStoryAsSeenCommandHandler implements IAsyncCommandHandler<MarkS
 
 export class LogStoryAnalyticsCommandHandler implements IAsyncCommandHandler<LogStoryAnalyticsCommand> {
   readonly identifier = 'LogStoryAnalytics';
-  private readonly insightApi = resolveService<InsightApiService>('IInsightApiService');
-  private readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
+  private readonly insightApi = resolveService('IInsightApiService');
+  private readonly crashlytics = resolveService('ICrashlyticsService');
 
   async handleAsync(command: LogStoryAnalyticsCommand): Promise<void> {
     const { id, isAllStoryItemsSeen, watchDuration, thumbStopDuration } = command.model;

@@ -1,13 +1,11 @@
 import { resolveService } from '../../container/LumetraDependencyContainer';
-import type { ICrashlyticsService } from '../crashlytics/ICrashlyticsService';
 import { maskSecrets } from '../http/maskSecrets';
 import type { IAsyncQueryExecutor } from '../queryProcessor/IQueryProcessor';
-import type { InsightApiService } from './InsightApiService';
 import type { GetStoryItemsQuery, GetStoryListQuery, Story, StoryAnswer, StoryItem } from './storyQueries';
 
 abstract class StoryQueryExecutor {
-  private readonly insightApi = resolveService<InsightApiService>('IInsightApiService');
-  private readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
+  private readonly insightApi = resolveService('IInsightApiService');
+  private readonly crashlytics = resolveService('ICrashlyticsService');
 
   /** `subject` names the query in the report of a failure. */
   protected async fetch<Data>(path: string, subject: string, tag: string): Promise<StoryAnswer<Data>> {

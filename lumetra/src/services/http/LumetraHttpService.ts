@@ -3,8 +3,6 @@ import axios, { type AxiosInstance, type AxiosRequestConfig, type AxiosResponse 
 
 import { LumetraErrorNames } from '../../constants/LumetraErrorNames';
 import { resolveService } from '../../container/LumetraDependencyContainer';
-import type { ICrashlyticsService } from '../crashlytics/ICrashlyticsService';
-import type { ILocalizationService } from '../localization/ILocalizationService';
 import { apiErrorOf, NO_REPLY, type ClientError, type HttpServiceResponse } from './HttpServiceResponse';
 import { maskedFailure, maskedJson, maskSecrets } from './maskSecrets';
 import { PromiseRetrier } from './PromiseRetrier';
@@ -40,8 +38,8 @@ export interface LumetraHttpServiceOptions {
  * if (!response.isSuccessful) return { errorMessage: response.error.errorMessage };
  */
 export class LumetraHttpService {
-  protected readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
-  protected readonly localization = resolveService<ILocalizationService>('ILocalizationService');
+  protected readonly crashlytics = resolveService('ICrashlyticsService');
+  protected readonly localization = resolveService('ILocalizationService');
   /** Where subclasses install their request and response hooks. */
   protected readonly httpClient: AxiosInstance;
   private readonly reTrier = new PromiseRetrier(ATTEMPTS);

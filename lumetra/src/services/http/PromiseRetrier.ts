@@ -1,10 +1,9 @@
 import { resolveService } from '../../container/LumetraDependencyContainer';
-import type { ICrashlyticsService } from '../crashlytics/ICrashlyticsService';
 import { maskedFailure, maskedJson, maskSecrets } from './maskSecrets';
 
 /** Calls a function again while it fails, and waits twice as long each time. */
 export class PromiseRetrier {
-  private readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
+  private readonly crashlytics = resolveService('ICrashlyticsService');
 
   /** `maxRetries` counts all attempts, the first one too. */
   constructor(

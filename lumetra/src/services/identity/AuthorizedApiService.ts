@@ -4,7 +4,6 @@ import { LumetraPubSub } from '../../bus/LumetraPubSub';
 import { AccessTokenUpdatedPubSubData } from '../../bus/messages';
 import { resolveService } from '../../container/LumetraDependencyContainer';
 import { LumetraHttpService, type LumetraHttpServiceOptions } from '../http/LumetraHttpService';
-import type { LumetraIdentityAPIService } from './LumetraIdentityAPIService';
 import { APIFail500SimulatorResponseData, simulateFailure } from './simulatedFailure';
 
 /**
@@ -12,7 +11,7 @@ import { APIFail500SimulatorResponseData, simulateFailure } from './simulatedFai
  * language. Build it after the identity client's `init`, which announces no stored token.
  */
 export class AuthorizedApiService extends LumetraHttpService {
-  protected readonly identityApi = resolveService<LumetraIdentityAPIService>('IdentityApiService');
+  protected readonly identityApi = resolveService('IdentityApiService');
   protected readonly APIFailSimulatorInterceptor = simulateFailure(
     'APIFailSimulator',
     APIFail500SimulatorResponseData,

@@ -5,12 +5,10 @@ import { LumetraPubSub } from '../../bus/LumetraPubSub';
 import { AccessTokenUpdatedPubSubData, RefreshTokenFailedPubSubData } from '../../bus/messages';
 import { LumetraErrorNames } from '../../constants/LumetraErrorNames';
 import { resolveService } from '../../container/LumetraDependencyContainer';
-import type { ApiSettings } from '../http/ApiSettings';
 import { apiErrorOf, type HttpServiceResponse } from '../http/HttpServiceResponse';
 import { HttpStatusCode } from '../http/HttpStatusCode';
 import { LumetraHttpService } from '../http/LumetraHttpService';
 import { maskedFailure, maskSecrets } from '../http/maskSecrets';
-import type { IKeychain } from '../storage/IKeychain';
 import { LumetraMutex } from './LumetraMutex';
 import {
   credentialsFrom,
@@ -32,8 +30,8 @@ const directClient = axios.create();
  * installs its `tokenExchangeInterceptor`, so that an expired token is renewed once for all of them.
  */
 export class LumetraIdentityAPIService extends LumetraHttpService {
-  private readonly clientId = resolveService<ApiSettings>('IApiSettings').clientId;
-  private readonly keychain = resolveService<IKeychain>('IKeychain');
+  private readonly clientId = resolveService('IApiSettings').clientId;
+  private readonly keychain = resolveService('IKeychain');
   private readonly mutex = new LumetraMutex();
   private readonly checks = new Map<ResponseHook, number>();
   private restoring?: Promise<void>;
@@ -45,7 +43,7 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
   private refusedAccessToken?: string;
 
   constructor() {
-    super({ baseUrl: resolveService<ApiSettings>('IApiSettings').identityApiHost });
+    super({ baseUrl: resolveService('IApiSettings').identityApiHost });
   }
 
   /** Restores the stored sign-in, once. Called again after a start without network, it makes up for the user record. */

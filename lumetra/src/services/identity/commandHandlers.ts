@@ -3,7 +3,7 @@ import { IdentityUserUpdatePubSubData } from '../../bus/messages';
 import { resolveService } from '../../container/LumetraDependencyContainer';
 import { useAuthenticationStore } from '../authentication/useAuthenticationStore';
 import type { Command } from '../commandBus/Command';
-import type { IAsyncCommandHandler, ICommandBus } from '../commandBus/ICommandBus';
+import type { IAsyncCommandHandler } from '../commandBus/ICommandBus';
 import { reportOutcome } from '../commandBus/reportOutcome';
 import type { HttpServiceResponse } from '../http/HttpServiceResponse';
 import {
@@ -13,11 +13,10 @@ import {
   type DeleteProfilePhotoCommand,
   type UpdateIdentityUserCommand,
 } from './commands';
-import type { LumetraIdentityAPIService } from './LumetraIdentityAPIService';
 
 export class SyncIdentityUserInfoStoreCommandHandler implements IAsyncCommandHandler<SyncIdentityUserInfoStoreCommand> {
   readonly identifier = 'SyncIdentityUserInfoStoreCommand';
-  private readonly identityApi = resolveService<LumetraIdentityAPIService>('IdentityApiService');
+  private readonly identityApi = resolveService('IdentityApiService');
   private requestCount = 0;
 
   async handleAsync(command: SyncIdentityUserInfoStoreCommand): Promise<void> {
@@ -33,8 +32,8 @@ export class SyncIdentityUserInfoStoreCommandHandler implements IAsyncCommandHan
 /** Changes the account at the server, then fetches the record that it has become. */
 abstract class AccountCommandHandler<Handled extends Command> implements IAsyncCommandHandler<Handled> {
   abstract readonly identifier: string;
-  protected readonly identityApi = resolveService<LumetraIdentityAPIService>('IdentityApiService');
-  private readonly commandBus = resolveService<ICommandBus>('ICommandBus');
+  protected readonly identityApi = resolveService('IdentityApiService');
+  private readonly commandBus = resolveService('ICommandBus');
 
   protected abstract change(command: Handled): Promise<HttpServiceResponse>;
 

@@ -1,6 +1,5 @@
 import { resolveService } from '../../container/LumetraDependencyContainer';
 import { HttpStatusCode } from '../http/HttpStatusCode';
-import type { IDeviceStorage } from '../storage/IDeviceStorage';
 import type { ResponseHook } from './LumetraIdentityAPIService';
 
 /** What the developer switch "APIFailSimulator" puts into every answer. */
@@ -13,7 +12,7 @@ export const APIFail500SimulatorResponseData = {
 
 /** Turns every answer into a server failure as long as the developer menu's switch is on. */
 export function simulateFailure(switchKey: string, body: object): ResponseHook {
-  const deviceStorage = resolveService<IDeviceStorage>('IDeviceStorage');
+  const deviceStorage = resolveService('IDeviceStorage');
   return (reply) => {
     const isOn = deviceStorage.getItem<{ enabled?: boolean }>(switchKey)?.enabled === true;
     return isOn ? { ...reply, status: HttpStatusCode.INTERNAL_SERVER_ERROR, data: body } : reply;

@@ -2,7 +2,6 @@ import { readKeychainEntry, removeKeychainEntry, writeKeychainEntry } from '@orl
 
 import { LumetraErrorNames } from '../../constants/LumetraErrorNames';
 import { resolveService } from '../../container/LumetraDependencyContainer';
-import type { ICrashlyticsService } from '../crashlytics/ICrashlyticsService';
 import type { IKeychain } from '../storage/IKeychain';
 
 /** All entries carry this account name; the key of a record is the entry's service name. */
@@ -10,7 +9,7 @@ const ACCOUNT = 'q#Hv*Lp^Tx!Gd(Ko';
 
 /** Keeps each record as JSON text in one entry of the device's keychain. */
 export class LumetraKeychainService implements IKeychain {
-  protected readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
+  protected readonly crashlytics = resolveService('ICrashlyticsService');
   protected readonly crashTags: { getItem: string; setItem: string } = {
     getItem: LumetraErrorNames.KeychainServiceGetItem,
     setItem: LumetraErrorNames.KeychainServiceSetItem,

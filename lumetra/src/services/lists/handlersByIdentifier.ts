@@ -1,9 +1,12 @@
-import { resolveList } from './resolveList';
+import { resolveAllServices } from '../../container/LumetraDependencyContainer';
+import type { Services } from '../../container/Services';
 
 export type HandlerTable<Handler> = ReadonlyMap<string, Handler>;
 
+type HandlerToken = 'ICommandHandler' | 'IAsyncCommandHandler' | 'IQueryExecutor' | 'IAsyncQueryExecutor';
+
 /** Builds every handler bound to the token. Of two with the same identifier the later one serves. */
-export const handlersByIdentifier = <Handler extends { readonly identifier: string }>(
-  token: string,
-): HandlerTable<Handler> =>
-  new Map(resolveList<Handler>(token).map((handler) => [handler.identifier, handler]));
+export const handlersByIdentifier = <Token extends HandlerToken>(
+  token: Token,
+): HandlerTable<Services[Token]> =>
+  new Map(resolveAllServices(token).map((handler) => [handler.identifier, handler]));

@@ -6,23 +6,18 @@ import { resolveAllServices, resolveService } from '../../container/LumetraDepen
 import { loadDateLocale, setDateLocale } from '../../localization/dateLibrary';
 import type { LocalizationKey } from '../../localization/LocalizationKey';
 import { LumetraNumberEditor } from '../../utilities/LumetraNumberEditor';
-import type { IDeviceStorage } from '../storage/IDeviceStorage';
-import type { II18NService } from './I18NService';
-import type { IAvailableLanguagesGetter } from './IAvailableLanguagesGetter';
 import type { ILocalizationService, LocalizationArgument } from './ILocalizationService';
-import type { ILocalizationSource } from './ILocalizationSource';
 
 const STORAGE_KEY = 'Language';
 const RTL_LANGUAGES = ['ar', 'he'];
 
 export class LocalizationService implements ILocalizationService {
-  private readonly sources = resolveAllServices<ILocalizationSource>('ILocalizationSource').sort(
+  private readonly sources = resolveAllServices('ILocalizationSource').sort(
     (a, b) => a.localizationSourcePriority - b.localizationSourcePriority,
   );
-  private readonly directionService = resolveService<II18NService>('II18NService');
-  private readonly storage = resolveService<IDeviceStorage>('IDeviceStorage');
-  private readonly availableLanguages =
-    resolveService<IAvailableLanguagesGetter>('IAvailableLanguagesGetter').get();
+  private readonly directionService = resolveService('II18NService');
+  private readonly storage = resolveService('IDeviceStorage');
+  private readonly availableLanguages = resolveService('IAvailableLanguagesGetter').get();
 
   private languageTag = this.getStoredLanguage() ?? this.getDefaultLanguage();
   private latestChoice = this.languageTag;

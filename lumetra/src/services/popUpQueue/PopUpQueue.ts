@@ -1,5 +1,4 @@
 import { resolveService } from '../../container/LumetraDependencyContainer';
-import type { ICrashlyticsService } from '../crashlytics/ICrashlyticsService';
 
 /** Something that interrupts the user, with a flow of its own. */
 export interface PopUpItem {
@@ -23,7 +22,7 @@ export interface IPopUpQueue {
 const priorityOf = (item: PopUpItem) => item.priority ?? Number.MIN_SAFE_INTEGER;
 
 export class PopUpQueue implements IPopUpQueue {
-  private readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
+  private readonly crashlytics = resolveService('ICrashlyticsService');
   private waiting: PopUpItem[] = [];
   private currentItem?: PopUpItem;
 

@@ -1,5 +1,5 @@
 import { resolveAllServices } from '../../container/LumetraDependencyContainer';
-import type { IObjectValidator, IValidator, ValidationResult } from './IValidator';
+import type { IValidator, ValidationResult } from './IValidator';
 
 const SEGMENT = String.raw`[^\s<>()[\]\\.,;:@"]+`;
 const LOCAL_PART = String.raw`(?:${SEGMENT}(?:\.${SEGMENT})*|".+")`;
@@ -7,7 +7,7 @@ const DOMAIN = String.raw`(?:\[\d{1,3}(?:\.\d{1,3}){3}\]|(?:[a-zA-Z\d-]+\.)+[a-z
 const EMAIL = new RegExp(`^${LOCAL_PART}@${DOMAIN}$`);
 
 export class Validator implements IValidator {
-  private readonly validators = resolveAllServices<IObjectValidator>('IObjectValidator');
+  private readonly validators = resolveAllServices('IObjectValidator');
 
   validateEmail(text: string): boolean {
     return EMAIL.test(text);

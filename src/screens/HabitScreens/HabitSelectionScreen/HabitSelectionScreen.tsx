@@ -25,7 +25,7 @@ import { PresetCategories } from './PresetCategories';
 /** Where adding a habit begins: with a preset, or with a habit of one's own. */
 export default function HabitSelectionScreen() {
   const navigation = useQelNavigation();
-  const { params } = useQelRoute<{ selectedDate: string }>();
+  const { params } = useQelRoute<'HABIT_SELECTION'>();
   const { themeValueProvider } = useTypedLumetraTheme();
   const { localize } = useLocalization();
   const bottom = useScreenBottomDistance();

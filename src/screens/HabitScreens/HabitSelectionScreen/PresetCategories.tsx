@@ -1,12 +1,13 @@
 import type { HabitPreset } from '@orlenta/contract';
-import { LumetraButton, LumetraText, scaleHeight, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import { LumetraText, scaleHeight, scaleWidth } from '@orlenta/lumetra';
 import { LottieAnimation } from '@orlenta/platform';
 import { StyleSheet, View } from 'react-native';
 
 import { AppAnimations } from '#/assets/animations/AppAnimations';
 import { CheckboxItem } from '#/components/CheckboxItem';
-
-import { useHabitPresets } from './useHabitPresets';
+import { RetryView } from '#/components/QueryStates';
+import { useQuery } from '#/hooks';
+import { GetHabitPresetsQuery } from '#/services/cqrs/QueriesIndex';
 
 interface PresetCategoriesProps {
   selectedPreset?: HabitPreset;
@@ -15,21 +16,9 @@ interface PresetCategoriesProps {
 
 /** What the server offers to start from, a category at a time. */
 export function PresetCategories({ selectedPreset, onPresetPress }: PresetCategoriesProps) {
-  const { localize } = useLocalization();
-  const { presets, hasFailed, retry } = useHabitPresets();
+  const { data: presets, hasFailed, retry } = useQuery(new GetHabitPresetsQuery());
 
-  if (!presets && hasFailed) {
-    return (
-      <View style={styles.retry}>
-        <LumetraButton
-          size="small"
-          variant="flex"
-          title={localize('global_connectionErrorScreen_button_text')}
-          onPress={retry}
-        />
-      </View>
-    );
-  }
+  if (!presets && hasFailed) return <RetryView onRetry={retry} />;
   if (!presets) {
     return (
       <LottieAnimation source={AppAnimations.habitSelectionSkeleton} autoPlay loop style={styles.loading} />
@@ -55,7 +44,6 @@ export function PresetCategories({ selectedPreset, onPresetPress }: PresetCatego
 
 const styles = StyleSheet.create({
   loading: { width: '100%', aspectRatio: 327 / 604, marginTop: scaleHeight(32) },
-  retry: { flexDirection: 'row', justifyContent: 'center', marginTop: scaleHeight(32) },
   category: { marginTop: scaleHeight(32) },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: scaleWidth(8), marginTop: scaleHeight(12) },
 });

@@ -1,6 +1,6 @@
 import { dayOf } from '@orlenta/contract';
-import { LumetraPubSub, scaleHeight, scaleWidth, useControlName, useLocalization } from '@orlenta/lumetra';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { scaleHeight, scaleWidth, useControlName, useLocalization } from '@orlenta/lumetra';
+import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -11,9 +11,9 @@ import {
 } from '#/assets/illustrations/AppIllustrations';
 import { AddButtonActionTypeContainer } from '#/components/AddButtonActionTypeContainer';
 import { VerticalGradient } from '#/components/VerticalGradient';
-import { IS_RTL, PubSubToken, type ScreenName, Screens } from '#/constants/AppConstantsIndex';
+import { IS_RTL, PubSubToken, Screens } from '#/constants/AppConstantsIndex';
 import { type EventName, Events } from '#/constants/events';
-import { useQelNavigation, useTypedLumetraTheme } from '#/hooks';
+import { useQelNavigation, useTopic, useTypedLumetraTheme } from '#/hooks';
 import { QelTabBarAddButton, TAB_BAR_HEIGHT } from '#/navigation/tabBar';
 import { logEvent } from '#/services/events/logEvent';
 import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore } from '#/stores';
@@ -45,14 +45,9 @@ export default function LoggingMainScreen() {
     isLeaving.current = true;
     leave(navigation.goBack);
   };
-  const onCloseMessage = useEffectEvent(close);
-  useEffect(() => {
-    const listener = () => onCloseMessage();
-    LumetraPubSub.subscribe(PubSubToken.CLOSE_LOGGING_MAIN_SCREEN, listener);
-    return () => LumetraPubSub.unsubscribe(listener);
-  }, []);
+  useTopic(PubSubToken.CLOSE_LOGGING_MAIN_SCREEN, close);
 
-  const open = (screen: ScreenName, event: EventName) => {
+  const open = (screen: 'HABIT_SELECTION' | 'TODAY_MOOD_SCREEN', event: EventName) => {
     if (isLeaving.current) return;
     isLeaving.current = true;
     logEvent(event);

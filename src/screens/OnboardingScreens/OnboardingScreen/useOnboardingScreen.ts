@@ -4,7 +4,6 @@ import { useStore } from 'zustand';
 
 import { IS_IOS } from '#/constants/AppConstantsIndex';
 import { useQelNavigation } from '#/hooks';
-import type { IRemoteConfigJsonGetter } from '#/services/remoteConfig/IRemoteConfigJsonGetter';
 import { useService } from '#/services/serviceLocator';
 
 import { availableConfig } from './availableConfig';
@@ -15,7 +14,7 @@ import { OnboardingFlow } from './flow/OnboardingFlow';
 export function useOnboardingScreen() {
   const navigation = useQelNavigation();
   const { showErrorMessage } = useLumetraToaster();
-  const remoteConfig = useService<IRemoteConfigJsonGetter>('IRemoteConfigJsonGetter');
+  const remoteConfig = useService('IRemoteConfigJsonGetter');
   const [config] = useState(() => availableConfig(remoteConfig.get('onboarding_config')));
   const [flow] = useState(
     () =>

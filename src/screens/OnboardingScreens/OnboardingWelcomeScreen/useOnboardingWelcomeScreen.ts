@@ -1,4 +1,4 @@
-import { type IDeviceStorage, useAuthentication } from '@orlenta/lumetra';
+import { useAuthentication } from '@orlenta/lumetra';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 
@@ -6,7 +6,6 @@ import { Screens } from '#/constants/AppConstantsIndex';
 import { Events } from '#/constants/events';
 import { useQelNavigation } from '#/hooks';
 import { logEvent } from '#/services/events/logEvent';
-import type { IRemoteConfigJsonGetter } from '#/services/remoteConfig/IRemoteConfigJsonGetter';
 import { resolveService } from '#/services/serviceLocator';
 import { useAuthenticationStore, useUserStore } from '#/stores';
 
@@ -17,7 +16,7 @@ const isSignedIn = () => useAuthenticationStore.getState().isAuthenticated;
 const hasInterruptedOnboarding = () =>
   isSignedIn() &&
   useUserStore.getState().userSummary?.onboardingCompleted !== true &&
-  readProgress(resolveService<IDeviceStorage>('IDeviceStorage')) !== undefined;
+  readProgress(resolveService('IDeviceStorage')) !== undefined;
 
 export function useOnboardingWelcomeScreen() {
   const navigation = useQelNavigation();
@@ -35,8 +34,7 @@ export function useOnboardingWelcomeScreen() {
 
   const getStarted = async () => {
     setIsStarting(true);
-    const { id } =
-      resolveService<IRemoteConfigJsonGetter>('IRemoteConfigJsonGetter').get('onboarding_config');
+    const { id } = resolveService('IRemoteConfigJsonGetter').get('onboarding_config');
     logEvent(Events.ONBOARDING_START, { onboardingConfigId: id });
     const isReady = isSignedIn() || (await authWithSilentUser());
     setIsStarting(false);

@@ -4,36 +4,27 @@ import { StyleSheet, View } from 'react-native';
 
 import { TODAY_WEEKLY_CALENDAR_SKELETON } from '#/assets/animations/todayAnimations';
 import { FittedAnimation } from '#/components/FittedAnimation';
-import { PubSubToken } from '#/constants/AppConstantsIndex';
+import { useQuery } from '#/hooks';
+import { HABIT_CHANGE_TOPICS } from '#/messages';
 import { GetHabitSummariesQuery } from '#/services/cqrs/QueriesIndex';
+import { daySpan } from '#/services/habits/records/daySpan';
 import { nowOnDay } from '#/services/habits/records/nowOnDay';
 import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 
-import { useDaysQuery } from '../useDaysQuery';
 import { WeeklyCalendarItem } from './WeeklyCalendarItem';
 
 const DAYS_AROUND_TODAY = [-3, -2, -1, 0, 1, 2, 3];
-
-const TOPICS = [
-  PubSubToken.HABIT_ITEM_ADDED,
-  PubSubToken.HABIT_ITEM_UPDATED,
-  PubSubToken.HABIT_ITEM_SKIPPED,
-  PubSubToken.HABIT_ITEM_DELETED,
-  PubSubToken.RESET_HABITS_DATA,
-];
 
 /** The days around today. The chosen one is the day of the whole screen. */
 export function WeeklyCalendar() {
   const today = useCalendarDayStore((state) => state.today);
   const selectedDay = useDateSelectionFromWeeklyCalendarStore(({ selectedDate }) => dayOf(selectedDate));
   const days = DAYS_AROUND_TODAY.map((distance) => today + distance);
-  const summaries = useDaysQuery({
-    Query: GetHabitSummariesQuery,
-    firstDay: days[0]!,
-    lastDay: days.at(-1)!,
-    topics: TOPICS,
-    next: (data, shown = []) => data ?? shown,
+  const { data, hasFailed } = useQuery(new GetHabitSummariesQuery(...daySpan(days[0]!, days.at(-1)!)), {
+    topics: HABIT_CHANGE_TOPICS,
+    keepPreviousData: true,
   });
+  const summaries = data ?? (hasFailed ? [] : undefined);
 
   if (!summaries) return <FittedAnimation loop animation={TODAY_WEEKLY_CALENDAR_SKELETON} />;
 

@@ -1,13 +1,5 @@
 import type { CalendarDay, Habit, HabitItem, HabitStickerRequest } from '@orlenta/contract';
-import {
-  type ICommandBus,
-  type ICrashlyticsService,
-  type IQueryProcessor,
-  LumetraPubSub,
-  type LumetraPubSubData,
-  LumetraPubSubToken,
-  sleep,
-} from '@orlenta/lumetra';
+import { LumetraPubSub, type LumetraPubSubData, LumetraPubSubToken, sleep } from '@orlenta/lumetra';
 
 import { PubSubToken } from '#/constants/AppConstantsIndex';
 import type { HabitItemUpdateFailPubSubData } from '#/messages';
@@ -20,7 +12,7 @@ import type { HabitGroup, StickerType } from '#/services/habits/records';
 import { resolveService } from '#/services/serviceLocator';
 import { createStore } from '#/stores/createStore';
 
-import { daySpan } from '../daySpan';
+import { daySpan } from '#/services/habits/records/daySpan';
 import { keepUnchanged } from './keepUnchanged';
 
 /** How long the skeleton stays after the answer. */
@@ -50,9 +42,9 @@ export class DayList {
     isLoading: true,
   });
 
-  private readonly queryProcessor = resolveService<IQueryProcessor>('IQueryProcessor');
-  private readonly commandBus = resolveService<ICommandBus>('ICommandBus');
-  private readonly crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
+  private readonly queryProcessor = resolveService('IQueryProcessor');
+  private readonly commandBus = resolveService('ICommandBus');
+  private readonly crashlytics = resolveService('ICrashlyticsService');
 
   private day?: CalendarDay;
   /** What the server last sent. A refused change goes back to it. */
@@ -77,11 +69,14 @@ export class DayList {
 
     CONFIRMATIONS.forEach((topic) => LumetraPubSub.subscribe(topic, this.onConfirmed));
     OTHER_CHANGES.forEach((topic) => LumetraPubSub.subscribe(topic, this.onChanged));
+    LumetraPubSub.subscribe(PubSubToken.REMOTE_DATA_MAY_HAVE_CHANGED, this.reloadQuietly);
     LumetraPubSub.subscribe(HABIT_ITEM_UPDATE_FAIL, this.onRefused);
     return () => {
       this.day = undefined;
       clearTimeout(this.skeletonEnd);
-      [this.onConfirmed, this.onChanged, this.onRefused].forEach(LumetraPubSub.unsubscribe);
+      [this.onConfirmed, this.onChanged, this.reloadQuietly, this.onRefused].forEach(
+        LumetraPubSub.unsubscribe,
+      );
     };
   }
 
@@ -158,6 +153,8 @@ export class DayList {
     if (index >= 0) this.unconfirmed.splice(index, 1);
     void this.load({ withSkeleton: false });
   };
+
+  private readonly reloadQuietly = () => void this.load({ withSkeleton: false });
 
   private readonly onChanged = () => void this.load({ withSkeleton: true });
 

@@ -1,8 +1,13 @@
 import { dayOf, type HabitItem } from '@orlenta/contract';
+import { scaleHeight, scaleWidth, useLocalization } from '@orlenta/lumetra';
 import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 
+import { TODAY_LIST_SKELETON } from '#/assets/animations/todayAnimations';
+import { FittedAnimation } from '#/components/FittedAnimation';
 import { HabitItemBottomSheet, type HabitItemBottomSheetRef } from '#/components/HabitItemBottomSheet';
+import { EmptyView, RetryView } from '#/components/QueryStates';
 import { Screens } from '#/constants/AppConstantsIndex';
 import { type QelNavigation, useFailureMessage } from '#/hooks';
 import { useAppStore, useDateSelectionFromWeeklyCalendarStore } from '#/stores';
@@ -11,7 +16,6 @@ import { DeleteBottomSheet, type DeleteBottomSheetRef } from '../sheets/DeleteBo
 import { StickerBottomSheet, type StickerBottomSheetRef } from '../sheets/StickerBottomSheet';
 import { DayList } from './DayList';
 import { HabitGroups } from './HabitGroups';
-import { ListFailure, ListSkeleton, NoHabits } from './insteadOfHabits';
 
 interface TodayListProps {
   rnavigation: QelNavigation;
@@ -22,6 +26,7 @@ interface TodayListProps {
 
 /** The habits of the selected day, with the sheets that open from them. */
 export function TodayList({ rnavigation, onAllHabitsCompleted, scrolledScreens }: TodayListProps) {
+  const { localize } = useLocalization();
   const showFailure = useFailureMessage();
   const [list] = useState(() => new DayList(showFailure));
   const { groups, isLoading } = useStore(list.view);
@@ -38,14 +43,20 @@ export function TodayList({ rnavigation, onAllHabitsCompleted, scrolledScreens }
     async check(item: HabitItem) {
       if (await list.tick(item)) onAllHabitsCompleted();
     },
-    edit: ({ id: habitId }: HabitItem) => rnavigation.navigate(Screens.EDIT_HABIT, { habitId }),
+    edit: ({ id }: HabitItem) => rnavigation.navigate(Screens.EDIT_HABIT, { habitId: id! }),
     remove: (item: HabitItem) => deleteSheet.current?.show(item),
     changeSticker: ({ id, sticker }: HabitItem) => stickerSheet.current?.show(id!, sticker),
   };
   const renderList = () => {
-    if (isLoading || !isSplashClosed) return <ListSkeleton />;
-    if (!groups) return <ListFailure onRetry={list.retry} />;
-    if (!groups.length) return <NoHabits />;
+    if (isLoading || !isSplashClosed) {
+      return (
+        <View style={styles.skeleton}>
+          <FittedAnimation loop animation={TODAY_LIST_SKELETON} />
+        </View>
+      );
+    }
+    if (!groups) return <RetryView onRetry={list.retry} />;
+    if (!groups.length) return <EmptyView text={localize('journalScreen_emptyState_noHabit_title_text')} />;
     return <HabitGroups groups={groups} scrolledScreens={scrolledScreens} actions={actions} />;
   };
   return (
@@ -57,3 +68,7 @@ export function TodayList({ rnavigation, onAllHabitsCompleted, scrolledScreens }
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  skeleton: { width: scaleWidth(343), alignSelf: 'center', marginTop: scaleHeight(24) },
+});

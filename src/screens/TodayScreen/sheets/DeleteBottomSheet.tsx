@@ -1,7 +1,6 @@
 import type { HabitItem } from '@orlenta/contract';
 import {
   type Command,
-  type ICommandBus,
   LumetraButton,
   LumetraModal,
   type LumetraModalRef,
@@ -33,7 +32,7 @@ interface DeleteBottomSheetProps {
 export function DeleteBottomSheet({ ref, onBottomSheetHide }: DeleteBottomSheetProps) {
   const { localize } = useLocalization();
   const showFailure = useFailureMessage();
-  const commandBus = useService<ICommandBus>('ICommandBus');
+  const commandBus = useService('ICommandBus');
   const bottom = useScreenBottomDistance();
   const modal = useRef<LumetraModalRef>(null);
   const openings = useRef(0);

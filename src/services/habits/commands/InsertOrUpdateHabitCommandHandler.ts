@@ -3,7 +3,6 @@ import { type IAsyncCommandHandler, LumetraPubSub, reportOutcome } from '@orlent
 
 import { HabitItemAddedPubSubData, HabitItemUpdatedPubSubData } from '#/messages';
 
-import type { AppApiService } from '../../api/AppApiService';
 import { reportFailure } from '../../cqrs/reportFailure';
 import { resolveService } from '../../serviceLocator';
 import type { InsertOrUpdateHabitCommand } from './habitCommands';
@@ -14,7 +13,7 @@ const toWire = (habit: Habit): Habit =>
 
 export class InsertOrUpdateHabitCommandHandler implements IAsyncCommandHandler<InsertOrUpdateHabitCommand> {
   readonly identifier = 'InsertOrUpdateHabit';
-  private readonly appApi = resolveService<AppApiService>('IAppApiService');
+  private readonly appApi = resolveService('IAppApiService');
 
   async handleAsync(command: InsertOrUpdateHabitCommand): Promise<void> {
     const response = await this.appApi.post<Habit[]>('/api/v1/habit', command.model.map(toWire), {

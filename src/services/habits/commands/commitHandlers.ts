@@ -1,5 +1,5 @@
 import type { HabitItem } from '@orlenta/contract';
-import type { IAsyncCommandHandler, ICommandBus } from '@orlenta/lumetra';
+import type { IAsyncCommandHandler } from '@orlenta/lumetra';
 
 import { resolveService } from '../../serviceLocator';
 import type { HabitGroup } from '../records/groupHabits';
@@ -24,7 +24,7 @@ function withChanges(
 
 export class CommitCompletionStatusUpdateCommandHandler implements IAsyncCommandHandler<CommitCompletionStatusUpdateCommand> {
   readonly identifier = 'CommitCompletionStatusUpdateCommand';
-  private readonly commandBus = resolveService<ICommandBus>('ICommandBus');
+  private readonly commandBus = resolveService('ICommandBus');
 
   async handleAsync(command: CommitCompletionStatusUpdateCommand): Promise<void> {
     const { habitGroups, selectedHabitId } = command.context;
@@ -49,7 +49,7 @@ export class CommitCompletionStatusUpdateCommandHandler implements IAsyncCommand
 
 export class CommitStickerUpdateCommandHandler implements IAsyncCommandHandler<CommitStickerUpdateCommand> {
   readonly identifier = 'CommitStickerUpdateCommand';
-  private readonly commandBus = resolveService<ICommandBus>('ICommandBus');
+  private readonly commandBus = resolveService('ICommandBus');
 
   async handleAsync(command: CommitStickerUpdateCommand): Promise<void> {
     const { habitGroups, habitId, stickerId, action } = command.context;

@@ -4,7 +4,6 @@ import { type IAsyncCommandHandler, LumetraPubSub, reportOutcome } from '@orlent
 import { Events } from '#/constants/events';
 import { HabitItemUpdatedPubSubData } from '#/messages';
 
-import type { AppApiService } from '../../api/AppApiService';
 import { reportFailure } from '../../cqrs/reportFailure';
 import { logEvent } from '../../events/logEvent';
 import { resolveService } from '../../serviceLocator';
@@ -18,7 +17,7 @@ export class UpdateHabitCompletionStatusCommandHandler implements IAsyncCommandH
   /** People tick all day long: that they do is told once in each run of the app. */
   private static hasLoggedCompleteStatusChangeEvent = false;
   readonly identifier = 'UpdateHabitCompletionStatusCommand';
-  private readonly appApi = resolveService<AppApiService>('IAppApiService');
+  private readonly appApi = resolveService('IAppApiService');
 
   async handleAsync(command: UpdateHabitCompletionStatusCommand): Promise<void> {
     const { habitData, completionDate } = command.data;
@@ -43,7 +42,7 @@ export class UpdateHabitCompletionStatusCommandHandler implements IAsyncCommandH
 
 export class UpdateSubHabitCompletionStatusCommandHandler implements IAsyncCommandHandler<UpdateSubHabitCompletionStatusCommand> {
   readonly identifier = 'UpdateSubHabitCompletionStatusCommand';
-  private readonly appApi = resolveService<AppApiService>('IAppApiService');
+  private readonly appApi = resolveService('IAppApiService');
 
   async handleAsync(command: UpdateSubHabitCompletionStatusCommand): Promise<void> {
     const response = await this.appApi.post('/api/v1/habit/subhabit/complete', command.data);

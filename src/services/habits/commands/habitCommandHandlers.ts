@@ -1,4 +1,3 @@
-import type { ServiceClasses } from '../../registerList';
 import {
   CommitCompletionStatusUpdateCommandHandler,
   CommitStickerUpdateCommandHandler,
@@ -11,7 +10,7 @@ import { InsertOrUpdateHabitCommandHandler } from './InsertOrUpdateHabitCommandH
 import { DeleteHabitItemCommandHandler, SkipHabitItemCommandHandler } from './removalHandlers';
 import { DeleteHabitStickerCommandHandler, UpdateStickerHabitDataCommandHandler } from './stickerHandlers';
 
-export const habitCommandHandlers: ServiceClasses = {
+export const habitCommandHandlers = {
   InsertOrUpdateHabitCommandHandler,
   UpdateStickerHabitDataCommandHandler,
   UpdateHabitCompletionStatusCommandHandler,

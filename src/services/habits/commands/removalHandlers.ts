@@ -5,7 +5,6 @@ import { Events } from '#/constants/events';
 import { HabitItemSkippedPubSubData } from '#/messages';
 import { useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 
-import type { AppApiService } from '../../api/AppApiService';
 import { reportFailure } from '../../cqrs/reportFailure';
 import { logEvent } from '../../events/logEvent';
 import { resolveService } from '../../serviceLocator';
@@ -22,7 +21,7 @@ const eventParametersOf = ({ id, isCustom, title, presetId }: Habit) => ({
 
 export class SkipHabitItemCommandHandler implements IAsyncCommandHandler<SkipHabitItemCommand> {
   readonly identifier = 'SkipHabitItemCommand';
-  private readonly appApi = resolveService<AppApiService>('IAppApiService');
+  private readonly appApi = resolveService('IAppApiService');
 
   async handleAsync(command: SkipHabitItemCommand): Promise<void> {
     const { habitData } = command.habit;
@@ -42,7 +41,7 @@ export class SkipHabitItemCommandHandler implements IAsyncCommandHandler<SkipHab
 
 export class DeleteHabitItemCommandHandler implements IAsyncCommandHandler<DeleteHabitItemCommand> {
   readonly identifier = 'DeleteHabitItemCommand';
-  private readonly appApi = resolveService<AppApiService>('IAppApiService');
+  private readonly appApi = resolveService('IAppApiService');
 
   async handleAsync(command: DeleteHabitItemCommand): Promise<void> {
     const { habitData, referrerScreen } = command.habit;

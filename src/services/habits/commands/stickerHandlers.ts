@@ -3,7 +3,6 @@ import { type IAsyncCommandHandler, LumetraPubSub, reportOutcome } from '@orlent
 
 import { Events } from '#/constants/events';
 
-import type { AppApiService } from '../../api/AppApiService';
 import { reportFailure } from '../../cqrs/reportFailure';
 import { logEvent } from '../../events/logEvent';
 import { resolveService } from '../../serviceLocator';
@@ -12,7 +11,7 @@ import { HabitItemStickerDeletedPubSubData, HabitItemStickerUpdatedPubSubData } 
 import { updateFailureOf } from './updateFailureOf';
 
 abstract class StickerCommandHandler {
-  private readonly appApi = resolveService<AppApiService>('IAppApiService');
+  private readonly appApi = resolveService('IAppApiService');
 
   /** Answers whether it worked. The screens take a refused sticker off before anything else happens. */
   protected async post(

@@ -1,4 +1,4 @@
-import type { Command, ILocalizationService } from '@orlenta/lumetra';
+import type { Command } from '@orlenta/lumetra';
 
 import { HabitItemUpdateFailPubSubData } from '#/messages';
 
@@ -6,7 +6,7 @@ import { resolveService } from '../../serviceLocator';
 
 /** For the screens that have shown the change already: they take it back, and say why. */
 export function updateFailureOf({ errorMessage }: Command): HabitItemUpdateFailPubSubData {
-  const localization = resolveService<ILocalizationService>('ILocalizationService');
+  const localization = resolveService('ILocalizationService');
   return new HabitItemUpdateFailPubSubData({
     errorMessage: errorMessage ?? localization.localize('global_iapErrorMessage_text'),
   });

@@ -1,5 +1,5 @@
 import type { HabitItem } from '@orlenta/contract';
-import { type IAsyncQueryExecutor, type ILocalizationService, LumetraPubSub } from '@orlenta/lumetra';
+import { type IAsyncQueryExecutor, LumetraPubSub } from '@orlenta/lumetra';
 
 import { HabitDataChangedPubSubData } from '#/messages';
 
@@ -15,7 +15,7 @@ export class GetHabitDataQueryExecutor
   implements IAsyncQueryExecutor<GetHabitDataQuery>
 {
   readonly identifier = 'GetHabitData';
-  private readonly localization = resolveService<ILocalizationService>('ILocalizationService');
+  private readonly localization = resolveService('ILocalizationService');
 
   async executeAsync({ startDate, endDate }: GetHabitDataQuery): Promise<QueryAnswer<HabitGroup[]>> {
     const isSameUser = watchSignedInUser();

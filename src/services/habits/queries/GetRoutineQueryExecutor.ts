@@ -1,5 +1,5 @@
 import { type Habit, HabitRepeatFrequency } from '@orlenta/contract';
-import type { IAsyncQueryExecutor, ILocalizationService, LocalizationKey } from '@orlenta/lumetra';
+import type { IAsyncQueryExecutor, LocalizationKey } from '@orlenta/lumetra';
 
 import { ErrorNames } from '#/constants/AppConstantsIndex';
 
@@ -45,7 +45,7 @@ export class GetRoutineQueryExecutor
   implements IAsyncQueryExecutor<GetRoutineQuery>
 {
   readonly identifier = 'GetRoutineQuery';
-  private readonly localization = resolveService<ILocalizationService>('ILocalizationService');
+  private readonly localization = resolveService('ILocalizationService');
 
   async executeAsync({ routineId }: GetRoutineQuery): Promise<QueryAnswer<RoutineSection[]>> {
     const answer = await this.fetchData<Habit[]>(`/api/v1/routine/${encodeURIComponent(routineId)}`, {

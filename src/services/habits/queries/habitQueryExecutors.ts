@@ -1,4 +1,3 @@
-import type { ServiceClasses } from '../../registerList';
 import { GetHabitDataQueryExecutor } from './GetHabitDataQueryExecutor';
 import { GetRoutineQueryExecutor } from './GetRoutineQueryExecutor';
 import {
@@ -11,7 +10,7 @@ import {
 } from './habitExecutors';
 import { GetHabitStreakDetailQueryExecutor, GetHabitStreaksListQueryExecutor } from './streakExecutors';
 
-export const habitQueryExecutors: ServiceClasses = {
+export const habitQueryExecutors = {
   GetHabitDataQueryExecutor,
   GetHabitPresetsExecutor,
   GetHabitSummariesQueryExecutor,

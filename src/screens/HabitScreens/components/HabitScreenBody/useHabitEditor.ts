@@ -1,5 +1,5 @@
 import type { Habit, Subhabit } from '@orlenta/contract';
-import { type ICommandBus, type ICrashlyticsService, LumetraPubSub, useLocalization } from '@orlenta/lumetra';
+import { LumetraPubSub, useLocalization } from '@orlenta/lumetra';
 import { randomId } from '@orlenta/platform';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
@@ -28,7 +28,7 @@ function colorOf(habit: Habit | undefined): string {
     getIndexFromColor(color);
     return color;
   } catch {
-    const crashlytics = resolveService<ICrashlyticsService>('ICrashlyticsService');
+    const crashlytics = resolveService('ICrashlyticsService');
     crashlytics.log(`received color(${color}) is not defined`, habit);
     crashlytics.recordError(new Error('Invalid primaryColor for habit'), 'HabitScreenBody.initialColor');
     return DEFAULT_HABIT_COLOR;
@@ -44,9 +44,9 @@ interface SaveOptions {
 /** What the editor shows, and how it is saved. */
 export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyProps) {
   const { habitData, habitType, headerVariant } = source;
-  const commandBus = useService<ICommandBus>('ICommandBus');
+  const commandBus = useService('ICommandBus');
   const navigation = useQelNavigation();
-  const { params } = useQelRoute<{ selectedDate: string }>();
+  const { params } = useQelRoute<'ADD_HABIT' | 'CUSTOM_HABIT'>();
   const { localize } = useLocalization();
   const showFailure = useFailureMessage();
   const dayOfStrip = useDateSelectionFromWeeklyCalendarStore((state) => state.selectedDate);

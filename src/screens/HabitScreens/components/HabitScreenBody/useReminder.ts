@@ -4,11 +4,7 @@ import { type RefObject, useEffect, useRef, useState } from 'react';
 import { LocalNotificationGroupTag } from '#/config/remoteConfig/localNotifications';
 import { Screens } from '#/constants/AppConstantsIndex';
 import { useQelNavigation, useQelRoute } from '#/hooks';
-import {
-  type INotificationPermissionController,
-  NotificationPermissionStatus,
-} from '#/services/notifications/INotificationPermissionController';
-import type { INotificationPreferencesController } from '#/services/notifications/NotificationPreferencesController';
+import { NotificationPermissionStatus } from '#/services/notifications/INotificationPermissionController';
 import { useService } from '#/services/serviceLocator';
 
 const { ACCEPTED, NOT_DETERMINED } = NotificationPermissionStatus;
@@ -18,8 +14,8 @@ const SETTINGS_DELAY = 150;
 
 /** The reminder's switch, which is on only while the app may notify. */
 export function useReminder(isStoredEnabled: boolean, settingsDialog: RefObject<LumetraModalRef | null>) {
-  const permissions = useService<INotificationPermissionController>('INotificationPermissionController');
-  const preferences = useService<INotificationPreferencesController>('INotificationPreferencesController');
+  const permissions = useService('INotificationPermissionController');
+  const preferences = useService('INotificationPreferencesController');
   const navigation = useQelNavigation();
   const { name: referrerScreen } = useQelRoute();
   /** Unknown until the permission is: a habit saved before that keeps its reminder. */
@@ -47,12 +43,7 @@ export function useReminder(isStoredEnabled: boolean, settingsDialog: RefObject<
       setIsEnabled((isOn) => !isOn);
     } else {
       setIsEnabled((isOn = false) => isOn);
-      // The stack of the add flow holds the screen; from an edit screen that stack opens on top.
-      const params = { referrerScreen, shouldScrollTo: 'top' };
-      navigation.navigate(Screens.LOGGING_STACK, {
-        screen: Screens.NOTIFICATION_PREFERENCES_MODAL,
-        params,
-      });
+      navigation.navigate(Screens.NOTIFICATION_PREFERENCES_MODAL, { referrerScreen, shouldScrollTo: 'top' });
     }
   };
 

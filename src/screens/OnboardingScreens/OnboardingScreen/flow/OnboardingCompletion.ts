@@ -1,5 +1,5 @@
 import { dayOf, type Habit, type HabitItem, HabitRepeatFrequency, startOfDay } from '@orlenta/contract';
-import type { Command, ICommandBus, IDeviceStorage, ILocalizationService } from '@orlenta/lumetra';
+import type { Command } from '@orlenta/lumetra';
 import { randomId } from '@orlenta/platform';
 
 import { Events } from '#/constants/events';
@@ -43,9 +43,9 @@ const firstHabit = (title: string): Habit => ({
  * stopped, and sends the step in question again word for word: its answer alone may have been lost.
  */
 export class OnboardingCompletion {
-  private readonly commandBus = resolveService<ICommandBus>('ICommandBus');
-  private readonly localization = resolveService<ILocalizationService>('ILocalizationService');
-  private readonly storage = resolveService<IDeviceStorage>('IDeviceStorage');
+  private readonly commandBus = resolveService('ICommandBus');
+  private readonly localization = resolveService('ILocalizationService');
+  private readonly storage = resolveService('IDeviceStorage');
 
   private savedAnswers?: string;
   private habit?: { draft: Habit; time: string; creationKey: string; completionKey: string };

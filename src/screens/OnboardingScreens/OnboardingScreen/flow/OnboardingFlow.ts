@@ -1,4 +1,4 @@
-import { type IDeviceStorage, LumetraPubSub, sleep } from '@orlenta/lumetra';
+import { LumetraPubSub, sleep } from '@orlenta/lumetra';
 
 import type { OnboardingConfig } from '#/config/AppConfigIndex';
 import { IS_ANDROID13_OR_HIGHER, IS_IOS, type ScreenName, Screens } from '#/constants/AppConstantsIndex';
@@ -8,17 +8,12 @@ import {
   OnboardingPagerDirectionChangedPubSubData,
   OnboardingTabWillBlurPubSubData,
 } from '#/messages';
-import {
-  type INotificationPermissionController,
-  NotificationPermissionStatus,
-} from '#/services/notifications/INotificationPermissionController';
+import { NotificationPermissionStatus } from '#/services/notifications/INotificationPermissionController';
 import {
   emptyOnboardingState,
   type OnboardingState,
   type TabAnswer,
 } from '#/services/onboarding/OnboardingState';
-import type { IOnboardingTabDataValidator } from '#/services/onboarding/tabDataValidators';
-import type { IOnboardingTabLogger } from '#/services/onboarding/tabLoggers';
 import { resolveAllServices, resolveService } from '#/services/serviceLocator';
 import { useAppStore } from '#/stores';
 import { createStore } from '#/stores/createStore';
@@ -42,11 +37,9 @@ interface OnboardingFlowProps {
 export class OnboardingFlow {
   readonly view;
 
-  private readonly storage = resolveService<IDeviceStorage>('IDeviceStorage');
-  private readonly validators = resolveAllServices<IOnboardingTabDataValidator>(
-    'IOnboardingTabDataValidator',
-  );
-  private readonly loggers = resolveAllServices<IOnboardingTabLogger>('IOnboardingTabLogger');
+  private readonly storage = resolveService('IDeviceStorage');
+  private readonly validators = resolveAllServices('IOnboardingTabDataValidator');
+  private readonly loggers = resolveAllServices('IOnboardingTabLogger');
   private readonly completion: OnboardingCompletion;
   private readonly tabIds: readonly OnboardingTabId[];
   /** Neither screen comes twice in one onboarding, also when the app was restarted in between. */
@@ -182,9 +175,7 @@ export class OnboardingFlow {
     const { allowNotificationsFlowTabId } = this.props.config;
     const isComing = this.tabIds.some((id) => id === allowNotificationsFlowTabId);
     if (!CAN_ASK_FOR_NOTIFICATIONS || !isComing || this.view.getState().tabIndex > 0) return;
-    const permissions = resolveService<INotificationPermissionController>(
-      'INotificationPermissionController',
-    );
+    const permissions = resolveService('INotificationPermissionController');
     const status = await permissions.getPermissionStatus();
     if (!this.isOpen) return;
     useAppStore.setState({

@@ -1,13 +1,13 @@
-import { LumetraPubSub, SCREEN_WIDTH } from '@orlenta/lumetra';
+import { SCREEN_WIDTH } from '@orlenta/lumetra';
 import { Image } from 'expo-image';
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
 import { pictures, proportions } from '#/assets/pictures';
-import { IS_ANDROID, IS_RTL, PubSubToken } from '#/constants/AppConstantsIndex';
+import { IS_ANDROID, IS_RTL } from '#/constants/AppConstantsIndex';
 import type { OnboardingTabId } from '#/constants/onboarding';
-import type { OnboardingPagerDirectionChangedPubSubData } from '#/messages';
+import { useTopic } from '#/hooks';
+import { OnboardingPagerDirectionChangedPubSubData } from '#/messages';
 
 export interface HeaderSceneProps {
   currentTabId: OnboardingTabId;
@@ -29,18 +29,11 @@ const WALKING_TIME = 600;
 function PanoramaScene({ currentTabId, getQuestionOrderIndexForTabId }: HeaderSceneProps) {
   const place = useSharedValue(getQuestionOrderIndexForTabId(currentTabId));
 
-  const walkTo = useEffectEvent((tabId: OnboardingTabId) => {
-    const next = getQuestionOrderIndexForTabId(tabId);
+  useTopic(OnboardingPagerDirectionChangedPubSubData, ({ incomingTabId }) => {
+    const next = incomingTabId ? getQuestionOrderIndexForTabId(incomingTabId) : -1;
     if (next < 0) return;
     place.set(withTiming(next, { duration: WALKING_TIME, easing: Easing.inOut(Easing.cubic) }));
   });
-  useEffect(() => {
-    const onDirectionChanged = (_topic: string, { data }: OnboardingPagerDirectionChangedPubSubData) => {
-      if (data?.incomingTabId) walkTo(data.incomingTabId);
-    };
-    LumetraPubSub.subscribe(PubSubToken.ONBOARDING_PAGER_DIRECTION_CHANGED, onDirectionChanged);
-    return () => LumetraPubSub.unsubscribe(onDirectionChanged);
-  }, []);
 
   const placeStyle = useAnimatedStyle(() => ({
     transform: [{ translateX: place.get() * (IS_RTL ? SCREEN_WIDTH : -SCREEN_WIDTH) }],

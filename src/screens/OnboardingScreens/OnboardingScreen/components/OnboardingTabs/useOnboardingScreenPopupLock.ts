@@ -1,20 +1,14 @@
-import { LumetraPubSub } from '@orlenta/lumetra';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import { PubSubToken } from '#/constants/AppConstantsIndex';
-import { useQelNavigation } from '#/hooks';
+import { useQelNavigation, useTopic } from '#/hooks';
 
 /** Whether the page still lies under the screen that opened on arrival at it. */
 export function useOnboardingScreenPopupLock(): boolean {
   const navigation = useQelNavigation();
   const [isLocked, setIsLocked] = useState(() => !navigation.isFocused());
 
-  useEffect(() => {
-    if (!isLocked) return;
-    const release = () => setIsLocked(false);
-    LumetraPubSub.subscribe(PubSubToken.ONBOARDING_SCREEN_CLOSED, release);
-    return () => LumetraPubSub.unsubscribe(release);
-  }, [isLocked]);
+  useTopic(PubSubToken.ONBOARDING_SCREEN_CLOSED, () => setIsLocked(false));
 
   return isLocked;
 }

@@ -2,7 +2,7 @@ import { Command, CommandBus, Query, QueryProcessor } from '@orlenta/lumetra';
 import { container } from 'tsyringe';
 import { beforeAll, expect, it } from 'vitest';
 
-import { registerList } from './registerList';
+import { registerList } from './registration';
 
 const built: string[] = [];
 const recorded: unknown[][] = [];

@@ -1,0 +1,47 @@
+import type * as Formatters from '../formatters';
+import type * as Lumetra from '../services';
+
+/**
+ * The type behind every service token. Each area adds its own tokens:
+ *
+ * @example
+ * declare module '@orlenta/lumetra' {
+ *   interface Services {
+ *     IMotivationService: IMotivationService;
+ *   }
+ * }
+ */
+export interface Services {
+  IApiSettings: Lumetra.ApiSettings;
+  IAsyncCommandHandler: Lumetra.IAsyncCommandHandler;
+  IAsyncQueryExecutor: Lumetra.IAsyncQueryExecutor;
+  IAuthenticationService: Lumetra.IAuthenticationService;
+  IAuthLoginProcessor: Lumetra.IAuthLoginProcessor;
+  IAuthLogoutProcessor: Lumetra.IAuthLogoutProcessor;
+  IAvailableLanguagesGetter: Lumetra.IAvailableLanguagesGetter;
+  ICommandBus: Lumetra.ICommandBus;
+  ICommandHandler: Lumetra.ICommandHandler;
+  ICrashlyticsService: Lumetra.ICrashlyticsService;
+  IDateFormatter: Formatters.IDateFormatter;
+  IDateFormatterFactory: Formatters.IDateFormatterFactory;
+  IdentityApiService: Lumetra.LumetraIdentityAPIService;
+  IDeviceStorage: Lumetra.IDeviceStorage;
+  II18NService: Lumetra.II18NService;
+  IInsightApiService: Lumetra.InsightApiService;
+  IKeychain: Lumetra.IKeychain;
+  ILocalizationService: Lumetra.ILocalizationService;
+  ILocalizationSource: Lumetra.ILocalizationSource;
+  INumberFormatter: Formatters.INumberFormatter;
+  INumberFormatterFactory: Formatters.INumberFormatterFactory;
+  IObjectValidator: Lumetra.IObjectValidator;
+  IPopUpQueue: Lumetra.IPopUpQueue;
+  IQueryExecutor: Lumetra.IQueryExecutor;
+  IQueryProcessor: Lumetra.IQueryProcessor;
+  IThirdPartyAuthenticator: Lumetra.IThirdPartyAuthenticator;
+  IThirdPartyScreenRecorder: Lumetra.IThirdPartyScreenRecorder;
+  ITimeFormatter: Formatters.ITimeFormatter;
+  ITimeFormatterFactory: Formatters.ITimeFormatterFactory;
+  IValidator: Lumetra.IValidator;
+}
+
+export type ServiceToken = keyof Services;

@@ -1,0 +1,3 @@
+export * from './LumetraDependencyContainer';
+export { default as LumetraDependencyContainer } from './LumetraDependencyContainer';
+export * from './Services';

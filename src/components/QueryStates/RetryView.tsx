@@ -1,0 +1,22 @@
+import { LumetraButton, useLocalization } from '@orlenta/lumetra';
+
+import { StateMessage, type StateMessageProps } from './StateMessage';
+
+interface RetryViewProps extends Partial<Pick<StateMessageProps, 'text' | 'style'>> {
+  onRetry: () => void;
+}
+
+/** The load failed, and there is no earlier data to show. */
+export function RetryView({ onRetry, text, style }: RetryViewProps) {
+  const { localize } = useLocalization();
+  return (
+    <StateMessage text={text ?? localize('global_iapErrorMessage_text')} style={style}>
+      <LumetraButton
+        size="small"
+        variant="flex"
+        title={localize('global_connectionErrorScreen_button_text')}
+        onPress={onRetry}
+      />
+    </StateMessage>
+  );
+}

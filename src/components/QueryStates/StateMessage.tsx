@@ -1,0 +1,45 @@
+import { LumetraText, scaleHeight, scaleWidth } from '@orlenta/lumetra';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { useTypedLumetraTheme } from '#/hooks';
+
+export interface StateMessageProps {
+  text: string;
+  /** Shown above the text. */
+  picture?: ReactNode;
+  /** Shown below the text, such as a button. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A centred message in the place of a screen's content. */
+export function StateMessage({ text, picture, children, style }: StateMessageProps) {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  return (
+    <View style={[styles.message, style]}>
+      {picture}
+      <LumetraText
+        variant="body2SemiBold"
+        alignSelf="center"
+        textAlign="center"
+        color={themeValueProvider.getColor('globalUiCoolGray600')}
+      >
+        {text}
+      </LumetraText>
+      {children && <View style={styles.actions}>{children}</View>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  message: {
+    minHeight: scaleHeight(178),
+    marginTop: scaleHeight(24),
+    paddingHorizontal: scaleWidth(24),
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: scaleHeight(16),
+  },
+  actions: { flexDirection: 'row' },
+});

@@ -1,0 +1,3 @@
+export * from './EmptyView';
+export * from './RetryView';
+export * from './Skeleton';

@@ -1,0 +1,102 @@
+import { type Query, useLocalization } from '@orlenta/lumetra';
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import type { QueryAnswer } from '#/services/cqrs/QueryAnswer';
+import { resolveService } from '#/services/serviceLocator';
+
+import { useFailureMessage } from './useFailureMessage';
+import { useTopic } from './useTopic';
+
+/** For data that is not the answer of a single query. It is loaded anew when the key changes. */
+export interface Loader<Data> {
+  key: unknown;
+  load: () => Promise<QueryAnswer<Data>>;
+}
+
+export interface QueryOptions<Data> {
+  /** A message on one of these reloads the data, which stays on the screen meanwhile. */
+  topics?: readonly string[];
+  /** Shows the data of the previous query until the new one has answered. */
+  keepPreviousData?: boolean;
+  /** Called for every answer that is not dropped. */
+  onSuccess?: (data: Data) => void;
+  /** Replaces the error toast. */
+  onFailure?: (errorMessage?: string) => void;
+}
+
+export interface QueryResult<Data> {
+  /** The last successful answer. A failed reload keeps it. */
+  data: Data | undefined;
+  /** The first request, or a retry, is under way. Reloads by topic do not count. */
+  isLoading: boolean;
+  /** The last request failed. */
+  hasFailed: boolean;
+  retry: () => void;
+}
+
+interface Outcome<Data> {
+  key?: string;
+  data?: Data;
+  status: 'loading' | 'loaded' | 'failed';
+}
+
+async function request<Data>(source: Query<QueryAnswer<Data>> | Loader<Data>): Promise<QueryAnswer<Data>> {
+  try {
+    return await ('load' in source ? source.load() : resolveService('IQueryProcessor').processAsync(source));
+  } catch (error) {
+    resolveService('ICrashlyticsService').recordError(error, 'useQuery');
+    return { isSuccessful: false };
+  }
+}
+
+/**
+ * Loads the data of a screen, and again when the query's fields or the language change. Answers that a newer request
+ * has overtaken are dropped. The fields are compared by value, so none of them may be the current time.
+ *
+ * @param source nothing is loaded while it is undefined
+ * @example
+ * const { data, isLoading, hasFailed, retry } = useQuery(new GetHabitSummariesQuery(start, end), {
+ *   topics: HABIT_CHANGE_TOPICS,
+ * });
+ */
+export function useQuery<Data>(
+  source: Query<QueryAnswer<Data>> | Loader<Data> | undefined,
+  { topics = [], keepPreviousData = false, onSuccess, onFailure }: QueryOptions<Data> = {},
+): QueryResult<Data> {
+  const { languageTag } = useLocalization();
+  const showFailure = useFailureMessage();
+  const key = source && JSON.stringify([languageTag, source]);
+  const [outcome, setOutcome] = useState<Outcome<Data>>({ status: 'loading' });
+  const [reloads, setReloads] = useState(0);
+  const reload = () => setReloads((count) => count + 1);
+  const dataOf = (known: Outcome<Data>) => (known.key === key || keepPreviousData ? known.data : undefined);
+
+  const load = useEffectEvent(() => source && request(source));
+  const onAnswer = useEffectEvent((answer: QueryAnswer<Data>) => {
+    if (answer.isSuccessful) {
+      setOutcome({ key, data: answer.data, status: 'loaded' });
+      onSuccess?.(answer.data);
+    } else {
+      setOutcome((known) => ({ key, data: dataOf(known), status: 'failed' }));
+      (onFailure ?? showFailure)(answer.errorMessage);
+    }
+  });
+
+  useEffect(() => {
+    let isStale = false;
+    void load()?.then((answer) => isStale || onAnswer(answer));
+    return () => void (isStale = true);
+  }, [key, reloads]);
+  useTopic(topics, reload);
+
+  const status = outcome.key === key ? outcome.status : 'loading';
+  return {
+    data: dataOf(outcome),
+    isLoading: key !== undefined && status === 'loading',
+    hasFailed: status === 'failed',
+    retry: () => {
+      setOutcome((known) => ({ ...known, status: 'loading' }));
+      reload();
+    },
+  };
+}

@@ -1,0 +1,33 @@
+import { LumetraPubSub, type LumetraPubSubData } from '@orlenta/lumetra';
+import { useEffect, useEffectEvent } from 'react';
+
+/** A message class, such as `HabitItemSkippedPubSubData`. */
+interface MessageClass<Data> {
+  readonly token: string;
+  readonly prototype: LumetraPubSubData<Data>;
+}
+
+/**
+ * Subscribes as long as the component lives. The handler may change with every render.
+ *
+ * @example
+ * useTopic(HabitItemSkippedPubSubData, (habitId) => remove(habitId));
+ * useTopic(HABIT_CHANGE_TOPICS, reload);
+ */
+export function useTopic<Data>(message: MessageClass<Data>, handler: (data: Data) => unknown): void;
+export function useTopic(topics: string | readonly string[], handler: () => unknown): void;
+export function useTopic(
+  source: MessageClass<unknown> | string | readonly string[],
+  handler: (data: unknown) => unknown,
+): void {
+  // Joined into one text, so that a list written inline does not subscribe anew with every render.
+  const topics = typeof source === 'string' ? source : 'token' in source ? source.token : source.join();
+  const onMessage = useEffectEvent(handler);
+
+  useEffect(() => {
+    if (!topics) return;
+    const listener = (_topic: string, message: LumetraPubSubData) => void onMessage(message.data);
+    topics.split(',').forEach((topic) => LumetraPubSub.subscribe(topic, listener));
+    return () => LumetraPubSub.unsubscribe(listener);
+  }, [topics]);
+}

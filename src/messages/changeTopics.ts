@@ -1,0 +1,21 @@
+import { PubSubToken } from '#/constants/AppConstantsIndex';
+
+const { RESET_HABITS_DATA, REMOTE_DATA_MAY_HAVE_CHANGED } = PubSubToken;
+
+/** After any of these, whatever was loaded about habits and their ticks is stale. */
+export const HABIT_CHANGE_TOPICS = [
+  PubSubToken.HABIT_ITEM_ADDED,
+  PubSubToken.HABIT_ITEM_UPDATED,
+  PubSubToken.HABIT_ITEM_SKIPPED,
+  PubSubToken.HABIT_ITEM_DELETED,
+  RESET_HABITS_DATA,
+  REMOTE_DATA_MAY_HAVE_CHANGED,
+] as const;
+
+/** After any of these, the loaded reflections are stale. */
+export const REFLECTION_CHANGE_TOPICS = [
+  PubSubToken.LOG_ADDED,
+  PubSubToken.LOG_DELETED,
+  RESET_HABITS_DATA,
+  REMOTE_DATA_MAY_HAVE_CHANGED,
+] as const;

@@ -1,0 +1,3 @@
+import { lazyScreen } from '../lazyScreen';
+
+export const TodayScreen = lazyScreen(() => import('./TodayScreen'));

@@ -1,0 +1,43 @@
+import { registerApiServices } from './api/register';
+import { registerAuthenticationServices } from './authentication/register';
+import { registerCQRSServices } from './cqrs/register';
+import { registerCrashlyticsServices } from './crashReports/register';
+import { registerDeepLinkService } from './deepLink/register';
+import { registerEventLoggingServices } from './events/register';
+import { registerHabitCalendarServices } from './habitCalendar/register';
+import { registerHabitHandlers } from './habits/register';
+import { registerJournalHandlers } from './journal/register';
+import { registerFormatters, registerLocalizationServices } from './localization/register';
+import { registerLocalNotificationServices } from './notifications/register';
+import { registerOnboardingServices } from './onboarding/register';
+import { registerOpenAppLogService } from './openAppLog/register';
+import { registerPopUpQueueServices } from './popUpQueue/register';
+import { registerRemoteConfigServices } from './remoteConfig/register';
+import { registerScreenRecorder } from './screenRecorder/register';
+import { registerStorageServices } from './storage/register';
+import { registerUserHandlers } from './user/register';
+import { registerValidators } from './validator/register';
+
+/** Each binds the tokens of its area. A later binding of a token wins, and lists keep this order. */
+export const REGISTRATIONS = [
+  registerLocalizationServices,
+  registerStorageServices,
+  registerCrashlyticsServices,
+  registerRemoteConfigServices,
+  registerAuthenticationServices,
+  registerEventLoggingServices,
+  registerValidators,
+  registerApiServices,
+  registerCQRSServices,
+  registerUserHandlers,
+  registerHabitHandlers,
+  registerJournalHandlers,
+  registerFormatters,
+  registerScreenRecorder,
+  registerHabitCalendarServices,
+  registerPopUpQueueServices,
+  registerLocalNotificationServices,
+  registerOnboardingServices,
+  registerOpenAppLogService,
+  registerDeepLinkService,
+];
