@@ -16,6 +16,7 @@ export default defineConfig({
   test: {
     include: ['{src,lumetra,platform,contract,server,native}/**/*.test.{ts,tsx}', 'e2e/api/**/*.test.ts'],
     exclude: ['**/node_modules/**'],
+    execArgv: ['--no-deprecation'],
     setupFiles: ['./vitest.setup.ts'],
     server: { deps: { inline: [/react-native/, /@react-navigation/, /expo/] } },
   },

@@ -35,8 +35,10 @@ export class Person extends Account {
     await page.evaluate(`${await keychainScript}; keychain.writeKeychainEntry(${entry})`);
   }
 
+  /** Opens the app signed in, without the splash's animation. */
   async openApp(page: Page, path = '/'): Promise<void> {
     await this.signIn(page);
+    await page.evaluate(() => localStorage.setItem('skipSplash', 'true'));
     await page.goto(this.serverUrl + path);
   }
 }

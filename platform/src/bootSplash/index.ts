@@ -10,3 +10,5 @@ export function keepBootSplash(): void {
 export async function hideBootSplash(): Promise<void> {
   await hideAsync().catch(() => {});
 }
+
+export const isSplashAnimationSkipped = (): boolean => false;

@@ -13,3 +13,7 @@ export async function hideBootSplash(): Promise<void> {
   await nextFrame();
   splash.remove();
 }
+
+/** Browser tests switch the splash's animation off. Only test builds obey. */
+export const isSplashAnimationSkipped = (): boolean =>
+  !!process.env.EXPO_PUBLIC_ENVIRONMENT?.endsWith('_DEV') && localStorage.getItem('skipSplash') !== null;

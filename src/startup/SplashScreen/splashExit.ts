@@ -1,4 +1,5 @@
 import { LumetraPubSub } from '@orlenta/lumetra';
+import { isSplashAnimationSkipped } from '@orlenta/platform';
 import { useReducedMotion } from 'react-native-reanimated';
 
 import { SplashScreenClosePubSubData } from '#/messages';
@@ -10,7 +11,7 @@ import { GLARE_TIME } from './Glare';
 export const WORDMARK_DELAY = 200;
 
 /** Who asked the device for less motion sees no glare, and waits for none. */
-export const useGlareTime = (): number => (useReducedMotion() ? 0 : GLARE_TIME);
+export const useGlareTime = (): number => (useReducedMotion() || isSplashAnimationSkipped() ? 0 : GLARE_TIME);
 
 export function announceSplashClosed(): void {
   LumetraPubSub.publish(new SplashScreenClosePubSubData());

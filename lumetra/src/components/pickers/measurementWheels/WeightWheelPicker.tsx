@@ -5,7 +5,6 @@ import { useService } from '../../../container/LumetraDependencyContainer';
 import type { LumetraMeasurementUnitSystem } from '../../../enumerations';
 import { useLocalization, useLumetraTheme } from '../../../provider';
 import { scaleHeight } from '../../../scaling';
-import type { IThirdPartyScreenRecorder } from '../../../services/screenRecorder';
 import { LumetraFontEditor, type LumetraThemeValueProvider } from '../../../theme';
 import { LumetraUnitConverter } from '../measurements/LumetraUnitConverter';
 import { clampedIndexOfValue, indexOfValue, type MeasurementItem } from '../measurements/MeasurementItem';
@@ -33,7 +32,7 @@ const designer = (theme: LumetraThemeValueProvider) => ({
 export function WeightWheelPicker({ ref, unitType, initialValue, onSelect }: WeightWheelPickerProps) {
   const { themeValueProvider } = useLumetraTheme();
   const { localize, localizeNum } = useLocalization();
-  const recorder = useService<IThirdPartyScreenRecorder>('IThirdPartyScreenRecorder');
+  const recorder = useService('IThirdPartyScreenRecorder');
   const weights = RULER_WEIGHTS[unitType];
 
   const [selection, setSelection] = useState({

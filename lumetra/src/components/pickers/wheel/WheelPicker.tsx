@@ -6,7 +6,6 @@ import { useService } from '../../../container/LumetraDependencyContainer';
 import { useLumetraText } from '../../../primitives';
 import { useLumetraTheme } from '../../../provider';
 import { scaleWidth } from '../../../scaling';
-import type { ICrashlyticsService } from '../../../services/crashlytics';
 import { VerticalGradient } from '../../gradientFill/VerticalGradient';
 import { useSnapScroll } from '../scrolling/useSnapScroll';
 
@@ -67,7 +66,7 @@ export function WheelPicker<Value extends string | number>({
   style,
 }: WheelPickerProps<Value>) {
   const { themeValueProvider } = useLumetraTheme();
-  const crashlytics = useService<ICrashlyticsService>('ICrashlyticsService');
+  const crashlytics = useService('ICrashlyticsService');
   const label = useLumetraText({ variant: 'headline2Regular', alignSelf: 'center', allowFontScaling: false });
 
   const selectedIndex = data.findIndex((entry) => entry.value === value);
