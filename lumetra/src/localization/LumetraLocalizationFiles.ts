@@ -2,6 +2,7 @@ import type { LocalizationFiles } from '../services/localization/TableLocalizati
 
 export const LumetraLocalizationFiles: LocalizationFiles = {
   en: () => import('./tables/en'),
+  de: () => import('./tables/de'),
 };
 
 /** Screen-reader names and other texts that are kept apart from the main tables. */
