@@ -7,12 +7,13 @@ import { sql } from 'kysely';
 
 import { type Area, loadAreas } from './areas';
 import type { Database } from './database/openDatabase';
-import { answerErrors } from './http/answerErrors';
+import { answerError, answerErrors } from './http/answerErrors';
 import { answerRepeats } from './http/change';
 import { compressAnswers } from './http/compressAnswers';
-import { AttemptLimit } from './identity/AttemptLimit';
+import { parseJson } from './http/parseJson';
 import { type Account, requireAccount } from './identity/sessions';
-import { Outbox } from './operations/Outbox';
+import { queueByAccount } from './limits/queueByAccount';
+import { Outbox } from './mail/Outbox';
 import { RemoteConfig } from './operations/RemoteConfig';
 import { Telemetry } from './operations/Telemetry';
 import { serveWebApp } from './web/serveWebApp';
@@ -24,8 +25,7 @@ declare module 'fastify' {
     outbox: Outbox;
     remoteConfig: RemoteConfig;
     telemetry: Telemetry;
-    passwordAttempts: AttemptLimit;
-    mailAttempts: AttemptLimit;
+    silentAccountLimit: number;
     /** The address under which people reach this server. */
     publicUrl: () => string;
   }
@@ -35,18 +35,37 @@ declare module 'fastify' {
   }
 }
 
-export interface AppOptions {
+export interface AppSettings {
+  /** The built web app, served beside the APIs. */
+  staticDir?: string;
+  /** The address of a proxy in front, whose word about the sender's address counts. */
+  trustedProxy?: string;
+  /** How many anonymous accounts one network address may create in a quarter of an hour. Loopback has no limit. */
+  silentAccountLimit?: number;
+  /** How long a request may take to arrive. */
+  requestTimeoutMs?: number;
+}
+
+interface AppOptions extends AppSettings {
   db: Database;
   /** For everything that is kept as files. */
   folder: string;
   publicUrl: () => string;
-  staticDir?: string;
-  trustedProxy?: string;
 }
 
-export async function buildApp({ db, folder, publicUrl, staticDir, trustedProxy }: AppOptions) {
+const REQUEST_TIMEOUT_MS = 30_000;
+const IDLE_TIMEOUT_MS = 60_000;
+const SILENT_ACCOUNT_LIMIT = 100;
+
+export async function buildApp(options: AppOptions) {
+  const { db, folder, publicUrl, staticDir, trustedProxy, requestTimeoutMs = REQUEST_TIMEOUT_MS } = options;
   const app = fastify({
     bodyLimit: 256 * 1024,
+    // An upload that never ends, and a response that nobody reads, are cut off.
+    requestTimeout: requestTimeoutMs,
+    connectionTimeout: IDLE_TIMEOUT_MS,
+    http: { headersTimeout: requestTimeoutMs, connectionsCheckingInterval: 1000 },
+    frameworkErrors: answerError,
     forceCloseConnections: true,
     trustProxy: trustedProxy ?? false,
     genReqId: () => crypto.randomUUID(),
@@ -61,18 +80,13 @@ export async function buildApp({ db, folder, publicUrl, staticDir, trustedProxy 
   app.decorate('remoteConfig', new RemoteConfig(folder));
   app.decorate('telemetry', new Telemetry(join(folder, 'reports')));
   app.decorate('publicUrl', publicUrl);
-  app.decorate('passwordAttempts', new AttemptLimit());
-  app.decorate('mailAttempts', new AttemptLimit());
+  app.decorate('silentAccountLimit', options.silentAccountLimit ?? SILENT_ACCOUNT_LIMIT);
 
   answerErrors(app);
   answerRepeats(app);
   compressAnswers(app);
   await app.register(formbody);
-  const parseJson = app.getDefaultJsonParser('error', 'error');
-  // Some clients announce JSON and then send nothing, for example with a deletion.
-  app.addContentTypeParser<string>('application/json', { parseAs: 'string' }, (request, body, done) =>
-    body === '' ? done(null) : parseJson(request, body, done),
-  );
+  parseJson(app);
   await serveWebApp(app, staticDir);
 
   app.get('/health', async () => {
@@ -86,6 +100,7 @@ export async function buildApp({ db, folder, publicUrl, staticDir, trustedProxy 
     for (const routes of areas.flatMap((area) => area.openRoutes ?? [])) await api.register(routes);
     await api.register(async (signedIn) => {
       signedIn.decorateRequest('account');
+      queueByAccount(signedIn);
       signedIn.addHook('onRequest', async (request) => {
         request.account = await requireAccount(db, request.headers.authorization);
       });

@@ -1,14 +1,15 @@
-import { mkdir, mkdtemp, rm } from 'node:fs/promises';
+import { chmod, mkdir, mkdtemp, rm } from 'node:fs/promises';
 import { type AddressInfo, createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
-import { buildApp } from './app';
+import { type AppSettings, buildApp } from './app';
 import { claimFolder } from './database/claimFolder';
 import { openDatabase } from './database/openDatabase';
+import { deliverMail, type SmtpSettings } from './mail/deliverMail';
 import { keepTidy } from './operations/housekeeping';
 
-export interface ServerOptions {
+export interface ServerOptions extends AppSettings {
   host: string;
   /** 0 takes any free port. */
   port: number;
@@ -16,12 +17,10 @@ export interface ServerOptions {
   dataDir: string | 'memory';
   /** A PostgreSQL server in place of the embedded database. */
   databaseUrl?: string;
-  /** The built web app, served beside the APIs. */
-  staticDir?: string;
   /** Where people reach this server, for links in mails; by default where it listens. */
   publicUrl?: string;
-  /** The address of a proxy in front, whose word about the sender's address counts. */
-  trustedProxy?: string;
+  /** Without it, mails stay in the outbox folder. */
+  smtp?: SmtpSettings;
 }
 
 export interface RunningServer {
@@ -37,8 +36,14 @@ const assertPortIsFree = (host: string, port: number) =>
     probe.listen(port, host, () => probe.close(() => done()));
   });
 
+/** The database's own files are readable by everybody who can enter the folder. */
+async function makePrivateFolder(folder: string): Promise<void> {
+  await mkdir(folder, { recursive: true, mode: 0o700 });
+  await chmod(folder, 0o700);
+}
+
 export async function startServer(options: ServerOptions): Promise<RunningServer> {
-  const { host, port, dataDir, databaseUrl, staticDir, publicUrl, trustedProxy } = options;
+  const { host, port, dataDir, databaseUrl, publicUrl, smtp, ...appSettings } = options;
   const opened: (() => unknown)[] = [];
   const close = async () => {
     for (const closeOne of opened.splice(0).reverse()) await closeOne();
@@ -47,7 +52,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     await assertPortIsFree(host, port);
     const isKept = dataDir !== 'memory';
     const folder = isKept ? dataDir : await mkdtemp(join(tmpdir(), 'orlenta-'));
-    if (isKept) await mkdir(folder, { recursive: true });
+    if (isKept) await makePrivateFolder(folder);
     else opened.push(() => rm(folder, { recursive: true, force: true }));
 
     if (isKept && !databaseUrl) opened.push(await claimFolder(folder));
@@ -62,15 +67,15 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
       return `http://${host === '0.0.0.0' ? 'localhost' : host}:${port}`;
     };
     const app = await buildApp({
+      ...appSettings,
       db: database.db,
       folder,
-      staticDir,
-      trustedProxy,
       publicUrl: () => publicUrl ?? url(),
     });
     opened.push(() => app.close());
     await app.remoteConfig.createWhenMissing();
-    keepTidy(app);
+    keepTidy(app, { isEmbedded: !databaseUrl });
+    if (smtp) deliverMail(app, smtp);
     await app.listen({ host, port });
     return { url: url(), port: Number(new URL(url()).port), close };
   } catch (error) {

@@ -8,6 +8,22 @@ const root = join(import.meta.dirname, '../..');
 /** Relative folders count from the repository, whichever of its commands reads them. */
 export const dataDirOf = (env: NodeJS.ProcessEnv) => resolve(root, env.DATA_DIR || '.data');
 
+function readSmtp({ SMTP_URL: url, MAIL_FROM: from }: NodeJS.ProcessEnv): ServerOptions['smtp'] {
+  if (!url && !from) return undefined;
+  if (!url || !from) throw new Error('SMTP_URL and MAIL_FROM must be set together.');
+  // The value is not quoted: it may hold a password.
+  if (!/^smtps?:\/\//.test(url) || !URL.canParse(url))
+    throw new Error('SMTP_URL must be an address that begins with smtp:// or smtps://.');
+  return { url, from };
+}
+
+function readSilentAccountLimit({ SILENT_ACCOUNT_LIMIT: value }: NodeJS.ProcessEnv): number | undefined {
+  if (!value) return undefined;
+  if (!/^[1-9]\d{0,8}$/.test(value))
+    throw new Error(`SILENT_ACCOUNT_LIMIT must be a number from 1 on, not "${value}".`);
+  return Number(value);
+}
+
 /** Reads the settings of a run from its environment; a laptop needs none of them. */
 export function readSettings(env: NodeJS.ProcessEnv): ServerOptions {
   const port = Number(env.PORT || 4300);
@@ -23,5 +39,7 @@ export function readSettings(env: NodeJS.ProcessEnv): ServerOptions {
     staticDir: existsSync(staticDir) ? staticDir : undefined,
     publicUrl: env.PUBLIC_URL?.replace(/\/$/, '') || undefined,
     trustedProxy: env.TRUSTED_PROXY || undefined,
+    silentAccountLimit: readSilentAccountLimit(env),
+    smtp: readSmtp(env),
   };
 }

@@ -1,30 +1,69 @@
-import { createHash } from 'node:crypto';
-import { rm } from 'node:fs/promises';
+import { createHash, randomBytes } from 'node:crypto';
+import { once } from 'node:events';
+import { readdir, realpath, rm, symlink } from 'node:fs/promises';
 import { connect, createServer } from 'node:net';
-import { tmpdir } from 'node:os';
-import { join, resolve } from 'node:path';
+import { join } from 'node:path';
 
-/** A socket vanishes with its process, also with one that was killed; a file with a process number would not. */
-function socketOf(folder: string): string {
-  const name = `orlenta-${createHash('sha256').update(resolve(folder)).digest('hex').slice(0, 16)}`;
-  return process.platform === 'win32' ? `\\\\.\\pipe\\${name}` : join(tmpdir(), `${name}.sock`);
+type Release = () => Promise<unknown>;
+
+const LOCK = /^lock-\w+\.sock$/;
+/** A longer socket path is cut off without an error. */
+const MAX_SOCKET_PATH_BYTES = 100;
+
+const inUse = (folder: string) => new Error(`another Orlenta works with the data in ${folder} already.`);
+
+/** A socket stops answering with its process, also with one that was killed; a file with a process number would not. */
+async function listen(socket: string): Promise<() => void> {
+  const server = createServer((connection) => connection.destroy());
+  await once(server.listen(socket), 'listening');
+  server.unref();
+  return () => void server.close();
 }
 
-const answers = (socket: string) =>
+const isAlive = (socket: string) =>
   new Promise<boolean>((done) => {
     const connection = connect(socket, () => {
       connection.destroy();
       done(true);
-    }).on('error', () => done(false));
+    }).on('error', ({ code }: NodeJS.ErrnoException) => done(code !== 'ECONNREFUSED' && code !== 'ENOENT'));
   });
 
-/** Two processes on the files of one embedded database would destroy them. Answers what gives the folder back. */
-export async function claimFolder(folder: string): Promise<() => void> {
-  const socket = socketOf(folder);
-  if (await answers(socket)) throw new Error(`another Orlenta works with the data in ${folder} already.`);
-  await rm(socket, { force: true });
-  const claim = createServer((connection) => connection.destroy());
-  await new Promise<void>((done, fail) => claim.on('error', fail).listen(socket, done));
-  claim.unref();
-  return () => claim.close();
+/** Each process first puts up its own socket and then looks for others, so of two that start together one sees the other. */
+async function claimWithSocket(folder: string): Promise<Release> {
+  const id = randomBytes(6).toString('hex');
+  const own = `lock-${id}.sock`;
+  const isTooLong = Buffer.byteLength(join(folder, own)) > MAX_SOCKET_PATH_BYTES;
+  const shortPath = isTooLong ? `/tmp/orlenta-${id}` : folder;
+  if (isTooLong) await symlink(await realpath(folder), shortPath);
+  try {
+    const close = await listen(join(shortPath, own));
+    const release = () => {
+      close();
+      return rm(join(folder, own), { force: true });
+    };
+    for (const other of (await readdir(folder)).filter((name) => LOCK.test(name) && name !== own)) {
+      if (await isAlive(join(shortPath, other))) {
+        await release();
+        throw inUse(folder);
+      }
+      await rm(join(folder, other), { force: true });
+    }
+    return release;
+  } finally {
+    if (isTooLong) await rm(shortPath);
+  }
 }
+
+/** Windows has no sockets in folders; a pipe is named after the folder's real path. */
+async function claimWithPipe(folder: string): Promise<Release> {
+  const name = createHash('sha256')
+    .update(await realpath(folder))
+    .digest('hex');
+  const close = await listen(`\\\\.\\pipe\\orlenta-${name}`).catch((error: NodeJS.ErrnoException) => {
+    throw error.code === 'EADDRINUSE' ? inUse(folder) : error;
+  });
+  return async () => close();
+}
+
+/** Two processes on the files of one embedded database would destroy them. Answers what gives the folder back. */
+export const claimFolder = process.platform === 'win32' ? claimWithPipe : claimWithSocket;

@@ -16,6 +16,8 @@ declare module '../database/schema' {
       position: GeneratedAlways<number>;
       accountId: string;
       sticker: string | null;
+      /** Its rows in `habitDay` and `subhabitDay`. */
+      markCount: Generated<number>;
       createdAt: Generated<Date>;
     };
     habitVersion: {

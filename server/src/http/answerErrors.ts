@@ -1,7 +1,9 @@
 import type { ErrorRecord } from '@orlenta/contract';
 import type { FastifyError, FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 
+import { DatabaseUnavailable } from '../database/connections';
 import { textsFor } from '../texts/texts';
+import { INSTANT_PATTERN } from './fields';
 import { type ErrorCode, RequestError } from './RequestError';
 
 const OWN_CODES: Record<string, ErrorCode> = {
@@ -15,11 +17,14 @@ function explainValidation({ validation = [], validationContext = 'body' }: Fast
   const [first] = validation;
   const field = first?.instancePath.replace(/^\//, '') || validationContext;
   if (/(^|\/)title$/.test(field)) return new RequestError('TITLE_NOT_VALID');
-  return new RequestError('NOT_VALID', { explanation: `Not valid: ${field} ${first?.message ?? ''}.` });
+  const problem =
+    first?.params.pattern === INSTANT_PATTERN ? 'must be a date from 1970 to 2199' : first?.message;
+  return new RequestError('NOT_VALID', { explanation: `Not valid: ${field} ${problem ?? ''}.` });
 }
 
 function toRequestError(error: Failure): RequestError | undefined {
   if (error instanceof RequestError) return error;
+  if (error instanceof DatabaseUnavailable) return new RequestError('UNAVAILABLE');
   // Two people who register one address at the same moment meet only in the database.
   if (error.constraint === 'account_email') return new RequestError('EMAIL_TAKEN');
   // The account was deleted, or merged into another one, while this request was under way.
@@ -42,10 +47,12 @@ function send(request: FastifyRequest, reply: FastifyReply, { code, status, deta
 }
 
 /** Every refusal and failure leaves as the same small record; what went wrong inside stays in the log. */
+export function answerError(error: Failure, request: FastifyRequest, reply: FastifyReply): void {
+  const known = toRequestError(error);
+  if (!known) console.error(`${request.id} ${request.method} ${request.routeOptions.url}`, error.stack);
+  void send(request, reply, known ?? new RequestError('FAILED'));
+}
+
 export function answerErrors(app: FastifyInstance) {
-  app.setErrorHandler<Failure>((error, request, reply) => {
-    const known = toRequestError(error);
-    if (!known) console.error(`${request.id} ${request.method} ${request.routeOptions.url}`, error.stack);
-    return send(request, reply, known ?? new RequestError('FAILED'));
-  });
+  app.setErrorHandler<Failure>(answerError);
 }

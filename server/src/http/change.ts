@@ -3,6 +3,7 @@ import { createCipheriv, createDecipheriv, createHash, createHmac, randomBytes }
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 
 import type { Database } from '../database/openDatabase';
+import { lockAndCountWrite } from '../limits/dailyWrites';
 import { RequestError } from './RequestError';
 
 /**
@@ -84,13 +85,17 @@ async function once(db: Database, request: FastifyRequest, work: () => Promise<u
   return answer;
 }
 
-/** Every change is one transaction: it happens as a whole, together with the memory of its answer, or not at all. */
+/**
+ * Every change is one transaction: it happens as a whole, together with the memory of its answer, or not at all.
+ * The changes of one signed-in account run one after another.
+ */
 export async function change(
   request: FastifyRequest,
   reply: FastifyReply,
   work: (db: Database) => Promise<unknown>,
 ): Promise<FastifyReply> {
   const outcome = await request.server.db.transaction().execute(async (db) => {
+    if (request.account) await lockAndCountWrite(db, request);
     try {
       return { answer: await once(db, request, () => work(db)) };
     } catch (error) {

@@ -1,7 +1,10 @@
 import Type, { type TSchema } from 'typebox';
 
+/** The years 1970 to 2199. The format alone also allows leap seconds and offsets like +05, which `Date` cannot read. */
+export const INSTANT_PATTERN = String.raw`^(19[7-9]|2[01]\d)\d-\d\d-\d\dT\d\d:\d\d:[0-5]\d(\.\d{1,9})?(Z|[+-]\d\d:\d\d)$`;
+
 /** A point in time as the app writes it. */
-export const Instant = Type.String({ format: 'date-time' });
+export const Instant = Type.String({ format: 'date-time', pattern: INSTANT_PATTERN });
 export const Id = Type.String({ format: 'uuid' });
 
 export const text = (maxLength: number) => Type.String({ maxLength });

@@ -10,12 +10,20 @@ import type { Schema } from '../database/schema';
 import { change } from '../http/change';
 import { filledText, Id, Instant, orNull, text } from '../http/fields';
 import { RequestError } from '../http/RequestError';
-import { checkPassword, findByEmail } from './accounts';
+import { Limit } from '../limits/Limit';
+import { networkOf } from '../limits/network';
+import { findByEmail } from './accounts';
 import { Email, NewPassword } from './fields';
-import { hashPassword } from './secrets';
+import { checkPassword, hashNewPassword, lockIfPasswordUnchanged, replacePassword } from './passwords';
 import { setTimeZone } from './sessions';
 
 const DEVICE_LIMIT = 16 * 1024;
+/** Beyond this the devices that have been silent for longest are forgotten. */
+const MAX_DEVICES = 100;
+const MAX_OPEN_DAYS = 30_000;
+
+/** A refused registration tells whether an address has an account, so only a few are answered. */
+const refusedRegistrations = new Limit('refused registrations', 30);
 
 type Columns = Updateable<Schema['account']>;
 
@@ -80,12 +88,26 @@ export const accountRoutes: FastifyPluginAsyncTypebox = async (app) => {
   });
   app.post('/api/v1/user/register/match', { schema: { body: match } }, async (request, reply) => {
     const { email, name, surname, password } = request.body;
+    const network = networkOf(request.ip);
+    await refusedRegistrations.use(app.db, network);
     const owner = await findByEmail(app.db, email);
     // The app registers once more when only the sign-in after it failed.
     const isRepeat = owner?.id === request.account.id && (await checkPassword(request, owner, password));
     if (owner && !isRepeat) throw new RequestError('EMAIL_TAKEN');
     if (!owner && request.account.isRegistered) throw new RequestError('ALREADY_REGISTERED');
-    return update(request, reply, { email, name, surname, passwordHash: await hashPassword(password) });
+    await refusedRegistrations.giveBack(app.db, network);
+    if (isRepeat) return update(request, reply, { name, surname });
+    const passwordHash = await hashNewPassword(request, password);
+    return change(request, reply, async (db) => {
+      const { numUpdatedRows } = await db
+        .updateTable('account')
+        .set({ email, name, surname, passwordHash })
+        .where('id', '=', request.account.id)
+        // Another request may have registered the account meanwhile; only its double may pass.
+        .where((where) => where.or([where('email', 'is', null), where('email', '=', email)]))
+        .executeTakeFirst();
+      if (numUpdatedRows === 0n) throw new RequestError('ALREADY_REGISTERED');
+    });
   });
 
   const passwords = Type.Object({ currentPassword: text(200), newPassword: NewPassword });
@@ -94,21 +116,16 @@ export const accountRoutes: FastifyPluginAsyncTypebox = async (app) => {
     const { currentPassword, newPassword } = request.body;
     const owner = await app.db
       .selectFrom('account')
-      .select(['email', 'passwordHash'])
+      .select(['id', 'email', 'passwordHash'])
       .where('id', '=', account.id)
       .executeTakeFirstOrThrow();
     if (!(await checkPassword(request, owner, currentPassword))) {
       throw new RequestError('WRONG_CURRENT_PASSWORD');
     }
-    const passwordHash = await hashPassword(newPassword);
+    const passwordHash = await hashNewPassword(request, newPassword);
     return change(request, reply, async (db) => {
-      await db.updateTable('account').set({ passwordHash }).where('id', '=', account.id).execute();
-      // Whoever signed in with the old password on another device has to know the new one.
-      await db
-        .deleteFrom('session')
-        .where('accountId', '=', account.id)
-        .where('id', '!=', account.sessionId)
-        .execute();
+      if (!(await lockIfPasswordUnchanged(db, owner))) throw new RequestError('WRONG_CURRENT_PASSWORD');
+      await replacePassword(db, account.id, passwordHash, account.sessionId);
     });
   });
 
@@ -127,6 +144,17 @@ export const accountRoutes: FastifyPluginAsyncTypebox = async (app) => {
         .values(row)
         .onConflict((conflict) => conflict.columns(['accountId', 'id']).doUpdateSet(row))
         .execute();
+      const forgotten = db
+        .selectFrom('device')
+        .select('id')
+        .where('accountId', '=', row.accountId)
+        .orderBy('updatedAt', 'desc')
+        .offset(MAX_DEVICES);
+      await db
+        .deleteFrom('device')
+        .where('accountId', '=', row.accountId)
+        .where('id', 'in', forgotten)
+        .execute();
       return { id: row.id };
     }),
   );
@@ -135,6 +163,12 @@ export const accountRoutes: FastifyPluginAsyncTypebox = async (app) => {
   app.post('/api/v1/user/open-app/log', { schema: { body: opened } }, (request, reply) =>
     change(request, reply, async (db) => {
       const { id: accountId, timeZone } = request.account;
+      const { count } = await db
+        .selectFrom('openDay')
+        .select(({ fn }) => fn.countAll<string>().as('count'))
+        .where('accountId', '=', accountId)
+        .executeTakeFirstOrThrow();
+      if (Number(count) >= MAX_OPEN_DAYS) throw new RequestError('ACCOUNT_FULL');
       await db
         .insertInto('openDay')
         .values({ accountId, day: dayOf(request.body.date, timeZone) })

@@ -6,7 +6,8 @@ import Type, { type Static } from 'typebox';
 import type { Database } from '../database/openDatabase';
 import { text } from '../http/fields';
 import { RequestError } from '../http/RequestError';
-import { checkPassword, findByEmail, mergeAccounts } from './accounts';
+import { findByEmail, mergeAccounts } from './accounts';
+import { checkPassword, lockIfPasswordUnchanged } from './passwords';
 import { hashSecret } from './secrets';
 import { readBearer, refreshSession, startSession, type Tokens } from './sessions';
 
@@ -35,6 +36,7 @@ const byPassword: PrepareGrant = async (request) => {
   if (!account || !isRight) throw new RequestError('WRONG_PASSWORD');
 
   return async (db) => {
+    if (!(await lockIfPasswordUnchanged(db, account))) throw new RequestError('WRONG_PASSWORD');
     const bearer = currentId ? await readBearer(db, request.headers.authorization) : 'absent';
     // The app renews an expired token and asks again; to go on without it would leave the habits behind.
     if (bearer === 'expired') throw new RequestError('NOT_SIGNED_IN');

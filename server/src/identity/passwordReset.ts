@@ -1,44 +1,43 @@
 import type { Database } from '../database/openDatabase';
-import { findByEmail } from './accounts';
-import { hashPassword, hashSecret, newSecret } from './secrets';
+import { Limit } from '../limits/Limit';
+import { type Caller, networkOf } from '../limits/network';
+import { hashNewPassword, lockIfPasswordUnchanged, passwordAttempts, replacePassword } from './passwords';
+import { hashSecret, newSecret } from './secrets';
 
-const LINK_LENGTH = 60 * 60 * 1000;
+const LINK_LIFETIME_MS = 60 * 60 * 1000;
 
-/** The code for a mail's link; nothing for an address without an account. */
-export async function beginPasswordReset(db: Database, email: string): Promise<string | undefined> {
-  const account = await findByEmail(db, email);
-  if (!account) return undefined;
+const resets = new Limit('password reset', 50);
+
+/** Answers the code for a mail's link. */
+export async function beginPasswordReset(db: Database, accountId: string): Promise<string> {
   const code = newSecret();
   await db
     .insertInto('passwordReset')
-    .values({ hash: hashSecret(code), accountId: account.id, endsAt: new Date(Date.now() + LINK_LENGTH) })
+    .values({ hash: hashSecret(code), accountId, endsAt: new Date(Date.now() + LINK_LIFETIME_MS) })
     .execute();
   return code;
 }
 
-/**
- * Answers the account's address, or nothing when the link has expired. Signs out every device: whoever knew the old
- * password is not to stay.
- */
-export async function finishPasswordReset(db: Database, code: string, password: string) {
-  const passwordHash = await hashPassword(password);
-  return db.transaction().execute(async (transaction) => {
-    const reset = await transaction
-      .deleteFrom('passwordReset')
-      .where('hash', '=', hashSecret(code))
-      .where('endsAt', '>', new Date())
-      .returning('accountId')
-      .executeTakeFirst();
-    if (!reset) return undefined;
-    const { accountId } = reset;
-    await transaction.deleteFrom('session').where('accountId', '=', accountId).execute();
-    await transaction.deleteFrom('passwordReset').where('accountId', '=', accountId).execute();
-    const { email } = await transaction
-      .updateTable('account')
-      .set({ passwordHash })
-      .where('id', '=', accountId)
-      .returning('email')
-      .executeTakeFirstOrThrow();
-    return email;
+/** Sets the password and signs out every device. False when the link has expired. */
+export async function finishPasswordReset(caller: Caller, code: string, password: string): Promise<boolean> {
+  const { db } = caller.server;
+  // The code is checked first: a wrong one must not cost the time of a password hash.
+  const account = await db
+    .selectFrom('passwordReset')
+    .innerJoin('account', 'account.id', 'accountId')
+    .select(['id', 'email', 'passwordHash'])
+    .where('hash', '=', hashSecret(code))
+    .where('endsAt', '>', new Date())
+    .executeTakeFirst();
+  if (!account) return false;
+  await resets.use(db, networkOf(caller.ip));
+  const passwordHash = await hashNewPassword(caller, password);
+  const isDone = await db.transaction().execute(async (transaction) => {
+    // Every change of the password, also by this very link, has used the link up.
+    if (!(await lockIfPasswordUnchanged(transaction, account))) return false;
+    await replacePassword(transaction, account.id, passwordHash);
+    return true;
   });
+  if (isDone) await passwordAttempts.forgive(caller, account.email ?? '');
+  return isDone;
 }

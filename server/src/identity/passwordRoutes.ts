@@ -4,9 +4,13 @@ import Type from 'typebox';
 
 import { change } from '../http/change';
 import { text } from '../http/fields';
+import { AttemptLimit } from '../limits/AttemptLimit';
+import { findByEmail } from './accounts';
 import { NewPassword } from './fields';
 import { beginPasswordReset, finishPasswordReset } from './passwordReset';
 import { resetPage } from './resetPage';
+
+const mailAttempts = new AttemptLimit('password mail');
 
 const mailText = (link: string) => `Choose a new password here, within the next hour:
 
@@ -29,12 +33,18 @@ export const passwordRoutes: FastifyPluginAsyncTypebox = async (app) => {
   const forgot = Type.Object({ email: text(254) });
   app.post('/api/v1/password/forgot', { schema: { body: forgot } }, async (request, reply) => {
     const email = request.body.email.trim();
-    app.mailAttempts.begin(request.ip, email);
+    await mailAttempts.begin(request, email);
     return change(request, reply, async (db) => {
-      const code = await beginPasswordReset(db, email);
-      if (!code) return;
+      const account = await findByEmail(db, email);
+      if (!account?.email) return;
+      const code = await beginPasswordReset(db, account.id);
       const link = `${app.publicUrl()}/auth/password/reset?code=${code}`;
-      await app.outbox.send({ to: email, subject: 'Your new password for Orlenta', text: mailText(link) });
+      await app.outbox.send({
+        accountId: account.id,
+        to: account.email,
+        subject: 'Your new password for Orlenta',
+        text: mailText(link),
+      });
     });
   });
 
@@ -44,9 +54,8 @@ export const passwordRoutes: FastifyPluginAsyncTypebox = async (app) => {
   );
 
   const newPassword = Type.Object({ code: text(100), password: NewPassword });
-  app.post('/auth/password/reset', { schema: { body: newPassword } }, async ({ body }, reply) => {
-    const email = await finishPasswordReset(app.db, body.code, body.password);
-    if (email) app.passwordAttempts.forgive(email);
-    return sendPage(reply, resetPage(email ? 'done' : 'expired'));
+  app.post('/auth/password/reset', { schema: { body: newPassword } }, async (request, reply) => {
+    const isDone = await finishPasswordReset(request, request.body.code, request.body.password);
+    return sendPage(reply, resetPage(isDone ? 'done' : 'expired'));
   });
 };

@@ -5,6 +5,9 @@ import { RequestError } from '../http/RequestError';
 import { hashSecret, newSecret } from './secrets';
 
 const ACCESS_LENGTH = 60 * 60 * 1000;
+/** Beyond these the least recently used are dropped. An hourly refresh leaves about 2,200 pairs in 90 days. */
+const MAX_SESSIONS = 100;
+const MAX_PAIRS_OF_SESSION = 2500;
 
 /** Who sends a request. */
 export interface Account {
@@ -47,7 +50,17 @@ async function addTokens(
 export async function startSession(db: Database, accountId: string): Promise<Tokens> {
   const session = { id: randomUUID(), accountId };
   await db.insertInto('session').values(session).execute();
-  return addTokens(db, session, 1);
+  const tokens = await addTokens(db, session, 1);
+  const unused = db
+    .selectFrom('session')
+    .innerJoin('tokenPair', 'sessionId', 'session.id')
+    .select('session.id')
+    .where('accountId', '=', accountId)
+    .groupBy('session.id')
+    .orderBy(({ fn }) => fn.max('accessEndsAt'), 'desc')
+    .offset(MAX_SESSIONS);
+  await db.deleteFrom('session').where('id', 'in', unused).execute();
+  return tokens;
 }
 
 /**
@@ -68,7 +81,16 @@ export async function refreshSession(db: Database, refreshToken: string): Promis
     .where('round', '<=', pair.round)
     .returning(['id', 'accountId'])
     .executeTakeFirst();
-  if (session) return addTokens(db, session, pair.round + 1);
+  if (session) {
+    const oldest = db
+      .selectFrom('tokenPair')
+      .select('refreshHash')
+      .where('sessionId', '=', session.id)
+      .orderBy('accessEndsAt', 'desc')
+      .offset(MAX_PAIRS_OF_SESSION);
+    await db.deleteFrom('tokenPair').where('refreshHash', 'in', oldest).execute();
+    return addTokens(db, session, pair.round + 1);
+  }
   await db.deleteFrom('session').where('id', '=', pair.sessionId).execute();
   throw new RequestError('NOT_SIGNED_IN', { keepsChanges: true });
 }

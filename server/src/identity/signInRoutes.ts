@@ -5,6 +5,8 @@ import Type from 'typebox';
 import { change } from '../http/change';
 import { filledText, Id, orNull } from '../http/fields';
 import { RequestError } from '../http/RequestError';
+import { Limit } from '../limits/Limit';
+import { isLoopback, networkOf } from '../limits/network';
 import { deleteAccount } from './accounts';
 import { grants, TokenRequest } from './grants';
 import { hashSecret, newSecret } from './secrets';
@@ -12,11 +14,15 @@ import { requireAccount, setTimeZone } from './sessions';
 
 const SILENT_CODE_LENGTH = 10 * 60 * 1000;
 
+const tokensOfAccount = new Limit('tokens', 300);
+
 /** The ways in and out. The ways out look for the account inside their work: a repeated one has no valid token left. */
 export const signInRoutes: FastifyPluginAsyncTypebox = async (app) => {
+  const silentAccounts = new Limit('silent accounts', app.silentAccountLimit);
   const silent = Type.Object({ language: filledText(35) });
   app.post('/api/v1/user/register/silent', { schema: { body: silent } }, (request, reply) =>
     change(request, reply, async (db): Promise<SilentRegistration> => {
+      if (!isLoopback(request.ip)) await silentAccounts.use(db, networkOf(request.ip));
       const code = newSecret();
       const state = newSecret();
       await db
@@ -37,6 +43,7 @@ export const signInRoutes: FastifyPluginAsyncTypebox = async (app) => {
     const grant = await prepare(request);
     return change(request, reply, async (db): Promise<AuthTokenReply> => {
       const { accountId, sessionId, accessToken, refreshToken, endsAt, isNew } = await grant(db);
+      await tokensOfAccount.use(db, accountId);
       const { timezone: timeZone } = request.body;
       // A device may know a zone that is newer than this server; its user still gets in.
       if (isTimeZone(timeZone)) await setTimeZone(db, sessionId, timeZone);

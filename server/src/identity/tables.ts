@@ -14,6 +14,8 @@ declare module '../database/schema' {
       imageUrl: string | null;
       language: string;
       termsApprovedAt: Date | null;
+      writeDay: Generated<number>;
+      writtenBytes: Generated<number>;
       createdAt: Generated<Date>;
     };
     session: {

@@ -1,21 +1,35 @@
 import type { FastifyInstance } from 'fastify';
 
-const HOUR = 60 * 60 * 1000;
-const DAY = 24 * HOUR;
+import { spaceReclaimer } from '../database/reclaimSpace';
 
-async function tidyUp(app: FastifyInstance): Promise<void> {
+const HOUR_MS = 60 * 60 * 1000;
+const DAY_MS = 24 * HOUR_MS;
+const RECLAIM_INTERVAL_MS = 10_000;
+
+async function dropExpired(app: FastifyInstance): Promise<void> {
   await app.db
     .deleteFrom('answeredRequest')
-    .where('answeredAt', '<', new Date(Date.now() - DAY))
+    .where('answeredAt', '<', new Date(Date.now() - DAY_MS))
     .execute();
   for (const area of app.areas) await area.tidy?.(app);
 }
 
-/** Drops once an hour what nobody may use any more. */
-export function keepTidy(app: FastifyInstance): void {
-  const tidy = () =>
-    tidyUp(app).catch((error: Error) => console.error(`Old data could not be dropped: ${error.message}`));
-  const timer = setInterval(tidy, HOUR);
-  timer.unref();
-  app.addHook('onClose', async () => clearInterval(timer));
+/** Runs never overlap, and closing waits for the one under way. */
+function repeat(app: FastifyInstance, intervalMs: number, task: () => Promise<void>): void {
+  let running: Promise<void> | undefined;
+  const timer = setInterval(() => {
+    running ??= task()
+      .catch((error: Error) => console.error(`Housekeeping failed: ${error.message}`))
+      .finally(() => (running = undefined));
+  }, intervalMs).unref();
+  app.addHook('onClose', async () => {
+    clearInterval(timer);
+    await running;
+  });
+}
+
+/** Drops what nobody may use any more, and gives the embedded database the care that a PostgreSQL server gives itself. */
+export function keepTidy(app: FastifyInstance, { isEmbedded }: { isEmbedded: boolean }): void {
+  repeat(app, HOUR_MS, () => dropExpired(app));
+  if (isEmbedded) repeat(app, RECLAIM_INTERVAL_MS, spaceReclaimer(app.db));
 }

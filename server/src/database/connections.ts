@@ -1,0 +1,53 @@
+import type { PostgresPool, PostgresPoolClient } from 'kysely';
+import pg from 'pg';
+
+/** The database cannot be reached at the moment; the same request may succeed later. */
+export class DatabaseUnavailable extends Error {
+  constructor(cause: Error & { code?: string }) {
+    super(`The database is not available: ${cause.message || cause.code}`, { cause });
+  }
+}
+
+/** The SQL states of a lost connection and of a server that is shutting down or starting. */
+const CONNECTION_LOST = /^(08|57P)/;
+
+const names = new Map<string, string>();
+
+/** Most of a small query's time is its planning. With a name, a statement is planned once for each connection. */
+function prepared(text: string, values: readonly unknown[]): pg.QueryConfig | string {
+  if (values.length === 0) return text;
+  const name = names.get(text) ?? `statement_${names.size}`;
+  names.set(text, name);
+  return { name, text, values: [...values] };
+}
+
+/** A pool that outlives a restart of the database: broken connections are dropped, and the next query opens a new one. */
+export function openPool(config: pg.PoolConfig): PostgresPool {
+  const pool = new pg.Pool(config);
+  const broken = new WeakSet<pg.PoolClient>();
+  // Without a listener an 'error' event ends the process. The pool listens only while a connection is idle.
+  pool.on('connect', (client) => client.on('error', () => broken.add(client)));
+  pool.on('error', (error) => console.error(`The database closed a connection: ${error.message}`));
+
+  async function query(client: pg.PoolClient, text: string, values: readonly unknown[]) {
+    try {
+      return await client.query(prepared(text, values));
+    } catch (error) {
+      if (error instanceof pg.DatabaseError && CONNECTION_LOST.test(error.code ?? '')) broken.add(client);
+      throw broken.has(client) ? new DatabaseUnavailable(error as Error) : error;
+    }
+  }
+
+  return {
+    async connect() {
+      const client = await pool.connect().catch((error: Error) => {
+        throw new DatabaseUnavailable(error);
+      });
+      return {
+        query: (text: string, values: readonly unknown[]) => query(client, text, values),
+        release: () => client.release(broken.has(client)),
+      } as unknown as PostgresPoolClient;
+    },
+    end: () => pool.end(),
+  };
+}

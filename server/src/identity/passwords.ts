@@ -1,0 +1,60 @@
+import type { Database } from '../database/openDatabase';
+import { AttemptLimit } from '../limits/AttemptLimit';
+import { KeyedQueue } from '../limits/KeyedQueue';
+import { type Caller, networkOf } from '../limits/network';
+import { hashPassword, isPassword } from './secrets';
+
+export const passwordAttempts = new AttemptLimit('password');
+
+/** Hashing runs on Node's four worker threads; one network address never gets them all. */
+const hashing = new KeyedQueue(2);
+
+export const hashNewPassword = ({ ip }: Caller, password: string) =>
+  hashing.run(networkOf(ip), () => hashPassword(password));
+
+interface Owner {
+  email: string | null;
+  passwordHash: string | null;
+}
+
+/** Every place where a password can be guessed counts its attempts here. */
+export async function checkPassword(caller: Caller, owner: Owner, password: string): Promise<boolean> {
+  const email = owner.email ?? '';
+  await passwordAttempts.begin(caller, email);
+  const isRight = await hashing.run(networkOf(caller.ip), () => isPassword(password, owner.passwordHash));
+  if (isRight) await passwordAttempts.giveBack(caller, email);
+  return isRight;
+}
+
+/**
+ * A password is checked before the transaction, and may have been changed since. This looks again, and keeps it from
+ * changing until the transaction ends.
+ */
+export async function lockIfPasswordUnchanged(
+  db: Database,
+  account: Owner & { id: string },
+): Promise<boolean> {
+  const current = await db
+    .selectFrom('account')
+    .select('passwordHash')
+    .where('id', '=', account.id)
+    .forNoKeyUpdate()
+    .executeTakeFirst();
+  return current?.passwordHash === account.passwordHash;
+}
+
+/** Whoever knew the old password, or holds a link to reset it, is locked out; only `keptSessionId` stays signed in. */
+export async function replacePassword(
+  db: Database,
+  accountId: string,
+  passwordHash: string,
+  keptSessionId?: string,
+) {
+  await db.updateTable('account').set({ passwordHash }).where('id', '=', accountId).execute();
+  await db.deleteFrom('passwordReset').where('accountId', '=', accountId).execute();
+  await db
+    .deleteFrom('session')
+    .where('accountId', '=', accountId)
+    .$if(keptSessionId !== undefined, (query) => query.where('id', '!=', keptSessionId!))
+    .execute();
+}

@@ -1,0 +1,55 @@
+import { createHash } from 'node:crypto';
+
+import { sql } from 'kysely';
+
+import type { Database } from '../database/openDatabase';
+import { RequestError } from '../http/RequestError';
+
+/** The text of each refusal tells how long to wait. */
+const PERIODS = {
+  quarterHour: { lengthMs: 15 * 60 * 1000, refusal: 'TOO_MANY_ATTEMPTS' },
+  day: { lengthMs: 24 * 60 * 60 * 1000, refusal: 'TOO_MUCH_TODAY' },
+} as const;
+
+/**
+ * How much each key may use in a period that begins with its first use. It counts in the database, so it holds across
+ * restarts and processes. Inside a transaction that rolls back, nothing is counted.
+ */
+export class Limit {
+  constructor(
+    private readonly name: string,
+    private readonly max: number,
+    private readonly period: keyof typeof PERIODS = 'quarterHour',
+  ) {}
+
+  /** Throws the refusal when the amount does not fit any more. */
+  async use(db: Database, key: string, amount = 1): Promise<void> {
+    const { lengthMs, refusal } = PERIODS[this.period];
+    const now = new Date();
+    const isOver = sql`old.ends_at <= ${now}`;
+    const { rows } = await sql`
+      insert into limit_usage as old values (${this.nameOf(key)}, ${amount}, ${new Date(now.getTime() + lengthMs)})
+      on conflict (name) do update set
+        used = excluded.used + case when ${isOver} then 0 else old.used end,
+        ends_at = case when ${isOver} then excluded.ends_at else old.ends_at end
+      where ${isOver} or old.used + excluded.used <= ${this.max}
+      returning used`.execute(db);
+    if (rows.length === 0 || amount > this.max) throw new RequestError(refusal);
+  }
+
+  async giveBack(db: Database, key: string): Promise<void> {
+    await db
+      .updateTable('limitUsage')
+      .set({ used: sql`greatest(used - 1, 0)` })
+      .where('name', '=', this.nameOf(key))
+      .execute();
+  }
+
+  async reset(db: Database, key: string): Promise<void> {
+    await db.deleteFrom('limitUsage').where('name', '=', this.nameOf(key)).execute();
+  }
+
+  private nameOf(key: string): string {
+    return createHash('sha256').update(`${this.name} ${key}`).digest('base64url');
+  }
+}

@@ -1,0 +1,35 @@
+import type { FastifyRequest } from 'fastify';
+import { sql } from 'kysely';
+
+import type { Database } from '../database/openDatabase';
+import { RequestError } from '../http/RequestError';
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+const MAX_BYTES_A_DAY = 50_000_000;
+/** What even the smallest change stores, with the memory of its answer. */
+const BYTES_OF_A_CHANGE = 1000;
+
+function sizeOf({ body }: FastifyRequest): number {
+  return Buffer.isBuffer(body) ? body.length : Buffer.byteLength(JSON.stringify(body ?? null));
+}
+
+/**
+ * Counts a change towards the account's daily allowance. This also locks the account's row until the transaction ends:
+ * the changes of one account run one after another, so they cannot deadlock or slip past a quota together.
+ */
+export async function lockAndCountWrite(db: Database, request: FastifyRequest): Promise<void> {
+  const today = Math.floor(Date.now() / DAY_MS);
+  const bytes = BYTES_OF_A_CHANGE + sizeOf(request);
+  const account = await db
+    .updateTable('account')
+    .set({
+      writeDay: today,
+      writtenBytes: sql`${bytes} + case when write_day = ${today} then written_bytes else 0 end`,
+    })
+    .where('id', '=', request.account.id)
+    .returning('writtenBytes')
+    .executeTakeFirst();
+  // The account was deleted, or merged into another one, while this request was under way.
+  if (!account) throw new RequestError('NOT_SIGNED_IN');
+  if (account.writtenBytes > MAX_BYTES_A_DAY) throw new RequestError('TOO_MUCH_TODAY');
+}
