@@ -17,6 +17,7 @@ const HABITS = 50;
 const DAYS = 3 * 365;
 const REQUESTS_A_SECOND = 100;
 const SECONDS = 10;
+const POLLS_PER_TICK = 6;
 
 const today = dayOf(new Date(), TIME_ZONE);
 
@@ -90,6 +91,12 @@ export async function measureServer(): Promise<Figure[]> {
   const { program, url } = await startProgram(dataDir);
   const agent = new Agent({ keepAlive: true });
   // Not with `fetch`: at this rate it takes as long as the server.
+  const tick = (habitId: string) =>
+    fetch(`${url}/api/v1/habit/complete`, {
+      method: 'POST',
+      headers: { Authorization, 'Content-Type': 'application/json' },
+      body: JSON.stringify({ habitId, completionDate: new Date().toISOString() }),
+    });
   const timeOf = async (path: string) => {
     const start = performance.now();
     const [answer] = await once(get(url + path, { agent, headers: { Authorization } }), 'response');
@@ -116,6 +123,14 @@ export async function measureServer(): Promise<Figure[]> {
     for (let index = 0; index < 40; index++) {
       year.push(await timeOf(`/api/v1/habit/summary/${windowOf(today - 364 - index, today - index)}`));
     }
+    const POLL = '/api/v1/badge/notification';
+    await timeOf(POLL);
+    const habits: { id: string }[] = await (await fetch(`${url}/api/v1/habit/list`, { headers: { Authorization } })).json();
+    const polls: number[] = [];
+    for (let index = 0; index < 500; index++) {
+      if (index % POLLS_PER_TICK === 0) await tick(habits[index % HABITS]!.id);
+      polls.push(await timeOf(POLL));
+    }
     return [
       {
         what: "A day's habits at 100 requests a second, 95th percentile",
@@ -124,6 +139,7 @@ export async function measureServer(): Promise<Figure[]> {
         unit: 'ms',
       },
       { what: "A year's summary, 95th percentile", value: percentile95(year), atMost: 60, unit: 'ms' },
+      { what: 'The poll for new badges, with a tick every minute, 95th percentile', value: percentile95(polls), atMost: 10, unit: 'ms' },
     ];
   } finally {
     agent.destroy();

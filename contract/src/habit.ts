@@ -107,13 +107,15 @@ export interface HabitStreakPage {
   hasNext: boolean;
 }
 
-export interface HabitStreakDetail
-  extends
-    Omit<HabitStreakItem, 'id'>,
-    Pick<
-      Habit,
-      'startDate' | 'endDate' | 'isRepeated' | 'repeatFrequency' | 'repeatInterval' | 'repeatDays'
-    > {
+/** The fields of a habit that decide on which days it is due. */
+export type RepeatPlan = Pick<
+  Habit,
+  'startDate' | 'endDate' | 'isRepeated' | 'repeatFrequency' | 'repeatInterval' | 'repeatDays'
+>;
+
+export interface HabitStreakDetail extends Omit<HabitStreakItem, 'id'>, RepeatPlan {
+  /** The plans that edits have replaced, newest first. Each held until the day before its `replacedDate`. */
+  earlierPlans?: (RepeatPlan & { replacedDate: string })[];
   bestStreak: number;
   totalCompleted: number;
   completedDates: string[];

@@ -1,3 +1,4 @@
+export * from './badge';
 export * from './calendarDay';
 export * from './dueDays';
 export * from './errorRecord';

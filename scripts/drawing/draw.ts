@@ -13,6 +13,7 @@ import { svgText } from './kit/svg';
 const PICTURES = resolve(__dirname, '../../src/assets/pictures');
 const ILLUSTRATIONS = resolve(PICTURES, '../illustrations');
 const SHEET = resolve(PICTURES, '../../../gallery/parts/mascotSheet.svg');
+const BADGES = resolve(__dirname, '../../server/src/badges/pictures');
 const BRAND = resolve(PICTURES, '../../startup/SplashScreen/assets');
 
 /** Pictures whose colour the caller may choose, with the one that they have otherwise. */
@@ -83,6 +84,11 @@ async function draw(wanted: string[]) {
   if (isWanted('mascotSheet')) {
     const { mascotSheet } = await import('./mascotSheet');
     write(SHEET, svgText(mascotSheet));
+  }
+
+  if (isWanted('badges')) {
+    const { badgeDrawings } = await import('./badges/medals');
+    for (const [name, badge] of Object.entries(badgeDrawings())) write(join(BADGES, `${name}.svg`), svgText(badge));
   }
 
   const drawings = await drawingsIn('pictures');

@@ -14,12 +14,9 @@ export const contentRoutes: FastifyPluginAsyncTypebox = async (app) => {
   for (const list of [
     '/api/v1/discover/feed',
     '/api/v1/story/list',
-    '/api/v1/badge',
-    '/api/v1/badge/notification',
   ]) {
     app.get(list, async () => []);
   }
-  app.get('/api/v1/badge/summary', async () => ({ totalBadgeCount: 0, badges: [] }));
 
   const params = Type.Object({ id: text(100) });
   for (const kind of ['article', 'quiz', 'routine']) {

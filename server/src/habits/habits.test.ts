@@ -240,6 +240,16 @@ describe('streaks', () => {
     });
   });
 
+  it('name the plan that held before an edit', async () => {
+    const person = await newPerson();
+    const [habit] = await save(person, aHabit({ startDate: at(-50) }));
+    await save(person, { ...habit!, repeatFrequency: Weekly, repeatDays: [1] });
+    expect((await person.get(`/api/v1/user/habitStreak/${habit!.id}`)).body).toMatchObject({
+      repeatFrequency: Weekly,
+      earlierPlans: [{ repeatFrequency: 0, startDate: at(-50), replacedDate: at(0, 0) }],
+    });
+  });
+
   it('come in pages, the best first', async () => {
     const person = await newPerson();
     const habits = await save(

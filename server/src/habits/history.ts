@@ -15,6 +15,7 @@ export async function loadHistories(
   db: Database,
   accountId: string,
   range?: { first: CalendarDay; last: CalendarDay },
+  habitIds?: string[],
 ): Promise<(habitId: string) => History> {
   const rows = await db
     .selectFrom('habitDay')
@@ -24,6 +25,7 @@ export async function loadHistories(
     .$if(range !== undefined, (query) =>
       query.where('day', '>=', range!.first).where('day', '<=', range!.last),
     )
+    .$if(habitIds !== undefined, (query) => query.where(sql<boolean>`habit_id = any(${habitIds}::uuid[])`))
     .groupBy(['habitId', 'state'])
     .execute();
   const histories = new Map<string, History>();

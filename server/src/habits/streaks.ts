@@ -1,4 +1,4 @@
-import { type CalendarDay, dayOf, type HabitStreakDetail, type HabitStreakPage } from '@orlenta/contract';
+import { type CalendarDay, dayOf, type HabitStreakDetail, type HabitStreakPage, type RepeatPlan, startOfDay } from '@orlenta/contract';
 
 import type { Database } from '../database/openDatabase';
 import { momentOn } from '../http/days';
@@ -8,7 +8,7 @@ import { countRows } from './countRows';
 import { type History, loadHistories } from './history';
 import { isOnDay, loadHabits, type StoredHabit } from './StoredHabit';
 
-function streaksOf(habit: StoredHabit, history: History, today: CalendarDay) {
+export function streaksOf(habit: StoredHabit, history: History, today: CalendarDay) {
   const doneDays = [...history].flatMap(([day, state]) => (state === 'done' ? day : []));
   return countRows({ doneDays, today, breaks: (day) => isOnDay(habit, day, history.get(day)) });
 }
@@ -35,6 +35,11 @@ export async function loadStreaks(
     data: streaks.slice(end - take, end).map(({ item }) => item),
     hasNext: streaks.length > end,
   };
+}
+
+function repeatPlanOf(plan: RepeatPlan): RepeatPlan {
+  const { startDate, endDate, isRepeated, repeatFrequency, repeatInterval, repeatDays } = plan;
+  return { startDate, endDate, isRepeated, repeatFrequency, repeatInterval, repeatDays };
 }
 
 export async function loadStreak(
@@ -67,11 +72,10 @@ export async function loadStreak(
     totalCompleted: completedDates.length,
     completedDates,
     skippedDates: datesOf('skipped'),
-    startDate: plan.startDate,
-    endDate: plan.endDate,
-    isRepeated: plan.isRepeated,
-    repeatFrequency: plan.repeatFrequency,
-    repeatInterval: plan.repeatInterval,
-    repeatDays: plan.repeatDays,
+    ...repeatPlanOf(plan),
+    earlierPlans: habit.versions.slice(1).map((version, newer) => ({
+      ...repeatPlanOf(version.plan),
+      replacedDate: startOfDay(habit.versions[newer]!.fromDay, account.timeZone).toISOString(),
+    })),
   };
 }

@@ -90,7 +90,7 @@ export function speakTo(urlOf: () => string) {
     };
   }
 
-  return { call, signIn, newPerson, personWith };
+  return { urlOf, call, signIn, newPerson, personWith };
 }
 
 /** One server for a whole test file, with everything in memory. */

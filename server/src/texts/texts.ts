@@ -30,11 +30,10 @@ const languages = new Map<string, Texts>(
     }),
 );
 
-/** The texts of the first language in an `Accept-Language` header that has some; English for all others. */
-export function textsFor(acceptLanguage = ''): Texts {
-  for (const wish of acceptLanguage.split(',')) {
-    const texts = languages.get(wish.trim().slice(0, 2).toLowerCase());
-    if (texts) return texts;
-  }
-  return english;
+/** The first language in an `Accept-Language` header that has texts; English for all others. */
+export function languageFor(acceptLanguage = ''): string {
+  const wishes = acceptLanguage.split(',').map((wish) => wish.trim().slice(0, 2).toLowerCase());
+  return wishes.find((wish) => languages.has(wish)) ?? 'en';
 }
+
+export const textsFor = (acceptLanguage?: string): Texts => languages.get(languageFor(acceptLanguage))!;

@@ -1,0 +1,28 @@
+import { sql } from 'kysely';
+
+import type { Area } from '../areas';
+import { BADGES } from './catalogue';
+import { badgePictureRoutes } from './pictureRoutes';
+import { badgeRoutes } from './routes';
+
+const HABIT_BADGE_IDS = BADGES.filter(({ group }) => group !== 'Reflection').map(({ id }) => id);
+
+export const area: Area = {
+  openRoutes: [badgePictureRoutes],
+  personalRoutes: [badgeRoutes],
+  async onReset({ db, accountId }, scope) {
+    await db.deleteFrom('perfectDay').where('accountId', '=', accountId).execute();
+    // A reset of the habits keeps the reflections, which would earn their badges again at once.
+    await db
+      .deleteFrom('badge')
+      .where('accountId', '=', accountId)
+      .$if(scope === 'habit', (query) => query.where('badgeId', 'in', HABIT_BADGE_IDS))
+      .execute();
+  },
+  onMerge: ({ db, accountId }, fromId) =>
+    sql`
+      insert into badge select ${accountId}, badge_id, earned_at, is_reported from badge where account_id = ${fromId}
+      on conflict (account_id, badge_id) do update
+      set earned_at = least(badge.earned_at, excluded.earned_at),
+        is_reported = badge.is_reported or excluded.is_reported`.execute(db),
+};

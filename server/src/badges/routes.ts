@@ -1,0 +1,106 @@
+import type { FastifyPluginAsyncTypebox } from '@fastify/type-provider-typebox';
+import {
+  type BadgeDetails,
+  badgePicturePath,
+  type BadgeSummary,
+  dayOf,
+  type ListedBadge,
+  type NewBadge,
+} from '@orlenta/contract';
+import { sql } from 'kysely';
+
+import type { Account } from '../identity/sessions';
+import { awardBadges, pendingChanges } from './awardBadges';
+import { type Badge, BADGES, UNEARNED_COLOR } from './catalogue';
+import { badgeTexts } from './texts';
+
+/** As many as the profile shows. */
+const SUMMARY_LENGTH = 5;
+
+function detailsOf(badge: Badge, earnedAt: Date | undefined, acceptLanguage?: string): BadgeDetails {
+  const { group, target, gradientColor, shareColor } = badge;
+  const isEarned = earnedAt !== undefined;
+  return {
+    ...badgeTexts(badge, acceptLanguage),
+    badgeNameEnglish: badgeTexts(badge, 'en').badgeName,
+    listImage: badgePicturePath(group, target, 'List', isEarned),
+    detailImage: badgePicturePath(group, target, 'Detail', isEarned),
+    tinyImage: badgePicturePath(group, target, 'Tiny', isEarned),
+    isEarned,
+    earnedCount: Number(isEarned),
+    earnedDate: earnedAt?.toISOString() ?? null,
+    gradientColor,
+    disableColor: UNEARNED_COLOR,
+    shareColor,
+  };
+}
+
+/** In the order of the catalogue, without badges that it no longer has. */
+const inCatalogue = (rows: { badgeId: string; earnedAt: Date }[]) =>
+  BADGES.flatMap((badge) =>
+    rows.filter(({ badgeId }) => badgeId === badge.id).map(({ earnedAt }) => ({ badge, earnedAt })),
+  );
+
+export const badgeRoutes: FastifyPluginAsyncTypebox = async (app) => {
+  const { db } = app;
+
+  /** Most polls find nothing, and end after this one query. */
+  async function loadPendingWork(account: Account) {
+    const today = dayOf(new Date(), account.timeZone);
+    const { rows } = await sql<{ hasChanges: boolean; hasUnreported: boolean }>`
+      select
+        exists (select from badge_change where ${pendingChanges(account, today)}) as has_changes,
+        exists (select from badge where account_id = ${account.id} and not is_reported) as has_unreported
+      `.execute(db);
+    return rows[0]!;
+  }
+
+  const award = (account: Account) => db.transaction().execute((db) => awardBadges(db, account));
+
+  async function loadEarned(account: Account) {
+    if ((await loadPendingWork(account)).hasChanges) await award(account);
+    const rows = db.selectFrom('badge').select(['badgeId', 'earnedAt']).where('accountId', '=', account.id);
+    return inCatalogue(await rows.execute());
+  }
+
+  app.get('/api/v1/badge', async ({ account, headers }): Promise<ListedBadge[]> => {
+    const earned = new Map((await loadEarned(account)).map(({ badge, earnedAt }) => [badge, earnedAt]));
+    return BADGES.map((badge) => ({
+      badgeId: badge.id,
+      ...detailsOf(badge, earned.get(badge), headers['accept-language']),
+    }));
+  });
+
+  app.get('/api/v1/badge/summary', async ({ account, headers }): Promise<BadgeSummary> => {
+    const earned = await loadEarned(account);
+    earned.sort((a, b) => b.earnedAt.getTime() - a.earnedAt.getTime());
+    return {
+      totalBadgeCount: earned.length,
+      badges: earned.slice(0, SUMMARY_LENGTH).map(({ badge, earnedAt }) => ({
+        badgeName: badgeTexts(badge, headers['accept-language']).badgeName,
+        earnedCount: 1,
+        earnedDate: earnedAt.toISOString(),
+        image: badgePicturePath(badge.group, badge.target, 'List', true),
+      })),
+    };
+  });
+
+  // A HEAD request would mark badges as reported without delivering them.
+  const poll = { exposeHeadRoute: false };
+  app.get('/api/v1/badge/notification', poll, async ({ account, headers }): Promise<NewBadge[]> => {
+    const { hasChanges, hasUnreported } = await loadPendingWork(account);
+    if (!hasChanges && !hasUnreported) return [];
+    if (hasChanges) await award(account);
+    const rows = await db
+      .updateTable('badge')
+      .set({ isReported: true })
+      .where('accountId', '=', account.id)
+      .where('isReported', '=', false)
+      .returning(['badgeId', 'earnedAt'])
+      .execute();
+    return inCatalogue(rows).map(({ badge, earnedAt }) => ({
+      achievementId: badge.id,
+      ...detailsOf(badge, earnedAt, headers['accept-language']),
+    }));
+  });
+};
