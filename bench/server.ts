@@ -125,7 +125,9 @@ export async function measureServer(): Promise<Figure[]> {
     }
     const POLL = '/api/v1/badge/notification';
     await timeOf(POLL);
-    const habits: { id: string }[] = await (await fetch(`${url}/api/v1/habit/list`, { headers: { Authorization } })).json();
+    const habits: { id: string }[] = await (
+      await fetch(`${url}/api/v1/habit/list`, { headers: { Authorization } })
+    ).json();
     const polls: number[] = [];
     for (let index = 0; index < 500; index++) {
       if (index % POLLS_PER_TICK === 0) await tick(habits[index % HABITS]!.id);
@@ -139,7 +141,12 @@ export async function measureServer(): Promise<Figure[]> {
         unit: 'ms',
       },
       { what: "A year's summary, 95th percentile", value: percentile95(year), atMost: 60, unit: 'ms' },
-      { what: 'The poll for new badges, with a tick every minute, 95th percentile', value: percentile95(polls), atMost: 10, unit: 'ms' },
+      {
+        what: 'The poll for new badges, with a tick every minute, 95th percentile',
+        value: percentile95(polls),
+        atMost: 10,
+        unit: 'ms',
+      },
     ];
   } finally {
     agent.destroy();

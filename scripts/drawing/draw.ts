@@ -88,7 +88,8 @@ async function draw(wanted: string[]) {
 
   if (isWanted('badges')) {
     const { badgeDrawings } = await import('./badges/medals');
-    for (const [name, badge] of Object.entries(badgeDrawings())) write(join(BADGES, `${name}.svg`), svgText(badge));
+    for (const [name, badge] of Object.entries(badgeDrawings()))
+      write(join(BADGES, `${name}.svg`), svgText(badge));
   }
 
   const drawings = await drawingsIn('pictures');

@@ -150,12 +150,88 @@ const editHabit = drawing(
   ),
 );
 
+/** Rows of the streak lists: emoji, title, flame and number. */
+const streakRows = (x: number, y: number, width: number, height: number, step: number, count: number) =>
+  Array.from({ length: count }, (_, index) => {
+    const middle = y + index * step + height / 2;
+    return breathe(
+      index / 2,
+      fill(GREY.block, box(x, middle - height / 2, width, height, 12)),
+      fill(
+        GREY.line,
+        oval(x + 20, middle, 8),
+        bar(x + 38, middle - 5, [128, 96, 152][index % 3]!, 10),
+        bar(x + width - 48, middle - 6, 36, 12),
+      ),
+    );
+  });
+
+/** Emoji, title, three counters and a month. */
+const streakDetail = drawing(
+  375,
+  812,
+  breathe(0, fill(GREY.block, oval(187.5, 112, 24), bar(122, 152, 131, 18))),
+  breathe(
+    1,
+    fill(GREY.block, box(24, 198, 159, 152, 16), box(192, 198, 159, 72, 16), box(192, 278, 159, 72, 16)),
+  ),
+  breathe(
+    2,
+    fill(GREY.block, box(24, 358, 327, 400, 16)),
+    fill(
+      GREY.line,
+      bar(128, 382, 119, 14),
+      Array.from({ length: 35 }, (_, day) => oval(58 + (day % 7) * 43.2, 460 + Math.floor(day / 7) * 54, 10)),
+    ),
+  ),
+);
+
+const habitList = drawing(
+  327,
+  616,
+  Array.from({ length: 8 }, (_, index) =>
+    breathe(
+      index / 2,
+      group(
+        { scale: 327 / 343, move: [0, index * 78] },
+        habitCard(0, [128, 96, 152][index % 3]!, [92, 120][index % 2]!),
+      ),
+    ),
+  ),
+);
+
+/** Sections of two rows of badges under a title. */
+const badgeList = drawing(
+  327,
+  1172,
+  [0, 1, 2].map((section) => {
+    const top = section * 390;
+    const tiles = [0, 1, 2, 3, 4].map(
+      (tile) => [57 + (tile % 3) * 106.5, top + 88 + Math.floor(tile / 3) * 140] as const,
+    );
+    return breathe(
+      section * 1.5,
+      fill(GREY.block, bar(0, top + 3, 104, 14), bar(255, top + 5, 72, 10)),
+      fill(GREY.line, box(0, top + 32, 327, 292, 16)),
+      fill(
+        GREY.block,
+        tiles.flatMap(([x, y]) => [oval(x, y, 32), bar(x - 30, y + 46, 60, 10)]),
+      ),
+    );
+  }),
+);
+
 export const animations: Record<string, { drawing: Drawing; seconds: number }> = Object.fromEntries(
   Object.entries({
     'Today/today-list-skeleton': todayList,
     'Today/today-reflection-skeleton': todayReflection,
     'Today/today-weekly-calendar-skeleton': weeklyCalendar,
     'Today/habit-subtasks-skeleton': subtasks,
+    'Profile/profileScreenStreaksContainerSkeleton': drawing(303, 144, streakRows(0, 0, 303, 42, 50, 3)),
+    'Profile/profileStreaksListScreenSkeleton': drawing(375, 846, streakRows(24, 0, 327, 42, 50, 14)),
+    'Profile/habitStreakDetailScreenSkeleton': streakDetail,
+    'Profile/habitListSkeleton': habitList,
+    'Achievement/badgeListSkeletonNewPacked': badgeList,
     'HabitSelection/habitSelection': habitSelection,
     'HabitScreenBody/editHabitSkeleton': editHabit,
   }).map(([name, drawn]) => [name, { drawing: drawn, seconds: BREATH }]),

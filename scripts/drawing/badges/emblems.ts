@@ -34,18 +34,32 @@ const pot = () => [
 const cloud = (x: number, y: number, scale: number) =>
   group({ move: [x, y], scale }, fill(WHITE, box(-24, -6, 48, 16, 8), oval(-7, -7, 12), oval(9, -4, 9)));
 const sparkle = (x: number, y: number, scale: number, color = WHITE) =>
-  fill(color, placed(area('0,-8! 2.2,-2.2 8,0! 2.2,2.2 0,8! -2.2,2.2 -8,0! -2.2,-2.2'), { move: [x, y], scale }));
+  fill(
+    color,
+    placed(area('0,-8! 2.2,-2.2 8,0! 2.2,2.2 0,8! -2.2,2.2 -8,0! -2.2,-2.2'), { move: [x, y], scale }),
+  );
 const around = (count: number, shape: ReturnType<typeof box>) =>
   Array.from({ length: count }, (_, index) => placed([shape], { rotate: (index * 360) / count })).flat();
 
 const Habit = (): Nodes[] => [
   [stem('0,30 -1,10 2,-6'), leaf(1, 2, -56, 0.95), leaf(2, -4, 44, 1.15), soil()],
-  [stem('0,18 -1,0 0,-20'), leaf(0, 8, -68, 0.8), leaf(0, 4, 66, 0.8), leaf(0, -12, -40, 0.75), leaf(0, -16, 28, 0.85), pot()],
+  [
+    stem('0,18 -1,0 0,-20'),
+    leaf(0, 8, -68, 0.8),
+    leaf(0, 4, 66, 0.8),
+    leaf(0, -12, -40, 0.75),
+    leaf(0, -16, 28, 0.85),
+    pot(),
+  ],
   [
     stem('0,18 0,-20'),
     leaf(0, 14, -66, 0.7),
     leaf(0, 14, 66, 0.7),
-    group({ move: [0, -25] }, fill('#FC7AB8', around(6, oval(0, -15, 9.5, 11))), shaded(GOLD, oval(0, 0, 10), 3)),
+    group(
+      { move: [0, -25] },
+      fill('#FC7AB8', around(6, oval(0, -15, 9.5, 11))),
+      shaded(GOLD, oval(0, 0, 10), 3),
+    ),
     pot(),
   ],
   [
@@ -56,8 +70,22 @@ const Habit = (): Nodes[] => [
   ],
   [
     shaded(WOOD, area('-7,6! 7,6! 8,34 15,50! -15,50! -8,34'), 5),
-    shaded(GREEN, area('0,18! -20,24 -33,15! -48,0 -39,-19! -33,-38 -16,-42! 0,-52 16,-42! 33,-38 39,-19! 48,0 33,15! 20,24'), 7),
-    ([[-27, 0], [-15, -26], [14, -29], [0, -3], [27, -3]] as const).map(([x, y]) => shaded(RED, oval(x, y, 7), 2.5)),
+    shaded(
+      GREEN,
+      area(
+        '0,18! -20,24 -33,15! -48,0 -39,-19! -33,-38 -16,-42! 0,-52 16,-42! 33,-38 39,-19! 48,0 33,15! 20,24',
+      ),
+      7,
+    ),
+    (
+      [
+        [-27, 0],
+        [-15, -26],
+        [14, -29],
+        [0, -3],
+        [27, -3],
+      ] as const
+    ).map(([x, y]) => shaded(RED, oval(x, y, 7), 2.5)),
   ],
 ];
 
@@ -71,10 +99,19 @@ function flame(x: number, y: number, scale: number): Nodes {
   );
 }
 const log = (rotate: number) =>
-  group({ move: [0, 36], rotate }, shaded(WOOD, box(-40, -7.5, 80, 15, 7.5), 4), fill(WOOD.light, oval(rotate > 0 ? 33 : -33, 0, 5)));
+  group(
+    { move: [0, 36], rotate },
+    shaded(WOOD, box(-40, -7.5, 80, 15, 7.5), 4),
+    fill(WOOD.light, oval(rotate > 0 ? 33 : -33, 0, 5)),
+  );
 
 const Streak = (): Nodes[] => [
-  group({ rotate: 12 }, shaded(WOOD, box(-4.5, 6, 9, 48, 4), 3), flame(0, -16, 0.82), fill('#8A2B1B', oval(0, 12, 8, 10))),
+  group(
+    { rotate: 12 },
+    shaded(WOOD, box(-4.5, 6, 9, 48, 4), 3),
+    flame(0, -16, 0.82),
+    fill('#8A2B1B', oval(0, 12, 8, 10)),
+  ),
   [
     shaded(VIOLET, box(-15, 0, 30, 44, 5), 7),
     fill('#9B9BEB', area('-15,5! -10,0! 10,0! 15,5! 15,14! 9,17 5,12! 0,24 -6,13! -11,15 -15,12!')),
@@ -106,14 +143,24 @@ const Streak = (): Nodes[] => [
   ],
 ];
 
-const sun = (): Nodes => [fill(GOLD.shade, around(10, box(-3.5, -48, 7, 13, 3.5))), shaded(GOLD, oval(0, 0, 30))];
+const sun = (): Nodes => [
+  fill(GOLD.shade, around(10, box(-3.5, -48, 7, 13, 3.5))),
+  shaded(GOLD, oval(0, 0, 30)),
+];
 const arch = (color: string, radius: number) =>
   fill(color, within(without(oval(0, 20, radius), oval(0, 20, radius - 10.5)), box(-60, -40, 120, 62)));
 const peak = () => area('-6,-22! 40,46! -50,46!');
 
 const PerfectDay = (): Nodes[] => [
   [sun(), check(WHITE, 8, 13)],
-  [arch(RED.base, 50), arch(GOLD.base, 40), arch(GREEN.base, 30), cloud(-31, 24, 0.95), cloud(31, 24, 0.95), sparkle(0, -44, 0.9)],
+  [
+    arch(RED.base, 50),
+    arch(GOLD.base, 40),
+    arch(GREEN.base, 30),
+    cloud(-31, 24, 0.95),
+    cloud(31, 24, 0.95),
+    sparkle(0, -44, 0.9),
+  ],
   [
     fill('#7675DF', area('24,2! 52,46! -4,46!')),
     line(WOOD.shade, 4, trace('-6,-18 -6,-50')),
@@ -147,11 +194,21 @@ const book = (): Nodes => [
 
 const Reflection = (): Nodes[] => [
   [
-    group({ rotate: -7, move: [-6, 0] }, fill(WHITE, box(-32, -42, 64, 84, 9)), line(VIOLET.paper, 5, trace('-19,-24 17,-24; -19,-9 10,-9; -19,6 0,6')), line(VIOLET.base, 4, trace('-19,26 -12,20 -6,26 3,23'))),
+    group(
+      { rotate: -7, move: [-6, 0] },
+      fill(WHITE, box(-32, -42, 64, 84, 9)),
+      line(VIOLET.paper, 5, trace('-19,-24 17,-24; -19,-9 10,-9; -19,6 0,6')),
+      line(VIOLET.base, 4, trace('-19,26 -12,20 -6,26 3,23')),
+    ),
     group({ move: [24, -6], rotate: 34, scale: 1.15 }, pencil()),
   ],
   [group({ move: [0, 12] }, book()), group({ move: [0, -33], scale: 0.62 }, heart())],
-  [group({ move: [-3, 0] }, crescent()), group({ move: [22, -18] }, star(11, WHITE)), cloud(16, 34, 1), sparkle(42, 4, 0.7)],
+  [
+    group({ move: [-3, 0] }, crescent()),
+    group({ move: [22, -18] }, star(11, WHITE)),
+    cloud(16, 34, 1),
+    sparkle(42, 4, 0.7),
+  ],
   [
     line(VIOLET.shade, 4.5, oval(0, -42, 9)),
     fill(GOLD.light, box(-24, -20, 48, 56, 9)),

@@ -24,14 +24,14 @@ const LOOKS: Record<BadgeGroup, Look> = {
     ribbonShade: '#337A00',
   },
   Streak: {
-    outline: () => area('0,-100! 40,-85 76,-80! 88,-68! 88,0! 62,66 0,100! -62,66 -88,0! -88,-68! -76,-80! -40,-85'),
+    outline: () =>
+      area('0,-100! 40,-85 76,-80! 88,-68! 88,0! 62,66 0,100! -62,66 -88,0! -88,-68! -76,-80! -40,-85'),
     faceColor: '#FFDFB2',
     ribbon: '#F2512E',
     ribbonShade: '#C23A1C',
   },
   PerfectDay: {
-    outline: () =>
-      [0, 60, 120].flatMap((rotate) => placed([box(-90, -57, 180, 114, 14)], { rotate })),
+    outline: () => [0, 60, 120].flatMap((rotate) => placed([box(-90, -57, 180, 114, 14)], { rotate })),
     faceColor: '#8DD7FA',
     ribbon: '#1493DB',
     ribbonShade: '#0C6FAB',
@@ -69,7 +69,9 @@ const DIGIT_STEP = 22;
 function number(value: number): Nodes {
   const digits = [...String(value)];
   const left = -((digits.length - 1) * DIGIT_STEP + 14) / 2;
-  const strokes = digits.map((digit, index) => placed(trace(DIGITS[digit]!), { move: [left + index * DIGIT_STEP, -11] }));
+  const strokes = digits.map((digit, index) =>
+    placed(trace(DIGITS[digit]!), { move: [left + index * DIGIT_STEP, -11] }),
+  );
   return line('#FFFFFF', 5.6, ...strokes);
 }
 
@@ -110,7 +112,14 @@ function medal({ group: name, target }: Badge, level: number): Drawing {
       faint(0.12, fill('#36211C', rim(face, 4, 5))),
       group({ move: [0, -6], scale: 1.08 }, emblems[name]()[level]),
       ribbon(look, target),
-      level === 4 && [-34, 0, 34].map((x) => group({ move: [x, x ? -88 : -95], rotate: x / 2 }, star(x ? 13 : 18, '#FF9600'), star(x ? 8 : 12, '#FFE37F'))),
+      level === 4 &&
+        [-34, 0, 34].map((x) =>
+          group(
+            { move: [x, x ? -88 : -95], rotate: x / 2 },
+            star(x ? 13 : 18, '#FF9600'),
+            star(x ? 8 : 12, '#FFE37F'),
+          ),
+        ),
       level >= 2 && [sparkle(-108, -82, 1.4, GOLD.base), sparkle(112, -88, 1, GOLD.base)],
     ),
   );

@@ -94,7 +94,12 @@ export async function awardBadges(db: Database, account: Account): Promise<void>
       (select count(*)::integer from reflection
         where account_id = ${account.id} and day <= ${today} and logs <> '[]') as reflections`.execute(db);
   const { habits, days, reflections } = rows[0]!;
-  const reached: Record<BadgeGroup, number> = { Habit: habits, Streak, PerfectDay: days, Reflection: reflections };
+  const reached: Record<BadgeGroup, number> = {
+    Habit: habits,
+    Streak,
+    PerfectDay: days,
+    Reflection: reflections,
+  };
 
   const badgeIds = BADGES.filter(({ group, target }) => reached[group] >= target).map(({ id }) => id);
   await sql`

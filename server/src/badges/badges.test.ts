@@ -18,7 +18,9 @@ afterEach(() => void vi.useRealTimers());
 
 /** Noon in Berlin on a day counted from today, a Monday. The clock stands at a quarter to midnight. */
 const at = (offset: number) =>
-  new Date(startOfDay(calendarDay(2026, 5, 15) + offset, 'Europe/Berlin').getTime() + 12 * 3_600_000).toISOString();
+  new Date(
+    startOfDay(calendarDay(2026, 5, 15) + offset, 'Europe/Berlin').getTime() + 12 * 3_600_000,
+  ).toISOString();
 
 async function addHabits({ post }: Person, ...changes: Partial<Habit>[]) {
   const drafts = changes.map((change) => aHabit({ startDate: at(-40), ...change }));
@@ -41,7 +43,9 @@ const poll = async ({ get }: Person) =>
   (await get<NewBadge[]>('/api/v1/badge/notification')).body.map(({ achievementId }) => achievementId);
 
 const earned = async ({ get }: Person) =>
-  (await get<ListedBadge[]>('/api/v1/badge')).body.flatMap(({ isEarned, badgeId }) => (isEarned ? badgeId : []));
+  (await get<ListedBadge[]>('/api/v1/badge')).body.flatMap(({ isEarned, badgeId }) =>
+    isEarned ? badgeId : [],
+  );
 
 it('reports a badge once, also to two devices at once and after unticking and ticking', async () => {
   const person = await newPerson();
@@ -50,7 +54,11 @@ it('reports a badge once, also to two devices at once and after unticking and ti
   await tick(person, read, -2, -1, 0);
   // Reading the list does not use up the report.
   expect(await earned(person)).toEqual(['Habit-1', 'Streak-3', 'PerfectDay-1']);
-  expect((await Promise.all([poll(person), poll(person)])).flat()).toEqual(['Habit-1', 'Streak-3', 'PerfectDay-1']);
+  expect((await Promise.all([poll(person), poll(person)])).flat()).toEqual([
+    'Habit-1',
+    'Streak-3',
+    'PerfectDay-1',
+  ]);
 
   await tick(person, read, 0);
   expect(await poll(person)).toEqual([]);
@@ -92,7 +100,10 @@ it.each<[string, Step, string[]]>([
   [
     'a weekly habit is done on three of its days',
     async (person) => {
-      const [swim] = await addHabits(person, { repeatFrequency: HabitRepeatFrequency.Weekly, repeatDays: [1] });
+      const [swim] = await addHabits(person, {
+        repeatFrequency: HabitRepeatFrequency.Weekly,
+        repeatDays: [1],
+      });
       await tick(person, swim, -14, -7);
       await poll(person);
       await tick(person, swim, 0);
@@ -142,7 +153,12 @@ it('keeps badges through a merge of accounts and adds up what both have done', a
   expect(await poll(anonymous)).toEqual(['Habit-1', 'Streak-3', 'PerfectDay-1']);
 
   const { body } = await signIn(
-    { grant_type: 'password', username: credentials.email, password: credentials.password, current_id: anonymous.id },
+    {
+      grant_type: 'password',
+      username: credentials.email,
+      password: credentials.password,
+      current_id: anonymous.id,
+    },
     { Authorization: anonymous.Authorization },
   );
   const merged = personWith(body);
@@ -172,7 +188,9 @@ it('sums up the five newest badges', async () => {
   await poll(person);
   vi.setSystemTime(Date.now() + 60_000);
   await reflect(person, 0);
-  const { body } = await person.get<BadgeSummary>('/api/v1/badge/summary', undefined, { 'Accept-Language': 'ru' });
+  const { body } = await person.get<BadgeSummary>('/api/v1/badge/summary', undefined, {
+    'Accept-Language': 'ru',
+  });
   expect(body.totalBadgeCount).toBe(6);
   expect(body.badges.map(({ badgeName }) => badgeName)).toEqual([
     '1 итог дня',
@@ -198,7 +216,11 @@ it('serves a picture for every badge without a sign-in, and no other file', asyn
   const { get } = await newPerson();
   const { body } = await get<ListedBadge[]>('/api/v1/badge');
   expect(body[1]!.listImage).toMatch(/Achievement\+Images\/Habit\/List\/Unearned\/Habit\/5\+HabitV2\.png$/);
-  const paths = [...body.map(({ listImage }) => listImage), body[0]!.detailImage, '/media/Achievement+Images/More.png'];
+  const paths = [
+    ...body.map(({ listImage }) => listImage),
+    body[0]!.detailImage,
+    '/media/Achievement+Images/More.png',
+  ];
   const pictures = new Set<string>();
   for (const path of paths) {
     const answer = await fetch(urlOf() + path);

@@ -38,7 +38,9 @@ for (const { id, group, target } of BADGES) {
 async function render({ drawing, size, isEarned }: Picture): Promise<Buffer> {
   const { default: sharp } = await import('sharp');
   const density = (DRAWING_DPI * SIZES.Detail.width) / DRAWING_WIDTH_PX;
-  const picture = sharp(join(import.meta.dirname, 'pictures', `${drawing}.svg`), { density }).resize(SIZES[size]);
+  const picture = sharp(join(import.meta.dirname, 'pictures', `${drawing}.svg`), { density }).resize(
+    SIZES[size],
+  );
   // A badge that is not earned is a pale grey.
   return (isEarned ? picture : picture.modulate({ saturation: 0 }).linear(0.42, 146)).png().toBuffer();
 }
@@ -52,12 +54,14 @@ export const badgePictureRoutes: FastifyPluginAsyncTypebox = async (app) => {
     if (!picture) throw new RequestError('NOT_FOUND');
     const png = rendered.get(picture) ?? (await render(picture));
     rendered.set(picture, png);
-    return reply
-      .type('image/png')
-      .header('Cache-Control', `public, max-age=${CACHE_SECONDS}`)
-      // The app may be served from another host, and draws these pictures into the card that it shares.
-      .header('Access-Control-Allow-Origin', '*')
-      .header('Cross-Origin-Resource-Policy', 'cross-origin')
-      .send(png);
+    return (
+      reply
+        .type('image/png')
+        .header('Cache-Control', `public, max-age=${CACHE_SECONDS}`)
+        // The app may be served from another host, and draws these pictures into the card that it shares.
+        .header('Access-Control-Allow-Origin', '*')
+        .header('Cross-Origin-Resource-Policy', 'cross-origin')
+        .send(png)
+    );
   });
 };

@@ -11,10 +11,7 @@ export const contentRoutes: FastifyPluginAsyncTypebox = async (app) => {
     presetsFor(headers['accept-language'], account.timeZone),
   );
 
-  for (const list of [
-    '/api/v1/discover/feed',
-    '/api/v1/story/list',
-  ]) {
+  for (const list of ['/api/v1/discover/feed', '/api/v1/story/list']) {
     app.get(list, async () => []);
   }
 

@@ -1,4 +1,11 @@
-import { type CalendarDay, dayOf, type HabitStreakDetail, type HabitStreakPage, type RepeatPlan, startOfDay } from '@orlenta/contract';
+import {
+  type CalendarDay,
+  dayOf,
+  type HabitStreakDetail,
+  type HabitStreakPage,
+  type RepeatPlan,
+  startOfDay,
+} from '@orlenta/contract';
 
 import type { Database } from '../database/openDatabase';
 import { momentOn } from '../http/days';

@@ -1,6 +1,7 @@
 // Written by scripts/drawing/draw.ts.
 import HabitBlurryBackground from './HabitBlurryBackground.webp';
 import busyStatement from './busyStatement.svg';
+import calvessa from './calvessa.svg';
 import dedicationStatement from './dedicationStatement.svg';
 import grayBackground from './grayBackground.svg';
 import greetingsBackground from './greetingsBackground.svg';
@@ -9,12 +10,15 @@ import headerBackgroundBlurred from './headerBackgroundBlurred.webp';
 import headerBackgroundBlurredForIOS from './headerBackgroundBlurredForIOS.webp';
 import headerBackgroundForIOS from './headerBackgroundForIOS.svg';
 import maintenanceBackground from './maintenanceBackground.webp';
+import miradel from './miradel.svg';
 import personalSummaryBackgroundImage from './personalSummaryBackgroundImage.svg';
 import procrastinationStatement from './procrastinationStatement.svg';
 import productiveStatement from './productiveStatement.svg';
 import purpleBackground from './purpleBackground.svg';
 import routinesStatement from './routinesStatement.svg';
+import strondo from './strondo.svg';
 import tiredStatement from './tiredStatement.svg';
+import tobrine from './tobrine.svg';
 import welcomeBackground from './welcomeBackground.svg';
 import yellowBackground from './yellowBackground.svg';
 
@@ -22,6 +26,7 @@ import yellowBackground from './yellowBackground.svg';
 export const pictures = {
   HabitBlurryBackground,
   busyStatement,
+  calvessa,
   dedicationStatement,
   grayBackground,
   greetingsBackground,
@@ -30,12 +35,15 @@ export const pictures = {
   headerBackgroundBlurredForIOS,
   headerBackgroundForIOS,
   maintenanceBackground,
+  miradel,
   personalSummaryBackgroundImage,
   procrastinationStatement,
   productiveStatement,
   purpleBackground,
   routinesStatement,
+  strondo,
   tiredStatement,
+  tobrine,
   welcomeBackground,
   yellowBackground,
 };
@@ -44,6 +52,7 @@ export const pictures = {
 export const proportions: Record<keyof typeof pictures, number> = {
   HabitBlurryBackground: 375 / 278,
   busyStatement: 337 / 330,
+  calvessa: 96 / 96,
   dedicationStatement: 337 / 330,
   grayBackground: 145 / 142,
   greetingsBackground: 375 / 812,
@@ -52,12 +61,15 @@ export const proportions: Record<keyof typeof pictures, number> = {
   headerBackgroundBlurredForIOS: 4500 / 400,
   headerBackgroundForIOS: 4500 / 400,
   maintenanceBackground: 375 / 812,
+  miradel: 96 / 96,
   personalSummaryBackgroundImage: 375 / 812,
   procrastinationStatement: 337 / 330,
   productiveStatement: 337 / 330,
   purpleBackground: 145 / 142,
   routinesStatement: 337 / 330,
+  strondo: 96 / 96,
   tiredStatement: 337 / 330,
+  tobrine: 96 / 96,
   welcomeBackground: 375 / 496,
   yellowBackground: 145 / 142,
 };

@@ -24,7 +24,10 @@ export function badgeTexts({ group, target }: Badge, acceptLanguage?: string) {
   if (!loaded.has(language)) loaded.set(language, load(language));
   const { groups, plurals, numbers } = loaded.get(language)!;
   const textOf = (forms: Forms) =>
-    (forms[target === 1 ? 'first' : plurals.select(target)] ?? forms.other).replace('{0}', numbers.format(target));
+    (forms[target === 1 ? 'first' : plurals.select(target)] ?? forms.other).replace(
+      '{0}',
+      numbers.format(target),
+    );
   const { title, name, description } = groups[group];
   return { groupName: title, badgeName: textOf(name), badgeDescription: textOf(description) };
 }
