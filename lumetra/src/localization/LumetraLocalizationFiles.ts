@@ -1,8 +1,9 @@
 import type { LocalizationFiles } from '../services/localization/TableLocalizationSource';
 
 export const LumetraLocalizationFiles: LocalizationFiles = {
-  en: () => import('./tables/en'),
+  ar: () => import('./tables/ar'),
   de: () => import('./tables/de'),
+  en: () => import('./tables/en'),
 };
 
 /** Screen-reader names and other texts that are kept apart from the main tables. */

@@ -713,7 +713,7 @@ export default {
   onboardingScreen_justification_success_title_text: "Little and often takes you further.",
   onboardingScreen_justification_success_description_text: "Ten minutes a day comes to sixty hours a year — enough to learn a song, a recipe or a good deal of Spanish.",
   onboardingScreen_justification_science_title_text: "Just science, not magic!\nBuilt with CBT techniques.",
-  onboardingScreen_justification_science_description_text: "Cognitive behavioral therapy turns big changes into small steps. In studies, around 50% of people feel clearly better with it.",
+  onboardingScreen_justification_science_description_text: "Cognitive behavioral therapy turns big changes into small steps. In studies, around 70% of people feel clearly better with it.",
   onboardingScreen_justification_enoughSleep_title_text: "*Over 57% of users* don't get enough quality sleep",
   onboardingScreen_justification_enoughSleep_description_text: "A steady bedtime is a good place to start. We’ll help you wind down at night and wake up rested.",
   onboardingScreen_justification_withYou_title_text: "We are here *with you*.",
