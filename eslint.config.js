@@ -45,6 +45,19 @@ module.exports = tseslint.config(
     files: ['**/*.config.js', 'e2e/**/*.js', 'native/**/*.js'],
     rules: { '@typescript-eslint/no-require-imports': 'off' },
   },
+  {
+    files: ['e2e/phone/**'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector:
+            'CallExpression > .callee Identifier[name=/^find(All)?By[A-Z]/], CallExpression[callee.name=/^waitFor/]',
+          message: 'This runs the fake clock past pending requests. Use see, control or eventually.',
+        },
+      ],
+    },
+  },
   arrows(['src/**', 'index.ts', 'gallery/**'], deviceModules, insideOfAPackage, {
     regex: '^@orlenta/server$',
     message: 'App and back end share the contract and nothing else.',

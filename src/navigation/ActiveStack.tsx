@@ -22,11 +22,11 @@ export function ActiveStack() {
 
   if (hadServiceShortage) return <MaintenanceScreen />;
   return (
-    <>
-      <LumetraPortalHost name={PortalHostNames.OverRootStack} />
-      {stack === NavigationStack.EXTERNAL_STACK ? <ExternalStack /> : <InternalStack />}
-      <LumetraPortalHost name={LumetraPortalHostNames.ModalHost} />
-      <LumetraPortalHost name={LumetraPortalHostNames.HighestOrderHost} />
-    </>
+    <LumetraPortalHost name={LumetraPortalHostNames.HighestOrderHost}>
+      <LumetraPortalHost name={LumetraPortalHostNames.ModalHost}>
+        <LumetraPortalHost name={PortalHostNames.OverRootStack} />
+        {stack === NavigationStack.EXTERNAL_STACK ? <ExternalStack /> : <InternalStack />}
+      </LumetraPortalHost>
+    </LumetraPortalHost>
   );
 }

@@ -20,7 +20,7 @@ const DiscoverOnIos = () => (
 export function InternalTab() {
   const { localize } = useLocalization();
   return (
-    <>
+    <LumetraPortalHost name={PortalHostNames.InternalTab}>
       <Tab.Navigator
         initialRouteName={Screens.TODAY}
         screenOptions={{ headerShown: false }}
@@ -47,7 +47,6 @@ export function InternalTab() {
           options={{ tabBarLabel: localize('tabBar_profile_text_UC') }}
         />
       </Tab.Navigator>
-      <LumetraPortalHost name={PortalHostNames.InternalTab} />
-    </>
+    </LumetraPortalHost>
   );
 }

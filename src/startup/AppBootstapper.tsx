@@ -1,3 +1,4 @@
+import { CoveredView } from '@orlenta/lumetra';
 import { useEffect, useState } from 'react';
 
 import { RootNavigation } from '#/navigation/RootNavigation';
@@ -25,7 +26,9 @@ export function AppBootstapper() {
     <SplashScreen isLoaded={isLoaded}>
       {isLoaded && (
         <RootProvider>
-          <RootNavigation />
+          <CoveredView isCovered={!reachable || forceUpdate}>
+            <RootNavigation />
+          </CoveredView>
           {!reachable && (
             <InternetConnectionErrorScreen recoverFromInternetError={start.recoverFromInternetError} />
           )}

@@ -8,7 +8,7 @@ export type { EncryptedStore, KeychainEntry };
 
 /**
  * A notification may start the app on a locked phone, where an unreadable sign-in would look like none.
- * The entries move to a new phone with its encrypted backup: an account without a password has no other way.
+ * On iOS the entries move to a new phone with its encrypted backup. Android's backup leaves them out.
  */
 const PROTECTION = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
 
@@ -34,6 +34,7 @@ export async function removeKeychainEntry(service: string): Promise<void> {
 /** Only a browser shows the app more than once. */
 export function onKeychainEntryChange(_service: string, _listener: () => void): void {}
 
+/** The key is an entry of the keychain: the store outlives the loss of other entries, but not of this one. */
 const KEY_NAME = 'encryptedStoreKey';
 const database = new SQLiteStorage('encryptedStore');
 

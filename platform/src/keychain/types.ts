@@ -5,7 +5,7 @@ export interface KeychainEntry {
   password: string;
 }
 
-/** Texts that lie encrypted on the device, apart from the keychain. */
+/** Texts that are stored encrypted, outside the keychain. Their key is kept as safely as the keychain's entries. */
 export interface EncryptedStore {
   /** A text that cannot be decrypted any more counts as absent. */
   getItem(key: string): Promise<string | null>;

@@ -1,6 +1,6 @@
 import LottieView from 'lottie-react-native';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { Platform, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 
 import type { LottieAnimationProps, LottieDocument } from './types';
@@ -51,7 +51,8 @@ export function LottieAnimation({
   useEffect(() => {
     if (!isLoaded) return;
     if (isStill) finishAtOnce();
-    else if (isWanted) view.current?.resume();
+    // Android drops `resume` while the view is not attached. Its `play` waits for that, and also resumes.
+    else if (isWanted) view.current?.[Platform.OS === 'android' ? 'play' : 'resume']();
   }, [isLoaded, isStill, isWanted]);
 
   useImperativeHandle(ref, () => ({

@@ -1,24 +1,12 @@
-import { servedFrom } from '../servedFrom';
+import { serverAnswers } from './serverAnswers';
 import type { NetworkState } from './types';
 
 export type { NetworkState } from './types';
 
-const PROBE_TIMEOUT = 4000;
-
-/** A laptop without a network still reaches a back end that runs on itself, so the browser's "offline" is checked. */
-async function answers(address: string): Promise<boolean> {
-  try {
-    await fetch(address, { method: 'HEAD', cache: 'no-store', signal: AbortSignal.timeout(PROBE_TIMEOUT) });
-    return true;
-  } catch {
-    return false;
-  }
-}
-
 export async function getNetworkState(): Promise<NetworkState> {
   if (typeof navigator === 'undefined' || navigator.onLine)
     return { isInternetReachable: true, type: 'UNKNOWN' };
-  return { isInternetReachable: await answers(servedFrom), type: 'NONE' };
+  return { isInternetReachable: await serverAnswers(), type: 'NONE' };
 }
 
 /** Returns the function that ends the subscription. */

@@ -16,6 +16,7 @@ import { HabitSticker } from './HabitSticker';
 import { swipeKeys } from './swipeKeys';
 import type { SwipeRowHandle } from './SwipeRow';
 import { useHabitDetails } from './useHabitDetails';
+import type { ScreenReaderActions } from './useScreenReaderActions';
 
 export interface HabitCardProps {
   item: HabitItem;
@@ -38,7 +39,8 @@ export function HabitCard({
   description,
   isMoved,
   move,
-}: HabitCardProps & SwipeRowHandle) {
+  actions,
+}: HabitCardProps & SwipeRowHandle & { actions?: ScreenReaderActions }) {
   const { themeValueProvider } = useTypedLumetraTheme();
   const haptics = useHapticFeedback();
   const details = useHabitDetails(item);
@@ -50,6 +52,7 @@ export function HabitCard({
     <>
       <Pressable
         {...swipeKeys(move)}
+        {...actions}
         role="button"
         disabled={disabled || !onItemPress}
         onPress={onItemPress}

@@ -10,6 +10,7 @@ import { HabitCard, type HabitCardProps } from './HabitCard';
 import { TodayListItemLeftActionContainer, TodayListItemRightActionContainer } from './SwipeActions';
 import { type SwipePanel, SwipeRow } from './SwipeRow';
 import { useCompletionBounce } from './useCompletionBounce';
+import { useScreenReaderActions } from './useScreenReaderActions';
 
 const CARD_HEIGHT = scaleWidth(70);
 const ROW_SPACE = scaleHeight(8);
@@ -35,6 +36,13 @@ export function TodayListItem({
 }: TodayListItemProps) {
   const { item, disabled = false } = card;
   const { isBouncing, bounceStyle } = useCompletionBounce(item.isCompleted);
+  const { id } = item;
+  const chooseSticker = id && onStickerActionPress ? () => onStickerActionPress(id) : undefined;
+  const actions = useScreenReaderActions({
+    todayScreen_taskList_edit_text_UC: onEditActionPress && (() => onEditActionPress(item)),
+    todayScreen_taskList_remove_text_UC: onDeleteActionPress,
+    todayScreen_taskList_sticker_text: disableLeftSwipe ? undefined : chooseSticker,
+  });
 
   const sticker: SwipePanel = {
     width: BUTTON_WIDTH + SPACE_BETWEEN_BUTTONS,
@@ -42,9 +50,9 @@ export function TodayListItem({
       <TodayListItemLeftActionContainer
         swipeProgress={progress}
         onStickerPress={() => {
-          if (!item.id || !onStickerActionPress) return;
+          if (!chooseSticker) return;
           close();
-          onStickerActionPress(item.id);
+          chooseSticker();
         }}
       />
     ),
@@ -75,7 +83,7 @@ export function TodayListItem({
       >
         {(row) => (
           <Animated.View style={[styles.card, bounceStyle]}>
-            <HabitCard {...card} {...row} />
+            <HabitCard {...card} {...row} actions={disabled ? undefined : actions} />
           </Animated.View>
         )}
       </SwipeRow>

@@ -10,8 +10,9 @@ const BACKED_UP_KEYS = [
 ];
 
 /**
- * Systems lose keychain entries, and with them an account that has no password to sign in again.
- * So each entry has an encrypted copy, from which a missing one comes back.
+ * A keychain entry can get lost or be refused, and with it an account that has no password to sign in again.
+ * So each entry has an encrypted copy, from which a missing one comes back. The copies do not survive the loss
+ * of the whole keychain, which also holds their key: a key stored beside them would protect nothing.
  */
 export class KeychainWithBackupService extends LumetraKeychainService {
   protected override readonly crashTags = {

@@ -157,7 +157,13 @@ export function LumetraModal({
       )}
     </ModalPresenter>
   );
-  return disablePortal ? modal : <LumetraPortal hostName={portalHostName}>{modal}</LumetraPortal>;
+  return disablePortal ? (
+    modal
+  ) : (
+    <LumetraPortal hostName={portalHostName} isModal>
+      {modal}
+    </LumetraPortal>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -1,12 +1,14 @@
 import { KeyboardSpacer } from '@orlenta/platform';
-import { useId, useRef, useState, type ReactNode } from 'react';
+import { useContext, useId, useRef, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type ColorValue, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useHardwareBackButton } from '../../hooks';
+import { hiddenOnPhones } from '../../primitives/hiddenOnPhones';
 import { useDragSurface } from '../drag/useDragSurface';
+import { IsPortalCovered } from '../portal/LumetraPortalHost';
 import { ModalTitleId } from './ModalTitle';
 import { useModalKeyboard } from './useModalKeyboard';
 import { useModalMotion, type ModalMotion } from './useModalMotion';
@@ -44,6 +46,7 @@ export function ModalPresenter(props: ModalPresenterProps) {
   const modal = useRef<View>(null);
   const content = useRef<View>(null);
   const titleId = useId();
+  const isCovered = useContext(IsPortalCovered);
   const [openedAt] = useState(Date.now);
   const { top } = useSafeAreaInsets();
   const { contentStyle, backdropStyle, onLayout, drag } = useModalMotion(props);
@@ -57,9 +60,10 @@ export function ModalPresenter(props: ModalPresenterProps) {
       ref={modal}
       testID={testID}
       role="dialog"
-      aria-modal
+      {...hiddenOnPhones(isCovered)}
+      aria-modal={!isCovered}
       aria-labelledby={titleId}
-      accessibilityViewIsModal
+      accessibilityViewIsModal={!isCovered}
       onAccessibilityEscape={onDismiss}
       tabIndex={-1}
       style={[

@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** Phones keep the focus of a screen reader inside by `accessibilityViewIsModal`. */
+/** On phones the portal host hides what lies beneath a modal from screen readers. */
 export function useModalKeyboard(
   _modal: RefObject<View | null>,
   _isVisible: boolean,

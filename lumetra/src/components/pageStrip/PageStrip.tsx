@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
+import { hiddenOnPhones } from '../../primitives/hiddenOnPhones';
 import type { PageMotion } from './usePageMotion';
 
 /** In which direction the next page lies: 1 to the right, -1 to the left. */
@@ -19,7 +20,7 @@ interface PageStripProps {
   renderPage: (index: number) => ReactNode;
   /** Identifier of a page, for those who point to it. */
   pageId?: (index: number) => string;
-  /** Whether keys and screen readers of a browser may enter the page. */
+  /** Whether keys and screen readers may enter the page. */
   isReachable: (index: number) => boolean;
   style?: StyleProp<ViewStyle>;
 }
@@ -42,6 +43,7 @@ export function PageStrip(props: PageStripProps) {
           key={key}
           id={props.pageId?.(index)}
           {...{ inert: !props.isReachable(index) }}
+          {...hiddenOnPhones(!props.isReachable(index))}
           style={[styles.page, { width: pageWidth }]}
         >
           {props.renderPage(index)}

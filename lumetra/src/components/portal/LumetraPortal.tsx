@@ -5,6 +5,8 @@ import { PortalContext } from './LumetraPortalProvider';
 export interface LumetraPortalProps {
   /** Name of the `LumetraPortalHost` in which the children draw. */
   hostName: string;
+  /** The children cover the screen: screen readers skip what lies beneath them in the host. */
+  isModal?: boolean;
   children?: ReactNode;
 }
 
@@ -12,11 +14,14 @@ export interface LumetraPortalProps {
  * Draws its children in the host of that name instead of here.
  * They read contexts (navigation, say) from where the host stands.
  */
-export function LumetraPortal({ hostName, children }: LumetraPortalProps) {
+export function LumetraPortal({ hostName, isModal, children }: LumetraPortalProps) {
   const store = useContext(PortalContext);
   const id = useId();
 
-  useLayoutEffect(() => store?.put(hostName, { id, content: children }), [store, hostName, id, children]);
+  useLayoutEffect(
+    () => store?.put(hostName, { id, content: children, isModal }),
+    [store, hostName, id, children, isModal],
+  );
   useLayoutEffect(() => () => store?.remove(hostName, id), [store, hostName, id]);
 
   return null;

@@ -1,19 +1,35 @@
-import { Fragment, useContext, useSyncExternalStore } from 'react';
+import { createContext, useContext, useSyncExternalStore, type ReactNode } from 'react';
 
+import { CoveredView } from './CoveredView';
 import { PortalContext } from './LumetraPortalProvider';
 import { PortalStore } from './PortalStore';
 
 export interface LumetraPortalHostProps {
   /** Portals whose `hostName` is this name draw here, the latest on top. */
   name: string;
+  /** What lies beneath the portals. Screen readers skip it while one of them is a modal. */
+  children?: ReactNode;
 }
 
 const NO_PORTALS = new PortalStore();
 
+/** Whether a later modal of the same host lies over this portal's content. */
+export const IsPortalCovered = createContext(false);
+
 /** The place in the tree where the portals of its name draw. */
-export function LumetraPortalHost({ name }: LumetraPortalHostProps) {
+export function LumetraPortalHost({ name, children }: LumetraPortalHostProps) {
   const store = useContext(PortalContext) ?? NO_PORTALS;
   const read = () => store.entriesOf(name);
   const entries = useSyncExternalStore(store.subscribe, read, read);
-  return entries.map(({ id, content }) => <Fragment key={id}>{content}</Fragment>);
+  const topModal = entries.findLastIndex(({ isModal }) => isModal);
+  return (
+    <>
+      {children && <CoveredView isCovered={topModal >= 0}>{children}</CoveredView>}
+      {entries.map(({ id, content }, index) => (
+        <IsPortalCovered.Provider key={id} value={index < topModal}>
+          {content}
+        </IsPortalCovered.Provider>
+      ))}
+    </>
+  );
 }

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 export interface PortalEntry {
   readonly id: string;
   readonly content: ReactNode;
+  readonly isModal?: boolean;
 }
 
 const NOTHING: readonly PortalEntry[] = [];

@@ -1,3 +1,4 @@
+export { CoveredView, type CoveredViewProps } from './CoveredView';
 export { LumetraPortal, type LumetraPortalProps } from './LumetraPortal';
 export { LumetraPortalHost, type LumetraPortalHostProps } from './LumetraPortalHost';
 export { LumetraPortalHostNames } from './LumetraPortalHostNames';
