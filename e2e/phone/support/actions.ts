@@ -20,20 +20,23 @@ const pattern = (text: Text) =>
     ? new RegExp(`^[\u200e\u200f]?${text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')}$`)
     : text;
 
+class NotFound extends Error {}
+
+function fail(what: string): never {
+  throw new NotFound(`Could not find ${what}`);
+}
+
 /** Runs a query until it finds something. A failure lists the texts on the screen. */
 async function find(what: string, query: Query): Promise<ReactTestInstance> {
   try {
     return await eventually(() => query() ?? fail(what));
-  } catch {
-    const texts = screen.queryAllByText(/\S/).map(({ children }) => children.filter(isText).join(''));
+  } catch (error) {
+    if (!(error instanceof NotFound)) throw error;
+    const texts = screen
+      .queryAllByText(/\S/)
+      .flatMap(({ children }) => children.filter((child) => typeof child === 'string'));
     return fail(`${what}. The screen shows: ${texts.join(' | ')}`);
   }
-}
-
-const isText = (child: unknown) => typeof child === 'string';
-
-function fail(what: string): never {
-  throw new Error(`Could not find ${what}`);
 }
 
 /** Waits for a text that a screen reader can reach. */
