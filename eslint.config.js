@@ -46,6 +46,19 @@ module.exports = tseslint.config(
     rules: { '@typescript-eslint/no-require-imports': 'off' },
   },
   {
+    files: ['{src,lumetra,platform,gallery}/**/*.{ts,tsx}'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: ":function[body.body.0.directive='worklet'] AssignmentPattern.params > Identifier.right",
+          message:
+            'On phones a worklet cannot read a captured value in a default argument. Use ?? in its body.',
+        },
+      ],
+    },
+  },
+  {
     files: ['e2e/phone/**'],
     rules: {
       'no-restricted-syntax': [

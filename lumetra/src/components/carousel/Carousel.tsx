@@ -76,7 +76,6 @@ export function Carousel<Item>({
 
   const report = (settledIndex: number) => onSnapToItem?.(settledIndex);
 
-  // No default argument: a worklet's captured values do not exist yet when its defaults are evaluated.
   const moveTo = (next: number, duration?: number) => {
     'worklet';
     target.set(next);
