@@ -5,7 +5,9 @@ const workletsForBrowsers = () => ({
 
 module.exports = (api) => {
   const isWeb = api.caller((caller) => caller?.platform === 'web');
+  const isDev = api.caller((caller) => caller?.isDev);
+  const plugins = isDev ? [] : [require.resolve('./scripts/bundling/splitImports')];
   return isWeb
-    ? { presets: [workletsForBrowsers, ['babel-preset-expo', { reanimated: false }]] }
+    ? { plugins, presets: [workletsForBrowsers, ['babel-preset-expo', { reanimated: false }]] }
     : { presets: ['babel-preset-expo'] };
 };

@@ -1,3 +1,5 @@
+const { createTypeScriptImportResolver } = require('eslint-import-resolver-typescript');
+const { importX } = require('eslint-plugin-import-x');
 const reactHooks = require('eslint-plugin-react-hooks');
 const tseslint = require('typescript-eslint');
 
@@ -42,7 +44,7 @@ module.exports = tseslint.config(
     },
   },
   {
-    files: ['**/*.config.js', 'e2e/**/*.js', 'native/**/*.js'],
+    files: ['**/*.config.js', 'scripts/bundling/*.js', 'e2e/**/*.js', 'native/**/*.js'],
     rules: { '@typescript-eslint/no-require-imports': 'off' },
   },
   {
@@ -69,6 +71,20 @@ module.exports = tseslint.config(
           message: 'This runs the fake clock past pending requests. Use see, control or eventually.',
         },
       ],
+    },
+  },
+  {
+    name: 'whole program',
+    files: ['{src,lumetra,platform,contract,server,gallery,e2e,bench}/**/*.{ts,tsx}'],
+    languageOptions: { parserOptions: { projectService: true } },
+    plugins: { 'import-x': importX },
+    settings: {
+      'import-x/extensions': ['.ts', '.tsx'],
+      'import-x/resolver-next': [createTypeScriptImportResolver()],
+    },
+    rules: {
+      '@typescript-eslint/no-floating-promises': 'error',
+      'import-x/no-cycle': ['error', { ignoreExternal: true, allowUnsafeDynamicCyclicDependency: true }],
     },
   },
   arrows(['src/**', 'index.ts', 'gallery/**'], deviceModules, insideOfAPackage, {

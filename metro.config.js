@@ -1,6 +1,10 @@
+const { readFileSync } = require('node:fs');
 const http = require('node:http');
 
 const { getDefaultConfig } = require('expo/metro-config');
+
+const { resolveExport } = require('./scripts/bundling/resolveExport');
+const { withSplitBundle } = require('./scripts/bundling/splitBundle');
 
 // Leaves out of a released bundle what nobody imports; without it the browser downloads a fifth more.
 process.env.EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH ??= '1';
@@ -8,6 +12,14 @@ process.env.EXPO_UNSTABLE_TREE_SHAKING ??= '1';
 
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('woff2');
+
+// Metro's cache knows neither the build settings that are inlined into the code nor our Babel plugin.
+config.cacheVersion = JSON.stringify([
+  Object.entries(process.env)
+    .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+    .sort(),
+  readFileSync(require.resolve('./scripts/bundling/splitImports'), 'utf8'),
+]);
 
 /** While developing, the page comes from Metro and its requests go on to the back end, as if they were one. */
 const BACK_END_PATHS = /^\/(api|auth)\//;
@@ -34,9 +46,22 @@ function requireServerUrl({ dev }, platform) {
   process.exit(1);
 }
 
-config.resolver.resolveRequest = (context, name, platform) => {
+config.resolver.resolveRequest = (context, specifier, platform) => {
   requireServerUrl(context, platform);
-  return isUnusedInBrowsers(name) ? { type: 'empty' } : context.resolveRequest(context, name, platform);
+  if (isUnusedInBrowsers(specifier)) return { type: 'empty' };
+  if (platform !== 'web' || context.dev) return context.resolveRequest(context, specifier, platform);
+  if (specifier === config.transformer.asyncRequireModulePath)
+    return { type: 'sourceFile', filePath: require.resolve('./scripts/bundling/loadChunks') };
+
+  // The name after the question mark comes from `splitImports.js`.
+  const [path, exportName] = specifier.split('?');
+  if (!exportName) return context.resolveRequest(context, specifier, platform);
+  const resolveFile = (name, originModulePath) =>
+    context.resolveRequest({ ...context, originModulePath }, name, platform).filePath;
+  const index = resolveFile(path, context.originModulePath);
+  return { type: 'sourceFile', filePath: resolveExport(index, exportName, resolveFile) ?? index };
 };
+
+config.serializer.customSerializer = withSplitBundle(config.serializer.customSerializer);
 
 module.exports = config;

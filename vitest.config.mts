@@ -14,7 +14,10 @@ export default defineConfig({
   ssr: { resolve: { mainFields } },
   define: { __DEV__: 'false' },
   test: {
-    include: ['{src,lumetra,platform,contract,server,native}/**/*.test.{ts,tsx}', 'e2e/api/**/*.test.ts'],
+    include: [
+      '{src,lumetra,platform,contract,server,native,scripts}/**/*.test.{ts,tsx}',
+      'e2e/api/**/*.test.ts',
+    ],
     exclude: ['**/node_modules/**'],
     execArgv: ['--no-deprecation'],
     setupFiles: ['./vitest.setup.ts'],

@@ -2,6 +2,7 @@ import { chromium } from '@playwright/test';
 
 import { startServer } from '@orlenta/server';
 
+import { countDownload } from '../e2e/support/countDownload';
 import { findChromium } from '../scripts/lib/chromium.mjs';
 import { type Figure, median } from './figure';
 
@@ -15,15 +16,12 @@ export async function measureStart(): Promise<Figure[]> {
   try {
     const context = await browser.newContext(PHONE);
     const page = await context.newPage();
-    const network = await context.newCDPSession(page);
-    let downloaded = 0;
-    await network.send('Network.enable');
-    network.on('Network.loadingFinished', ({ encodedDataLength }) => (downloaded += encodedDataLength));
+    const downloadedKb = await countDownload(page);
 
     const usable = () => page.getByRole('button').first().waitFor();
     await page.goto(server.url);
     await usable();
-    const firstVisit = downloaded / 1000;
+    const firstVisit = downloadedKb();
 
     const starts: number[] = [];
     for (let run = 0; run < RUNS; run++) {

@@ -9,6 +9,9 @@ import { root, run } from './lib/run.mjs';
 
 const results = join(root, 'test-results');
 
+/** `npm test -- calendar` runs only the tests whose path contains the word, and no other check. */
+const areas = process.argv.slice(2);
+
 const freePort = () =>
   new Promise((resolve) => {
     const server = createServer().listen(0, () => {
@@ -24,19 +27,30 @@ const unitTests = () =>
     'npx',
     'vitest',
     'run',
+    ...areas,
+    '--passWithNoTests',
     '--reporter=default',
     '--reporter=json',
     `--outputFile.json=${results}/unit.json`,
   );
 
 const browserTests = async () =>
-  run('npx', ['playwright', 'test', '-c', 'e2e/playwright.config.mts'], {
+  run('npx', ['playwright', 'test', '-c', 'e2e/playwright.config.mts', '--pass-with-no-tests', ...areas], {
     quiet: true,
     env: { E2E_PORT: await freePort(), PLAYWRIGHT_JSON_OUTPUT_NAME: join(results, 'browser.json') },
   });
 
 const phoneTests = () =>
-  command('npx', 'jest', '-c', 'e2e/phone/jest.config.js', '--json', `--outputFile=${results}/phone.json`);
+  command(
+    'npx',
+    'jest',
+    '-c',
+    'e2e/phone/jest.config.js',
+    '--json',
+    `--outputFile=${results}/phone.json`,
+    '--passWithNoTests',
+    ...areas,
+  );
 
 const phoneBundles = () =>
   run(
@@ -48,8 +62,12 @@ const phoneBundles = () =>
     },
   );
 
+const browserBundle = () =>
+  buildWeb({ folder: 'dist/web-test', env: { EXPO_PUBLIC_ENVIRONMENT: 'ANDROID_DEV' } });
+const gallery = () => buildGallery('dist/web-test');
+
 /** Groups run one after the other, the steps of a group side by side. */
-const groups = [
+const allGroups = [
   {
     Types: () => command('npx', 'tsc', '--noEmit'),
     Lint: () => command('npx', 'eslint', '.', '--max-warnings', '0'),
@@ -57,25 +75,39 @@ const groups = [
     'Unit and back-end tests': unitTests,
   },
   {
-    'Browser bundle': () =>
-      buildWeb({ folder: 'dist/web-test', env: { EXPO_PUBLIC_ENVIRONMENT: 'ANDROID_DEV' }, clear: true }),
+    'Browser bundle': browserBundle,
     'Phone tests': phoneTests,
   },
   {
-    Gallery: () => buildGallery('dist/web-test'),
+    Gallery: gallery,
     'Android and iOS bundles': phoneBundles,
   },
   { 'Browser tests': browserTests },
 ];
 
+const areaGroups = [
+  { 'Unit and back-end tests': unitTests, 'Phone tests': phoneTests, 'Browser bundle': browserBundle },
+  { Gallery: gallery },
+  { 'Browser tests': browserTests },
+];
+
+function read(file) {
+  try {
+    return JSON.parse(readFileSync(join(results, file), 'utf8'));
+  } catch {
+    return undefined;
+  }
+}
+
+/** The browser tests that passed only at their second try. */
+const flakyTests = ({ suites = [], specs = [] } = {}) => [
+  ...specs
+    .filter(({ tests }) => tests.some(({ status }) => status === 'flaky'))
+    .map(({ file, title }) => `${file}: ${title}`),
+  ...suites.flatMap((suite) => flakyTests(suite)),
+];
+
 function readCounts() {
-  const read = (file) => {
-    try {
-      return JSON.parse(readFileSync(join(results, file), 'utf8'));
-    } catch {
-      return undefined;
-    }
-  };
   const unit = read('unit.json');
   const phone = read('phone.json');
   const browser = read('browser.json')?.stats;
@@ -95,7 +127,7 @@ rmSync(results, { recursive: true, force: true });
 mkdirSync(results, { recursive: true });
 
 const summary = [];
-for (const group of groups) {
+for (const group of areas.length ? areaGroups : allGroups) {
   await Promise.all(
     Object.entries(group).map(async ([name, step]) => {
       const started = Date.now();
@@ -109,5 +141,7 @@ for (const group of groups) {
   );
 }
 
+summary.push(...flakyTests(read('browser.json')).map((name) => `! Flaky: ${name}`));
 const { passed, failed } = readCounts();
+if (passed + failed === 0) process.exitCode = 1;
 console.log(`\n${summary.join('\n')}\n\n${passed} passed, ${failed} failed`);

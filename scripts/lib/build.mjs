@@ -15,7 +15,7 @@ const SOURCES = [
     'package-lock.json',
     '.env',
   ],
-  ...['public', 'src', 'lumetra', 'platform', 'contract'],
+  ...['scripts/bundling', 'public', 'src', 'lumetra', 'platform', 'contract'],
 ];
 const STAMP = '.built';
 
@@ -43,14 +43,14 @@ async function compress(folder) {
 }
 
 /** Bundles the app, or another project that lies in `project`, for a browser, with compressed copies. */
-export async function buildWeb({ project = '.', folder = 'dist/web', env = {}, clear = false } = {}) {
+export async function buildWeb({ project = '.', folder = 'dist/web', env = {} } = {}) {
   const target = join(root, folder);
   rmSync(target, { recursive: true, force: true });
-  const { code, output } = await run(
-    'npx',
-    ['expo', 'export', '--platform', 'web', '--output-dir', target, ...(clear ? ['--clear'] : [])],
-    { quiet: true, cwd: join(root, project), env: { ...env, CI: '1' } },
-  );
+  const { code, output } = await run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', target], {
+    quiet: true,
+    cwd: join(root, project),
+    env: { ...env, CI: '1' },
+  });
   if (code !== 0) return { code, output };
   await compress(target);
   writeFileSync(join(target, STAMP), '');

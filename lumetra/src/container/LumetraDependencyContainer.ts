@@ -10,7 +10,7 @@ import type { Services, ServiceToken } from './Services';
  * @example
  * private readonly storage = resolveService('IDeviceStorage');
  */
-export default class LumetraDependencyContainer {
+export class LumetraDependencyContainer {
   private static instance?: LumetraDependencyContainer;
 
   static getInstance(): LumetraDependencyContainer {

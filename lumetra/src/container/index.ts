@@ -1,3 +1,2 @@
 export * from './LumetraDependencyContainer';
-export { default as LumetraDependencyContainer } from './LumetraDependencyContainer';
 export * from './Services';
