@@ -1,27 +1,34 @@
-import { box } from '../kit/curves';
-import { clipped, fill } from '../kit/nodes';
+import * as April from '../months/april';
+import * as August from '../months/august';
+import * as December from '../months/december';
+import * as February from '../months/february';
+import * as January from '../months/january';
+import * as July from '../months/july';
+import * as June from '../months/june';
+import * as March from '../months/march';
+import * as May from '../months/may';
+import * as November from '../months/november';
+import * as October from '../months/october';
+import * as September from '../months/september';
 
-const GROUNDS = {
-  January: '#A4DFFB',
-  February: '#FEEBF5',
-  March: '#A4DFFB',
-  April: '#BCEB9A',
-  May: '#DEF5CC',
-  June: '#A4DFFB',
-  July: '#FFEDED',
-  August: '#5FC9F6',
-  September: '#FFDE66',
-  October: '#FFB64D',
-  November: '#C1C9D4',
-  December: '#D89BFF',
+const MONTHS = {
+  January,
+  February,
+  March,
+  April,
+  May,
+  June,
+  July,
+  August,
+  September,
+  October,
+  November,
+  December,
 };
 
 export const drawings = Object.fromEntries(
-  Object.entries(GROUNDS).flatMap(([month, color]) => [
-    [`months/${month}`, clipped(375, 72, fill(color, box(0, 0, 375, 72)))],
-    [
-      `monthBackgrounds/${month}Background`,
-      clipped(375, 244, fill(month === 'April' ? '#D4F8BB' : color, box(0, 0, 375, 244))),
-    ],
+  Object.entries(MONTHS).flatMap(([month, { strip, background }]) => [
+    [`months/${month}`, strip],
+    [`monthBackgrounds/${month}Background`, background],
   ]),
 );

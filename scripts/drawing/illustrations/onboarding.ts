@@ -1,14 +1,17 @@
-import { oval } from '../kit/curves';
-import { clipped, drawing, fill } from '../kit/nodes';
-
-const ground = (color: string) => clipped(375, 376, fill(color, oval(187.5, 76, 299)));
+import { efforts } from '../onboarding/efforts';
+import { focus } from '../onboarding/focus';
+import { intro } from '../onboarding/intro';
+import { science } from '../onboarding/science';
+import { secret } from '../onboarding/secret';
+import { sleep } from '../onboarding/sleep';
+import { wellness } from '../onboarding/wellness';
 
 export const drawings = {
-  'onboarding/Secret': ground('#FFF0DB'),
-  'onboarding/Efforts': ground('#E9E9FA'),
-  'onboarding/Science': ground('#F7D6E6'),
-  'onboarding/Sleep': ground('#7279D4'),
-  'onboarding/Wellness': ground('#F4D7B8'),
-  'onboarding/Focus': ground('#7A8AC3'),
-  'onboarding/Intro': drawing(261, 219, fill('#E9E9FA', oval(130, 110, 100))),
+  'onboarding/Efforts': efforts,
+  'onboarding/Focus': focus,
+  'onboarding/Intro': intro,
+  'onboarding/Science': science,
+  'onboarding/Secret': secret,
+  'onboarding/Sleep': sleep,
+  'onboarding/Wellness': wellness,
 };

@@ -76,6 +76,10 @@ export const group = (
   ...children: Nodes[]
 ): Group => ({ ...options, children: flat(children) });
 
+/** Puts a motif's origin at [x, y]. A negative size mirrors it. */
+export const at = (x: number, y: number, size: number, motif: Nodes, rotate = 0): Group =>
+  group({ move: [x, y], scale: [size, Math.abs(size)], rotate }, motif);
+
 export const drawing = (width: number, height: number, ...nodes: Nodes[]): Drawing => ({
   width,
   height,

@@ -1,4 +1,14 @@
-import { corner, curve, smooth, transformed, type Knot, type Path, type Point } from './curves';
+import {
+  corner,
+  curve,
+  oval,
+  smooth,
+  transformed,
+  type Curve,
+  type Knot,
+  type Path,
+  type Point,
+} from './curves';
 
 /**
  * A short notation for figures with many points: "x,y" pairs apart by spaces, "!" after a corner, and ";" between
@@ -22,6 +32,30 @@ export const area = (text: string): Path[] => parse(text).map((knots) => smooth(
 
 /** Open lines. */
 export const trace = (text: string): Path[] => parse(text).map((knots) => curve(...knots));
+
+/** A polygon whose corners are rounded over the given length. */
+export function rounded(text: string, length: number): Path {
+  const points = parse(text)[0] as Point[];
+  const towards = (from: Point, to: Point, distance: number): Point => {
+    const [x, y] = unit(from, to)!;
+    return [from[0] + x * distance, from[1] + y * distance];
+  };
+  const start = towards(points.at(-1)!, points[0]!, length);
+  let at = start;
+  const curves = points.flatMap((point, index): Curve[] => {
+    const [before, after] = [points.at(index - 1)!, points[(index + 1) % points.length]!];
+    const [from, entry] = [at, towards(point, before, length)];
+    at = towards(point, after, length);
+    return [
+      { controls: [from, entry], end: entry },
+      { controls: [towards(point, before, length * 0.45), towards(point, after, length * 0.45)], end: at },
+    ];
+  });
+  return { start, curves, closed: true };
+}
+
+export const discs = (...list: [x: number, y: number, radius: number][]): Path[] =>
+  list.map(([x, y, radius]) => oval(x, y, radius));
 
 export const placed = (paths: readonly Path[], transform: Parameters<typeof transformed>[1]): Path[] =>
   paths.map((path) => transformed(path, transform));
