@@ -4,6 +4,11 @@ export const AppLocalizationFiles: LocalizationFiles = {
   ar: () => import('./tables/ar'),
   de: () => import('./tables/de'),
   en: () => import('./tables/en'),
+  es: () => import('./tables/es'),
+  fr: () => import('./tables/fr'),
+  id: () => import('./tables/id'),
+  it: () => import('./tables/it'),
+  pt: () => import('./tables/pt'),
 };
 
 /** Screen-reader names and other texts that are kept apart from the main tables. */
