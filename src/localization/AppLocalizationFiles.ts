@@ -9,6 +9,8 @@ export const AppLocalizationFiles: LocalizationFiles = {
   id: () => import('./tables/id'),
   it: () => import('./tables/it'),
   pt: () => import('./tables/pt'),
+  ru: () => import('./tables/ru'),
+  tr: () => import('./tables/tr'),
 };
 
 /** Screen-reader names and other texts that are kept apart from the main tables. */

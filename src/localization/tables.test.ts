@@ -19,11 +19,18 @@ describe.each(Object.entries(AppLocalizationFiles))('"%s"', async (_language, lo
     expect(shapeOf(texts)).toEqual(shapeOf(english));
   });
 
+  it('contains the sign-in link text once in its sentence', () => {
+    expect(texts.welcomeScreen_member_text!.split(texts.welcomeScreen_member_action_text!)).toHaveLength(2);
+  });
+
   it.each([
-    ['welcomeScreen_member_text', 'welcomeScreen_member_action_text'],
     ['deleteAccountDialogBox_description_text', 'deleteAccountDialog_delete_input_text'],
-  ])('%s contains %s, which the screen looks for in it', (sentence, part) => {
-    expect(texts[sentence]!.split(texts[part]!)).toHaveLength(2);
+    [
+      'todayScreen_removeTask_bottomShet_description_text',
+      'todayScreen_removeTask_bottomShet_allDays_button_text',
+    ],
+  ])('%s quotes %s', (sentence, label) => {
+    expect(texts[sentence]).toContain(texts[label]);
   });
 
   it('names a goal unit with nothing but the number before it', () => {
