@@ -14,6 +14,7 @@ export const pages: Record<string, () => Promise<{ default: ComponentType }>> = 
   wheels: () => import('./pages/Wheels'),
   icons: () => import('./pages/Icons'),
   pictures: () => import('./pages/Pictures'),
+  scenes: () => import('./pages/Scenes'),
   animations: () => import('./pages/Animations'),
   theme: () => import('./pages/Theme'),
   emoji: () => import('./pages/Emoji'),

@@ -105,7 +105,7 @@ const hiThere = drawing(
         hand: [100, 74],
         bend: -14,
         layer: 'behind',
-        motion: { rotate: [[0, 26], ...sway(0.4, 2.2, 4, 12, -14), [2.5, 0]] },
+        motion: { rotate: [[0, 26], ...sway(0.4, 2.2, 4, 22, -3), [2.5, 0]] },
       },
     }),
   ),
