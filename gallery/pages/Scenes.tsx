@@ -16,7 +16,17 @@ import WellnessJustificationIllustration from '#/screens/OnboardingScreens/Onboa
 import { Page } from '../parts/Page';
 import { Section } from '../parts/Section';
 
-const scenes: Record<string, ComponentType<SvgProps>> = { ...strips, ...backgrounds, FocusJustificationIllustration, JustificationEffortsIllustration, JustificationScienceIllustration, JustificationSecretIllustration, SleepJustificationIllustration, WellnessJustificationIllustration, IntroIllustrator };
+const scenes: Record<string, ComponentType<SvgProps>> = {
+  ...strips,
+  ...backgrounds,
+  FocusJustificationIllustration,
+  JustificationEffortsIllustration,
+  JustificationScienceIllustration,
+  JustificationSecretIllustration,
+  SleepJustificationIllustration,
+  WellnessJustificationIllustration,
+  IntroIllustrator,
+};
 
 /** The pictures of the months and of the onboarding, each in its own size. */
 export default function Scenes() {

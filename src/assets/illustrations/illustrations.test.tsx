@@ -23,26 +23,34 @@ const MONTHS = MONTH_COLOR.map((color, index) => ({
 }));
 
 describe('the pictures of a month', () => {
-  it.each(MONTHS)('$month has its colour as ground, before and after the download', async ({ month, color }) => {
-    const cases = [
-      [(strips as Record<string, Picture>)[month]!, `./months/${month}.tsx`, color],
-      [
-        (backgrounds as Record<string, Picture>)[`${month}Background`]!,
-        `./monthBackgrounds/${month}Background.tsx`,
-        month === 'April' ? '#D4F8BB' : color,
-      ],
-    ] as const;
-    for (const [Lazy, file, ground] of cases) {
-      expect(groundOf(<Lazy />)).toBe(ground);
-      const { result } = await mount(Lazy);
-      await act(() => vi.dynamicImportSettled());
-      expect(result.current.type).toBe((await import(/* @vite-ignore */ file)).default);
-      expect(groundOf(result.current)).toBe(ground);
-    }
-  });
+  it.each(MONTHS)(
+    '$month has its colour as ground, before and after the download',
+    async ({ month, color }) => {
+      const cases = [
+        [(strips as Record<string, Picture>)[month]!, `./months/${month}.tsx`, color],
+        [
+          (backgrounds as Record<string, Picture>)[`${month}Background`]!,
+          `./monthBackgrounds/${month}Background.tsx`,
+          month === 'April' ? '#D4F8BB' : color,
+        ],
+      ] as const;
+      for (const [Lazy, file, ground] of cases) {
+        expect(groundOf(<Lazy />)).toBe(ground);
+        const { result } = await mount(Lazy);
+        await act(() => vi.dynamicImportSettled());
+        expect(result.current.type).toBe((await import(/* @vite-ignore */ file)).default);
+        expect(groundOf(result.current)).toBe(ground);
+      }
+    },
+  );
 
   it('two copies on one page refer to their own clips and gradients', () => {
-    const copies = renderToStaticMarkup(<><November /><November /></>).split('</svg>', 2);
+    const copies = renderToStaticMarkup(
+      <>
+        <November />
+        <November />
+      </>,
+    ).split('</svg>', 2);
     const matches = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map(([, id]) => id);
     const ids = copies.map((copy) => matches(copy, / id="(.*?)"/g).sort());
     expect(copies.map((copy) => matches(copy, /url\(#(.*?)\)/g).sort())).toEqual(ids);
@@ -55,7 +63,8 @@ describe('a lazy picture', () => {
   it("takes the caller's size and view box, 0 included", () => {
     const Lazy = lazyIllustration(375, 72, vi.fn());
     const markup = renderToStaticMarkup(<Lazy width={0} height="100%" viewBox="0 0 9 9" />);
-    for (const attribute of ['width="0"', 'height="100%"', 'viewBox="0 0 9 9"']) expect(markup).toContain(attribute);
+    for (const attribute of ['width="0"', 'height="100%"', 'viewBox="0 0 9 9"'])
+      expect(markup).toContain(attribute);
   });
 
   it('loads when it is shown, again after a failure, and is then there at once', async () => {
