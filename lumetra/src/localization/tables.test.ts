@@ -1,6 +1,17 @@
 import { describe, expect, it } from 'vitest';
 
-import { LumetraLocalizationFiles } from './LumetraLocalizationFiles';
+import { LumetraEmojis } from '../emoji/LumetraEmojis';
+import {
+  LumetraEmojiNameFiles,
+  LumetraExtraLocalizationFiles,
+  LumetraLocalizationFiles,
+} from './LumetraLocalizationFiles';
+
+const LANGUAGES = ['ar', 'de', 'en', 'es', 'fr', 'he', 'id', 'it', 'ja', 'pt', 'ru', 'tr'];
+
+/** Every key in its order with the placeholders of its text: the same in every language. */
+const shapeOf = (texts: Record<string, string>) =>
+  Object.entries(texts).map(([key, text]) => [key, text ? text.match(/\{\d+\}/g)?.sort() : 'empty']);
 
 const { default: english } = await LumetraLocalizationFiles.en();
 
@@ -8,13 +19,27 @@ it('has 385 texts', () => {
   expect(Object.keys(english)).toHaveLength(385);
 });
 
-describe.each(Object.entries(LumetraLocalizationFiles))('"%s"', async (_language, loadTable) => {
-  const { default: texts } = await loadTable!();
+describe.each(LANGUAGES)('"%s"', async (language) => {
+  const { default: texts } = await LumetraLocalizationFiles[language]!();
 
   it('has the keys of the English table in its order, with their placeholders', () => {
-    const placeholders = Object.entries(english).map(([key, text]) => [key, text.includes('{0}')]);
-    expect(Object.entries(texts).map(([key, text]) => [key, text.includes('{0}')])).toEqual(placeholders);
-    expect(Object.values(texts).every((text) => text === text.trim() && text !== '')).toBe(true);
+    expect(shapeOf(texts)).toEqual(shapeOf(english));
+    expect(Object.values(texts).filter((text) => text !== text.trim())).toEqual([]);
+  });
+
+  it('has every extra text, with its placeholders', async () => {
+    const { default: englishExtras } = await LumetraExtraLocalizationFiles.en();
+    const { default: extras } = await LumetraExtraLocalizationFiles[language]!();
+    expect(shapeOf(extras).sort()).toEqual(shapeOf(englishExtras).sort());
+  });
+
+  it('names every emoji', async () => {
+    const { default: names } = await LumetraEmojiNameFiles[language]!();
+    expect(Object.keys(LumetraEmojis).filter((key) => !names[`emoji_${key}`])).toEqual([]);
+  });
+
+  it('counts further logs with a plus sign', () => {
+    expect(texts.calendarScreen_dayDetail_moreSign_text).toBe('+{0}');
   });
 
   it.each([
