@@ -349,7 +349,7 @@ export default {
   acceptTermsScreen_title_text: "Termini e Condizioni",
   settingsScreen_otherSection_item_4_text: "Informativa sulla Privacy",
   editProfileScreen_personalSection_title_text: "Dati personali",
-  editProfileScreen_editButton_text_UC: "EDIT",
+  editProfileScreen_editButton_text_UC: "MODIFICA",
   onboardingScreen_body_age_text: "Età",
   onboardingScreen_body_weight_text: "Peso",
   onboardingScreen_body_height_text: "Altezza",
