@@ -10,6 +10,7 @@ import { afterAll, beforeAll, expect, it } from 'vitest';
 
 import { openDatabase } from './database/openDatabase';
 import { aHabit, newDatabase, type Person, speakTo } from './testing/testServer';
+import hebrew from './texts/he.json';
 
 let dataDir: string;
 let database: Awaited<ReturnType<typeof newDatabase>>;
@@ -89,7 +90,7 @@ it('says in one line that the port is taken', async () => {
   expect(output).toEqual({ out: '', err: expect.stringMatching(new RegExp(`^Port ${port} is taken.*\n$`)) });
 });
 
-it('mails a link to a new password, and answers alike for addresses without an account', async () => {
+it('mails a link to a new password in the language of the app, and answers alike for addresses without an account', async () => {
   const person = await newPerson();
   const email = 'ada@example.com';
   await person.post('/api/v1/user/register/match', {
@@ -98,23 +99,33 @@ it('mails a link to a new password, and answers alike for addresses without an a
     surname: 'Berg',
     password: 'forgotten',
   });
-  const forgot = (address: string) => call('POST', '/api/v1/password/forgot', { body: { email: address } });
+  const forgot = (address: string) =>
+    call('POST', '/api/v1/password/forgot', {
+      body: { email: address },
+      headers: { 'Accept-Language': 'he' },
+    });
   expect(await forgot('nobody@example.com')).toEqual(await forgot(email));
 
   const outbox = join(dataDir, 'outbox');
   const mails = await readdir(outbox);
   expect(mails).toHaveLength(1);
-  const link = /http:\S+/.exec(await readFile(join(outbox, mails[0]!), 'utf8'))![0];
-  expect(await (await fetch(link)).text()).toContain('Choose a new password');
+  const mail = await readFile(join(outbox, mails[0]!), 'utf8');
+  expect(mail).toContain(hebrew.passwordReset.subject);
+  expect(mail).toContain(hebrew.passwordReset.mailIntro);
+  const link = /http:\S+/.exec(mail)![0];
+  const headers = { 'Accept-Language': 'en-US' };
+  const page = await (await fetch(link, { headers })).text();
+  expect(page).toContain('<html lang="he" dir="rtl">');
+  expect(page).toContain(hebrew.passwordReset.askTitle);
   const save = async () => {
     const body = new URLSearchParams({
       code: new URL(link).searchParams.get('code')!,
       password: 'remembered',
     });
-    return (await fetch(link, { method: 'POST', body })).text();
+    return (await fetch(link, { method: 'POST', body, headers })).text();
   };
-  expect(await save()).toContain('Your new password is saved');
-  expect(await save()).toContain('This link has expired');
+  expect(await save()).toContain(hebrew.passwordReset.doneTitle);
+  expect(await save()).toContain(hebrew.passwordReset.expiredTitle);
   expect((await person.get('/api/v1/user')).status).toBe(401);
   expect((await signIn({ grant_type: 'password', username: email, password: 'remembered' })).status).toBe(
     200,

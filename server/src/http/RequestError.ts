@@ -25,7 +25,7 @@ const STATUS = {
 export type ErrorCode = keyof typeof STATUS;
 
 interface Details {
-  /** More exact than the code's own text, in English. */
+  /** More exact than the code's own text. It is not translated, so only English responses use it. */
   explanation?: string;
   /** What was written before the refusal stays written. */
   keepsChanges?: boolean;

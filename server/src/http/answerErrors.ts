@@ -2,7 +2,7 @@ import type { ErrorRecord } from '@orlenta/contract';
 import type { FastifyError, FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 
 import { DatabaseUnavailable } from '../database/connections';
-import { textsFor } from '../texts/texts';
+import { languageFor, textsFor } from '../texts/texts';
 import { INSTANT_PATTERN } from './fields';
 import { type ErrorCode, RequestError } from './RequestError';
 
@@ -38,9 +38,11 @@ function toRequestError(error: Failure): RequestError | undefined {
 }
 
 function send(request: FastifyRequest, reply: FastifyReply, { code, status, details }: RequestError) {
+  const language = languageFor(request.headers['accept-language']);
+  const explanation = language === 'en' ? details.explanation : undefined;
   const record: ErrorRecord = {
     errorCode: code,
-    errorMessage: details.explanation ?? textsFor(request.headers['accept-language']).errors[code],
+    errorMessage: explanation ?? textsFor(language).errors[code],
     correlationId: request.id,
   };
   return reply.code(status).send(record);

@@ -1,10 +1,11 @@
 import type { FastifyPluginAsyncTypebox } from '@fastify/type-provider-typebox';
-import type { FastifyReply } from 'fastify';
+import type { FastifyReply, FastifyRequest } from 'fastify';
 import Type from 'typebox';
 
 import { change } from '../http/change';
 import { text } from '../http/fields';
 import { AttemptLimit } from '../limits/AttemptLimit';
+import { languageFor, textsFor } from '../texts/texts';
 import { findByEmail } from './accounts';
 import { NewPassword } from './fields';
 import { beginPasswordReset, finishPasswordReset } from './passwordReset';
@@ -12,11 +13,11 @@ import { resetPage } from './resetPage';
 
 const mailAttempts = new AttemptLimit('password mail');
 
-const mailText = (link: string) => `Choose a new password here, within the next hour:
+const Language = Type.Optional(text(35));
 
-${link}
-
-You did not ask for this? Then nothing has changed, and you can delete this mail.`;
+/** The link carries the app's language, which can differ from that of the browser that opens it. */
+const pageLanguage = ({ query, headers }: Pick<FastifyRequest, 'headers'> & { query: { lang?: string } }) =>
+  languageFor(query.lang ?? headers['accept-language']);
 
 const sendPage = (reply: FastifyReply, page: string) =>
   reply
@@ -38,24 +39,29 @@ export const passwordRoutes: FastifyPluginAsyncTypebox = async (app) => {
       const account = await findByEmail(db, email);
       if (!account?.email) return;
       const code = await beginPasswordReset(db, account.id);
-      const link = `${app.publicUrl()}/auth/password/reset?code=${code}`;
+      const language = languageFor(request.headers['accept-language']);
+      const { subject, mailIntro, mailOutro } = textsFor(language).passwordReset;
+      const link = `${app.publicUrl()}/auth/password/reset?lang=${language}&code=${code}`;
       await app.outbox.send({
         accountId: account.id,
         to: account.email,
-        subject: 'Your new password for Orlenta',
-        text: mailText(link),
+        subject,
+        text: [mailIntro, link, mailOutro].join('\n\n'),
       });
     });
   });
 
-  const link = Type.Object({ code: text(100) });
-  app.get('/auth/password/reset', { schema: { querystring: link } }, async ({ query }, reply) =>
-    sendPage(reply, resetPage('ask', query.code)),
+  const link = Type.Object({ code: text(100), lang: Language });
+  app.get('/auth/password/reset', { schema: { querystring: link } }, async (request, reply) =>
+    sendPage(reply, resetPage('ask', pageLanguage(request), request.query.code)),
   );
 
-  const newPassword = Type.Object({ code: text(100), password: NewPassword });
-  app.post('/auth/password/reset', { schema: { body: newPassword } }, async (request, reply) => {
+  const newPassword = {
+    querystring: Type.Object({ lang: Language }),
+    body: Type.Object({ code: text(100), password: NewPassword }),
+  };
+  app.post('/auth/password/reset', { schema: newPassword }, async (request, reply) => {
     const isDone = await finishPasswordReset(request, request.body.code, request.body.password);
-    return sendPage(reply, resetPage(isDone ? 'done' : 'expired'));
+    return sendPage(reply, resetPage(isDone ? 'done' : 'expired', pageLanguage(request)));
   });
 };

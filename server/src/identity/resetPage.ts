@@ -1,28 +1,24 @@
+import { textsFor } from '../texts/texts';
+
+const RIGHT_TO_LEFT_LANGUAGES = ['ar', 'he'];
+
 const escape = (text: string) => text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 
-const form = (code: string) => `
+/** The page behind the link of a password mail. It needs no script, so it works in every browser. */
+export function resetPage(state: 'ask' | 'done' | 'expired', language: string, code = ''): string {
+  const texts = textsFor(language).passwordReset;
+  const title = escape(texts[`${state}Title`]);
+  // The form has no action, so it is posted to the page's own address, which carries the language.
+  const form = `
 <form method="post">
   <input type="hidden" name="code" value="${escape(code)}">
-  <label>New password
+  <label>${escape(texts.passwordLabel)}
     <input type="password" name="password" minlength="6" maxlength="200" required autofocus autocomplete="new-password">
   </label>
-  <button>Save</button>
+  <button>${escape(texts.saveButton)}</button>
 </form>`;
-
-const STATES = {
-  ask: { title: 'Choose a new password', text: 'It must have at least 6 characters.' },
-  done: { title: 'Your new password is saved', text: 'Open Orlenta and sign in with it.' },
-  expired: {
-    title: 'This link has expired',
-    text: 'Ask for a new one in Orlenta, under “Forgot password?”.',
-  },
-};
-
-/** The page behind the link of a password mail. It needs no script, so it works in every browser. */
-export function resetPage(state: keyof typeof STATES, code = ''): string {
-  const { title, text } = STATES[state];
   return `<!doctype html>
-<html lang="en">
+<html lang="${language}" dir="${RIGHT_TO_LEFT_LANGUAGES.includes(language) ? 'rtl' : 'ltr'}">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width">
 <title>${title} · Orlenta</title>
@@ -34,6 +30,6 @@ export function resetPage(state: keyof typeof STATES, code = ''): string {
   button { border: 0; background: #58cc02; font-weight: 600; cursor: pointer }
 </style>
 <h1>${title}</h1>
-<p>${text}</p>${state === 'ask' ? form(code) : ''}
+<p>${escape(texts[`${state}Text`])}</p>${state === 'ask' ? form : ''}
 </html>`;
 }

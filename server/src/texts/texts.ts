@@ -2,32 +2,21 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
 
 import type { ErrorCode } from '../http/RequestError';
+import type english from './en.json';
 
 export interface Texts {
   errors: Record<ErrorCode, string>;
   presetCategories: Record<string, string>;
   presets: Record<string, string>;
+  passwordReset: typeof english.passwordReset;
 }
 
-const read = (file: string): Partial<Texts> =>
-  JSON.parse(readFileSync(join(import.meta.dirname, file), 'utf8'));
+const read = (file: string) => JSON.parse(readFileSync(join(import.meta.dirname, file), 'utf8')) as Texts;
 
-const english = read('en.json') as Texts;
-
-const languages = new Map<string, Texts>(
+const languages = new Map(
   readdirSync(import.meta.dirname)
     .filter((file) => file.endsWith('.json'))
-    .map((file) => {
-      const { errors, presetCategories, presets } = read(file);
-      return [
-        basename(file, '.json'),
-        {
-          errors: { ...english.errors, ...errors },
-          presetCategories: { ...english.presetCategories, ...presetCategories },
-          presets: { ...english.presets, ...presets },
-        },
-      ];
-    }),
+    .map((file) => [basename(file, '.json'), read(file)]),
 );
 
 /** The first language in an `Accept-Language` header that has texts; English for all others. */

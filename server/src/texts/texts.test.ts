@@ -1,0 +1,41 @@
+import { expect, it } from 'vitest';
+
+import { runTestServer } from '../testing/testServer';
+import { languageFor, type Texts, textsFor } from './texts';
+
+const { call } = runTestServer();
+
+const entriesOf = (texts: Texts) =>
+  Object.entries(texts).flatMap(([group, rows]: [string, Record<string, string>]) =>
+    Object.entries(rows).map(([key, text]) => [`${group}.${key}`, text] as const),
+  );
+
+const english = new Map(entriesOf(textsFor('en')));
+
+it.each(['ar', 'de', 'es', 'fr', 'he', 'id', 'it', 'ja', 'pt', 'ru', 'tr'])(
+  '"%s" translates every English text',
+  (language) => {
+    const entries = entriesOf(textsFor(language));
+    expect(entries.map(([key]) => key).sort()).toEqual([...english.keys()].sort());
+    expect(entries.filter(([key, text]) => !text.trim() || text === english.get(key))).toEqual([]);
+  },
+);
+
+it.each([
+  ['pt-BR,pt;q=0.9,en;q=0.8', 'pt'],
+  ['nl, DE;q=0.8', 'de'],
+  ['nl', 'en'],
+  ['"><script>', 'en'],
+  [undefined, 'en'],
+])('takes the language of "%s" to be "%s"', (header, language) => {
+  expect(languageFor(header)).toBe(language);
+});
+
+it('names the invalid field in English only, and answers other languages with their own text', async () => {
+  const refusalIn = async (language: string) => {
+    const headers = { 'Accept-Language': language };
+    return (await call('POST', '/api/v1/password/forgot', { body: {}, headers })).body.errorMessage;
+  };
+  expect(await refusalIn('en')).toContain('email');
+  expect(await refusalIn('de')).toBe('In dieser Anfrage fehlt etwas, oder es ist ungültig.');
+});
