@@ -46,7 +46,7 @@ async function swipe(browser: CDPSession, from: [number, number], x: number, y: 
 const slowest5Percent = (frames: number[]) =>
   frames.sort((a, b) => a - b)[Math.floor(frames.length * 0.95)] ?? 0;
 
-/** Whether sheets and carousels follow the finger. Needs the gallery beside the built app. */
+/** Whether sheets, carousels and rulers follow the finger. Needs the gallery beside the built app. */
 export async function measureControls(): Promise<Figure[]> {
   const server = await startServer({ host: 'localhost', port: 0, dataDir: 'memory', staticDir: 'dist/web' });
   const browser = await chromium.launch({ executablePath: findChromium() });
@@ -93,7 +93,23 @@ async function measureGallery(page: Page, url: string): Promise<Figure[]> {
     await settle();
   }
 
+  await page.goto(`${url}/gallery/?page=rulers`);
+  await page.getByRole('button', { name: 'Switch units' }).tap();
+  await page.getByText('lbs').waitFor();
+  await settle();
+  await page.evaluate(NOTE_FRAMES);
+  await slowDown();
+  const ruler: number[] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    ruler.push(...(await framesOf(page, () => swipe(devTools, [350, 200], -330, 0))));
+    await settle();
+  }
+
   return [
+    {
+      what: 'Frame of a ruler of 3,521 ticks under the finger, processor slowed 4 times, 95th percentile',
+      value: slowest5Percent(ruler),
+    },
     {
       what: 'Frame of a sheet under the finger, processor slowed 4 times, 95th percentile',
       value: slowest5Percent(sheet),

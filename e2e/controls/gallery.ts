@@ -51,3 +51,9 @@ export async function dragByMouse(element: Locator, drag: Drag): Promise<void> {
   for (const { x, y } of moves) await mouse.move(x, y);
   await mouse.up();
 }
+
+/** How far down the page the middle of each element is. */
+export const middlesOf = (elements: Locator): Promise<number[]> =>
+  elements.evaluateAll((all) =>
+    all.map((element) => element.getBoundingClientRect()).map(({ top, height }) => top + height / 2),
+  );

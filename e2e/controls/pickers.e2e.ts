@@ -1,5 +1,6 @@
 import { expect, type Locator, test } from '@playwright/test';
 
+import { expectAccessible } from '../support/expectAccessible';
 import { dragByMouse, dragByTouch, openGallery } from './gallery';
 
 const expectReports = (line: Locator, ...values: (string | number)[]) =>
@@ -42,6 +43,7 @@ test('rulers convert their value when the units change, and stay within their li
   await switchUnits();
   await expectReports(page.getByTestId('weights'), 144, 65, 200, 440, 200);
   await expectReports(page.getByTestId('heights'), 500, 152, 500, 152);
+  await expectAccessible(page);
 });
 
 test('the long wheel draws a few rows and converts its weight', async ({ page }) => {
@@ -54,6 +56,7 @@ test('the long wheel draws a few rows and converts its weight', async ({ page })
   await expect(wheel.getByText('440')).toBeInViewport({ ratio: 1 });
   await dragByMouse(wheel, { y: 85 });
   await expectReports(page.getByTestId('single'), 143.3, 440, 439.8);
+  await expectAccessible(page);
 });
 
 for (const [os, weights, heights] of [

@@ -38,3 +38,4 @@ export * from './textInput';
 export * from './textOnlyButton';
 export * from './textToggle';
 export * from './toggle';
+export * from './widgets';

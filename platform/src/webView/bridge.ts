@@ -16,6 +16,9 @@ export function heightIn(message: string): number | undefined {
   return Number.isFinite(height) && height >= 0 ? height : undefined;
 }
 
+export const scriptElement = (script: string, nonce: string) =>
+  `<script nonce="${nonce}">${script.replace(/<\/(script)/gi, '<\\/$1')}</script>`;
+
 /**
  * Puts a content security policy in front of a document, where its markup can't undo it.
  * Only the script given here runs.
@@ -25,9 +28,7 @@ export function withoutOwnScripts(html: string, allowed?: { nonce: string; scrip
     `script-src ${allowed ? `'nonce-${allowed.nonce}'` : "'none'"}`,
     ...['object-src', 'frame-src', 'base-uri', 'form-action'].map((directive) => `${directive} 'none'`),
   ].join('; ');
-  const script = allowed
-    ? `<script nonce="${allowed.nonce}">${allowed.script.replace(/<\/(script)/gi, '<\\/$1')}</script>`
-    : '';
+  const script = allowed ? scriptElement(allowed.script, allowed.nonce) : '';
   // No policy forbids a refresh, which would replace the document with any page.
   const inert = html.replace(/http-equiv(?!="content-type")/gi, 'http&#45;equiv');
   return `<!doctype html><meta http-equiv="Content-Security-Policy" content="${policy}">${script}${inert}`;

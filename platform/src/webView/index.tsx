@@ -32,6 +32,7 @@ export function WebView({
   // An empty view is never laid out, so it would never report its height.
   const [height, setHeight] = useState(1);
   const uri = 'uri' in source ? source.uri : undefined;
+  const isTrusted = 'html' in source && !!source.isTrusted;
 
   useImperativeHandle(ref, () => ({
     sendEvent: (name) =>
@@ -43,12 +44,14 @@ export function WebView({
       <Suspense>
         <NativeWebView
           ref={view}
-          source={'uri' in source ? source : { html: withoutOwnScripts(source.html) }}
+          source={
+            'uri' in source ? source : { html: isTrusted ? source.html : withoutOwnScripts(source.html) }
+          }
           accessibilityLabel={title}
           // The library hands every address outside this list to the system, whatever its scheme.
           originWhitelist={['*']}
           onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
-            if (uri === undefined) return url === 'about:blank';
+            if (uri === undefined) return url === 'about:blank' || (isTrusted && isTopFrame === false);
             if (isTopFrame === false || url === 'about:blank' || isSameOrigin(url, uri)) return true;
             if (isSafeLink(url)) openLink(url).catch(() => undefined);
             return false;
@@ -65,7 +68,9 @@ export function WebView({
           onError={() => onError?.()}
           onHttpError={() => onError?.()}
           domStorageEnabled
+          sharedCookiesEnabled={isTrusted}
           cacheEnabled={uri !== undefined}
+          cacheMode={uri === undefined ? 'LOAD_NO_CACHE' : 'LOAD_DEFAULT'}
           webviewDebuggingEnabled={false}
           bounces={false}
           overScrollMode="never"

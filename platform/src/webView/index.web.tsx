@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
 
-import { heightIn, isSameOrigin, scriptFor, withoutOwnScripts } from './bridge';
+import { heightIn, isSameOrigin, scriptElement, scriptFor, withoutOwnScripts } from './bridge';
 import type { WebViewProps } from './types';
 
 export { isSafeLink } from './bridge';
@@ -11,6 +11,8 @@ export type { WebViewProps, WebViewRef, WebViewSource } from './types';
 const PAGE_SANDBOX =
   'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox';
 const DOCUMENT_SANDBOX = 'allow-scripts';
+/** Without "allow-same-origin", which would give the document's scripts the origin of the app. */
+const TRUSTED_DOCUMENT_SANDBOX = 'allow-scripts allow-forms allow-popups';
 const FRAME_STYLE = { position: 'absolute', inset: 0, width: '100%', height: '100%', border: 0 } as const;
 
 const withBridge = (script: string) => `
@@ -53,7 +55,14 @@ export function WebView({
   const [nonce] = useState(() => crypto.getRandomValues(new Uint32Array(4)).join(''));
   const uri = 'uri' in source ? new URL(source.uri, location.href).href : undefined;
   const script = withBridge(scriptFor(injectedScript, fitsContent));
-  const html = 'html' in source ? withoutOwnScripts(source.html, { nonce, script }) : undefined;
+  const isTrusted = 'html' in source && source.isTrusted;
+  const html =
+    'html' in source
+      ? isTrusted
+        ? source.html + scriptElement(script, nonce)
+        : withoutOwnScripts(source.html, { nonce, script })
+      : undefined;
+  const documentSandbox = isTrusted ? TRUSTED_DOCUMENT_SANDBOX : DOCUMENT_SANDBOX;
 
   useImperativeHandle(ref, () => ({
     sendEvent: (name) => frame.current?.contentWindow?.postMessage({ event: name }, uri ?? '*'),
@@ -91,7 +100,7 @@ export function WebView({
         title={title}
         src={uri}
         srcDoc={html}
-        sandbox={uri === undefined ? DOCUMENT_SANDBOX : PAGE_SANDBOX}
+        sandbox={uri === undefined ? documentSandbox : PAGE_SANDBOX}
         scrolling={fitsContent ? 'no' : undefined}
         onLoad={() => onLoadEnd?.()}
         style={FRAME_STYLE}

@@ -5,7 +5,13 @@ import type { StyleProp, ViewStyle } from 'react-native';
  * A page at an absolute address, or a document given as text. A document runs no script of its own and can't
  * navigate; a page can't leave its origin on phones, where links to other origins open outside the app.
  */
-export type WebViewSource = { uri: string } | { html: string };
+export type WebViewSource =
+  | { uri: string }
+  | {
+      html: string;
+      /** For a document that the app wrote itself: it may load scripts and frames, and shares the system's cookies. */
+      isTrusted?: boolean;
+    };
 
 export interface WebViewRef {
   /**

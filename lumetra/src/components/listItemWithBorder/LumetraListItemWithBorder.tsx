@@ -19,7 +19,7 @@ export type LumetraListItemWithBorderProps = Omit<
   'margin' | 'footnoteVisibleOnDisable' | 'leftIconOpacityOnDisable'
 >;
 
-const designer = (theme: LumetraThemeValueProvider, disabled: boolean) => ({
+export const designer = (theme: LumetraThemeValueProvider, disabled: boolean) => ({
   background: theme.getColor('listItemWithBorderBackgroundColor'),
   label: theme.getColor('listItemWithBorderLabelColor'),
   footnote: theme.getColor('listItemWithBorderFootnoteColor'),
@@ -30,7 +30,7 @@ const designer = (theme: LumetraThemeValueProvider, disabled: boolean) => ({
   veil: theme.getColor(disabled ? 'listItemWithBorderDisabledLayerColor' : 'transparent'),
 });
 
-function Mark({ type, isSelected = false, disabled }: LumetraListItemWithBorderProps) {
+export function Mark({ type, isSelected = false, disabled }: LumetraListItemWithBorderProps) {
   if (type === 'checkbox') return <LumetraCheckBox isSelected={isSelected} />;
   if (type === 'radiobutton') return <LumetraRadioButton isSelected={isSelected} />;
   return <LumetraToggle isActive={isSelected} disabled={disabled} />;
