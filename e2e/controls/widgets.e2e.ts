@@ -3,6 +3,12 @@ import { expect, type Page, test } from '@playwright/test';
 import { expectAccessible } from '../support/expectAccessible';
 import { middlesOf, openGallery } from './gallery';
 
+// A sandboxed frame in a process of its own would request the survey's script before the routes below apply.
+test.use({
+  launchOptions: ({ launchOptions }, use) =>
+    use({ ...launchOptions, args: [...(launchOptions.args ?? []), '--disable-site-isolation-trials'] }),
+});
+
 const press = (page: Page, name: string) => page.getByRole('button', { name }).first().click();
 
 test('one dotted line runs through a journey, and a completed step ignores presses', async ({ page }) => {

@@ -3,6 +3,8 @@ import {
   LumetraButton,
   LumetraListItemWithBorderAndImage,
   LumetraModalService,
+  LumetraPortalHost,
+  LumetraPortalHostNames,
   LumetraSearchInput,
   LumetraTag,
   LumetraVersionDetailModal,
@@ -29,8 +31,20 @@ function WhatsNew() {
   const reportDisplaying = () => report(String(modal.current?.isDisplaying()));
   return (
     <Section title="What's new">
-      <LumetraButton title="Many changes" onPress={() => modal.current?.show({ versionLabel: 'VERSION 2.4', description: 'We have been busy.', data: CHANGES })} />
-      <LumetraButton title="No changes" onPress={() => modal.current?.show({ versionLabel: 'VERSION 2.5' })} />
+      <LumetraButton
+        title="Many changes"
+        onPress={() =>
+          modal.current?.show({
+            versionLabel: 'VERSION 2.4',
+            description: 'We have been busy.',
+            data: CHANGES,
+          })
+        }
+      />
+      <LumetraButton
+        title="No changes"
+        onPress={() => modal.current?.show({ versionLabel: 'VERSION 2.5' })}
+      />
       {displaying}
       <LumetraVersionDetailModal
         ref={modal}
@@ -48,22 +62,43 @@ function PictureRows() {
   const choice = (id: string) => ({ id, isSelected: chosen === id, onPress: () => setChosen(id) });
   return (
     <Section title="Picture rows">
-      <LumetraListItemWithBorderAndImage {...choice('walk')} type="radiobutton" label="Walk" footnote="Outside" imageSource={PICTURE} />
-      <LumetraListItemWithBorderAndImage {...choice('run')} type="checkbox" label="Run" imageSource={PICTURE} renderTag={() => <LumetraTag text="NEW" color="#5453E3" />} />
+      <LumetraListItemWithBorderAndImage
+        {...choice('walk')}
+        type="radiobutton"
+        label="Walk"
+        footnote="Outside"
+        imageSource={PICTURE}
+      />
+      <LumetraListItemWithBorderAndImage
+        {...choice('run')}
+        type="checkbox"
+        label="Run"
+        imageSource={PICTURE}
+        renderTag={() => <LumetraTag text="NEW" color="#5453E3" />}
+      />
       <LumetraListItemWithBorderAndImage {...choice('look')} label="Look around" Icon={<IcSearch />} />
-      <LumetraListItemWithBorderAndImage {...choice('swim')} type="checkbox" label="Swim" imageSource={PICTURE} disabled />
+      <LumetraListItemWithBorderAndImage
+        {...choice('swim')}
+        type="checkbox"
+        label="Swim"
+        imageSource={PICTURE}
+        disabled
+      />
     </Section>
   );
 }
 
 export default function Widgets() {
   return (
-    <Page>
-      <Section title="Search">
-        <LumetraSearchInput placeholder="Search habits" />
-      </Section>
-      <PictureRows />
-      <WhatsNew />
-    </Page>
+    <>
+      <Page>
+        <Section title="Search">
+          <LumetraSearchInput placeholder="Search habits" />
+        </Section>
+        <PictureRows />
+        <WhatsNew />
+      </Page>
+      <LumetraPortalHost name={LumetraPortalHostNames.ModalHost} />
+    </>
   );
 }

@@ -16,14 +16,10 @@ export interface LumetraSearchInputProps extends Omit<
 }
 
 /** A one-line search field. Its magnifier and placeholder darken while it has the focus. */
-export function LumetraSearchInput(props: LumetraSearchInputProps) {
+export function LumetraSearchInput({ ref, ...props }: LumetraSearchInputProps) {
   const { themeValueProvider } = useLumetraTheme();
   const [isFocused, setIsFocused] = useState(false);
-  const { textInputProps, customContainerStyle, textInputTextStyle } = useLumetraTextInput(
-    props,
-    props.ref,
-    false,
-  );
+  const { textInputProps, customContainerStyle, textInputTextStyle } = useLumetraTextInput(props, ref, false);
   const { fontFamily, fontSize, letterSpacing, color } = StyleSheet.flatten(
     useLumetraText({ variant: 'body2Regular' }).style,
   );

@@ -2,21 +2,21 @@ import type { LottieDocument } from '@orlenta/platform';
 
 const FRAMES = 96;
 const WIDTH = 340;
-const HEIGHT = 290;
+const HEIGHT = 230;
 const GREY = [0.9, 0.92, 0.94, 1];
-const BAR_HEIGHTS = [84, 112, 96, 136, 120, 150, 128];
+const BAR_HEIGHTS = [64, 88, 76, 108, 96, 120, 102];
 
 type Box = readonly [x: number, y: number, width: number, height: number];
 
-/** Two titles over two labels, then a bar and a label for each day. */
+/** Two titles over two labels, then a bar and a label for each day. The margins allow for cropping. */
 const BOXES: Box[] = [
-  [28, 24, 72, 10],
-  [28, 42, 120, 16],
-  [224, 24, 88, 10],
-  [248, 42, 64, 16],
+  [42, 22, 64, 8],
+  [42, 36, 104, 14],
+  [222, 22, 76, 8],
+  [242, 36, 56, 14],
   ...BAR_HEIGHTS.flatMap((height, day): Box[] => [
-    [36 + day * 42, 240 - height, 16, height],
-    [32 + day * 42, 252, 24, 8],
+    [46 + day * 39, 190 - height, 14, height],
+    [42 + day * 39, 200, 22, 7],
   ]),
 ];
 
@@ -36,7 +36,13 @@ function toLayer([x, y, width, height]: Box) {
     ip: 0,
     op: FRAMES,
     st: 0,
-    ks: { o: { a: 1, k: opacity }, r: still(0), p: still([0, 0, 0]), a: still([0, 0, 0]), s: still([100, 100, 100]) },
+    ks: {
+      o: { a: 1, k: opacity },
+      r: still(0),
+      p: still([0, 0, 0]),
+      a: still([0, 0, 0]),
+      s: still([100, 100, 100]),
+    },
     shapes: [
       { ty: 'rc', p: still([x + width / 2, y + height / 2]), s: still([width, height]), r: still(8) },
       { ty: 'fl', c: still(GREY), o: still(100) },

@@ -18,7 +18,7 @@ export interface WeightPickerProps extends MeasurementWheelsProps {
 
 const IOS_PICKER_COLUMN_WIDTH = 100;
 const LAYOUT = isIos
-  ? { whole: IOS_PICKER_COLUMN_WIDTH, tenth: IOS_PICKER_COLUMN_WIDTH, gap: 8, unit: 80 }
+  ? { whole: IOS_PICKER_COLUMN_WIDTH, tenth: IOS_PICKER_COLUMN_WIDTH, gap: 8, unit: 117 }
   : { whole: 96, tenth: 85, gap: 0, unit: 78.5 };
 
 /** A weight on two wheels, whole units and tenths, with the language's decimal sign between them. */
