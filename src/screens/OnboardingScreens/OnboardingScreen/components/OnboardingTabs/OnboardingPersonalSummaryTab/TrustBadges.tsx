@@ -2,7 +2,7 @@ import { LumetraText, scaleHeight, scaleWidth, useLocalization } from '@orlenta/
 import { StyleSheet, View } from 'react-native';
 import Animated, { BounceIn } from 'react-native-reanimated';
 
-import PersonalSummaryBadge from '#/assets/illustrations/PersonalSummaryBadge';
+import { PersonalSummaryBadge } from './components';
 
 const CAPTIONS = [
   'onboardingScreen_summary_bagde_people_text',
