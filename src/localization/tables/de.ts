@@ -49,7 +49,7 @@ export default {
   notif3_title: "Ein neuer Tag voller Möglichkeiten!",
   notif3_body: "Entdecke all die guten Gewohnheiten und Routinen, die auf dich warten.",
   notif4_title: "Trag deine erste Gewohnheit ein!",
-  notif4_body: "Frisch begonnen ist halb gewonnen. Auf geht's.",
+  notif4_body: "Frisch begonnen ist halb gewonnen. Legen wir los.",
   notif5_title: "Warte nicht länger!",
   notif5_body: "Erstelle jetzt deine erste Gewohnheit und zeig, was in dir steckt.",
   firstSevenDaysNotif_title1: "Jeder kleine Schritt zählt! 👣",

@@ -22,9 +22,14 @@ export function BetweenLeaves({ height, color, children }: BetweenLeavesProps) {
   const leaf = { height, width: (height * 51) / 106, color };
   return (
     <View style={styles.row}>
-      <FirstLeaf {...leaf} />
+      {/* In a browser a bare SVG gives way to long text, which would then be fitted to the wrong width. */}
+      <View>
+        <FirstLeaf {...leaf} />
+      </View>
       <View style={styles.words}>{children}</View>
-      <LastLeaf {...leaf} />
+      <View>
+        <LastLeaf {...leaf} />
+      </View>
     </View>
   );
 }
