@@ -1,0 +1,41 @@
+import { expect, type Page, test } from '@playwright/test';
+
+/** The first button of the app in a language, and the font that must draw it. Japanese uses the system's. */
+const CASES = [
+  { locale: 'ar', direction: 'rtl', start: 'ابدأ الآن', font: /Almarai/ },
+  { locale: 'he', direction: 'rtl', start: 'מתחילים', font: /Heebo/ },
+  { locale: 'ru', direction: 'ltr', start: 'Начать', font: /Inter/ },
+  { locale: 'ja', direction: 'ltr', start: '始める', font: /JP|Hiragino|Yu Gothic|Meiryo/ },
+];
+
+/** The font that the browser really used for most of the text. */
+async function renderedFont(page: Page, text: string): Promise<string | undefined> {
+  await page.getByText(text, { exact: true }).evaluate((element) => (element.id = 'measured'));
+  const session = await page.context().newCDPSession(page);
+  await session.send('DOM.enable');
+  await session.send('CSS.enable');
+  const { root } = await session.send('DOM.getDocument');
+  const { nodeId } = await session.send('DOM.querySelector', { nodeId: root.nodeId, selector: '#measured' });
+  const { fonts } = await session.send('CSS.getPlatformFontsForNode', { nodeId });
+  return fonts.sort((a, b) => b.glyphCount - a.glyphCount)[0]?.familyName;
+}
+
+for (const { locale, direction, start, font } of CASES) {
+  test.describe(locale, () => {
+    test.use({ locale });
+
+    test('starts in the language, in a font for it, and downloads no other language', async ({ page }) => {
+      const downloaded = new Set<string>();
+      page.on('request', (request) => {
+        const language = /\/([a-z]{2})-[\da-f]+\.js$/.exec(request.url())?.[1];
+        if (language) downloaded.add(language);
+      });
+      await page.goto('/');
+
+      await expect(page.getByRole('button', { name: start })).toBeVisible({ timeout: 30_000 });
+      await expect(page.locator('html')).toHaveAttribute('dir', direction);
+      await expect.poll(() => renderedFont(page, start)).toMatch(font);
+      expect([...downloaded]).toEqual([locale]);
+    });
+  });
+}
