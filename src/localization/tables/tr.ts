@@ -595,7 +595,7 @@ export default {
   welcomeScreen_title_text: "Mutlu Orlenta kullanıcıları arasına hoş geldin!",
   welcomeScreen_userNumber_text: "25 milyon +",
   welcomeScreen_badge_featuredApp_text: "Öne çıkan\nuygulama",
-  welcomeScreen_badge_userChoice_text: "Kullanıcıların\nseçimi",
+  welcomeScreen_badge_userChoice_text: "Kullanıcı\nseçimi",
   welcomeScreen_badge_favoriteApp_text: "Favori\nuygulama",
   welcomeScreen_button_text: "Başla",
   welcomeScreen_member_text: "Zaten üye misin? Giriş yap.",
