@@ -16,6 +16,7 @@ import { queueByAccount } from './limits/queueByAccount';
 import { Outbox } from './mail/Outbox';
 import { RemoteConfig } from './operations/RemoteConfig';
 import { Telemetry } from './operations/Telemetry';
+import { addSecurityHeaders } from './web/securityHeaders';
 import { serveWebApp } from './web/serveWebApp';
 
 declare module 'fastify' {
@@ -82,6 +83,7 @@ export async function buildApp(options: AppOptions) {
   app.decorate('publicUrl', publicUrl);
   app.decorate('silentAccountLimit', options.silentAccountLimit ?? SILENT_ACCOUNT_LIMIT);
 
+  addSecurityHeaders(app);
   answerErrors(app);
   answerRepeats(app);
   compressAnswers(app);

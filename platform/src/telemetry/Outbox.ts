@@ -15,6 +15,8 @@ export interface OutboxOptions {
 
 const STORAGE_KEY = 'telemetry_outbox';
 const MOST_ENTRIES = 200;
+/** The back end refuses a batch of more than 1 MB, and a crash report can have 20 kB. */
+const MAX_BATCH_ENTRIES = 40;
 const BATCH_DELAY = 2_000;
 const RETRY_DELAY = 60_000;
 const ONE_DAY = 24 * 60 * 60 * 1000;
@@ -46,7 +48,7 @@ export class Outbox {
     this.timer = undefined;
     const oldest = Date.now() - ONE_DAY;
     this.entries = this.entries.filter(({ date }) => Date.parse(date) >= oldest);
-    const batch = [...this.entries];
+    const batch = this.entries.slice(0, MAX_BATCH_ENTRIES);
     this.isSending = true;
     const arrived = batch.length > 0 && (await this.options.send(batch).catch(() => false));
     this.isSending = false;

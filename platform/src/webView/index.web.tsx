@@ -23,6 +23,11 @@ addEventListener('message', function (message) {
 });
 addEventListener('DOMContentLoaded', function () { ${script} });`;
 
+/** A `srcdoc` frame inherits the page's content security policy, so its script needs the page's nonce, if there is one. */
+const scriptNonce = () =>
+  document.querySelector<HTMLScriptElement>('script[nonce]')?.nonce ||
+  crypto.getRandomValues(new Uint32Array(4)).join('');
+
 /** A frame reports a failed load as a load, so the page is asked for separately. */
 async function isReachable(uri: string): Promise<boolean> {
   try {
@@ -52,7 +57,7 @@ export function WebView({
 }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [height, setHeight] = useState(1);
-  const [nonce] = useState(() => crypto.getRandomValues(new Uint32Array(4)).join(''));
+  const [nonce] = useState(scriptNonce);
   const uri = 'uri' in source ? new URL(source.uri, location.href).href : undefined;
   const script = withBridge(scriptFor(injectedScript, fitsContent));
   const isTrusted = 'html' in source && source.isTrusted;

@@ -1,8 +1,10 @@
 import { type CalendarDay, type DueRule, type Habit, isDueOn } from '@orlenta/contract';
+import { sql } from 'kysely';
 import { jsonArrayFrom } from 'kysely/helpers/postgres';
 
 import type { Database } from '../database/openDatabase';
 import { momentOn } from '../http/days';
+import { RequestError } from '../http/RequestError';
 import type { Account } from '../identity/sessions';
 import type { HabitPlan } from './tables';
 
@@ -10,12 +12,15 @@ interface Version {
   fromDay: CalendarDay;
   rule: DueRule;
   plan: HabitPlan;
+  /** The size of the plan as JSON. */
+  bytes: number;
 }
 
 export interface StoredHabit {
   id: string;
   createdDate: string;
   sticker: string | null;
+  markCount: number;
   /** The current plan first. */
   versions: [Version, ...Version[]];
 }
@@ -23,33 +28,51 @@ export interface StoredHabit {
 export type DayState = 'done' | 'skipped';
 
 /**
- * All habits in the order in which they were made, or the one asked for. They come as one JSON text: that takes half
+ * All habits in the order in which they were made, or those asked for. They come as one JSON text: that takes half
  * the time of as many rows.
  */
-export async function loadHabits(db: Database, { id, timeZone }: Account, habitId?: string) {
+export async function loadHabits(db: Database, { id, timeZone }: Account, habitIds?: string[]) {
   const rows = db
     .selectFrom('habit')
     .innerJoin('habitVersion', 'habitVersion.habitId', 'habit.id')
     .select(['habit.id', 'createdAt as created', 'sticker', 'fromDay as since', 'startDay as first'])
-    .select(['endDay as last', 'plan'])
+    .select([
+      'endDay as last',
+      'markCount as marks',
+      'plan',
+      sql<number>`octet_length(plan::text)`.as('bytes'),
+    ])
     .where('accountId', '=', id)
-    .$if(habitId !== undefined, (query) => query.where('habit.id', '=', habitId!))
+    .$if(habitIds !== undefined, (query) => query.where(sql<boolean>`habit.id = any(${habitIds}::uuid[])`))
     .orderBy('position')
     .orderBy('fromDay', 'desc');
   const { versions } = await db.selectNoFrom(jsonArrayFrom(rows).as('versions')).executeTakeFirstOrThrow();
 
   const habits = new Map<string, StoredHabit>();
-  for (const { id, created, sticker, since, first, last, plan } of versions) {
+  for (const { id, created, sticker, since, first, last, marks, plan, bytes } of versions) {
     plan.startDate = momentOn(first, plan.startDate, timeZone);
     plan.endDate = last === null ? null : momentOn(last, plan.endDate!, timeZone);
     const { isRepeated, repeatFrequency, repeatInterval, repeatDays } = plan;
     const rule = { startDay: first, endDay: last, isRepeated, repeatFrequency, repeatInterval, repeatDays };
-    const version = { fromDay: since, rule, plan };
+    const version = { fromDay: since, rule, plan, bytes };
     const habit = habits.get(id);
     if (habit) habit.versions.push(version);
-    else habits.set(id, { id, createdDate: new Date(created).toISOString(), sticker, versions: [version] });
+    else
+      habits.set(id, {
+        id,
+        createdDate: new Date(created).toISOString(),
+        sticker,
+        markCount: marks,
+        versions: [version],
+      });
   }
   return [...habits.values()];
+}
+
+export async function loadHabit(db: Database, account: Account, habitId: string): Promise<StoredHabit> {
+  const [habit] = await loadHabits(db, account, [habitId]);
+  if (!habit) throw new RequestError('NOT_FOUND');
+  return habit;
 }
 
 export const planOn = ({ versions }: StoredHabit, day: CalendarDay): Version =>

@@ -1,9 +1,13 @@
 import type { Area } from '../areas';
+import { assertMarksFit, assertPlansFit } from './quota';
 import { habitRoutes } from './routes';
 
 export const area: Area = {
   personalRoutes: [habitRoutes],
   onReset: ({ db, accountId }) => db.deleteFrom('habit').where('accountId', '=', accountId).execute(),
-  onMerge: ({ db, accountId }, fromId) =>
-    db.updateTable('habit').set({ accountId }).where('accountId', '=', fromId).execute(),
+  async onMerge({ db, accountId }, fromId) {
+    await db.updateTable('habit').set({ accountId }).where('accountId', '=', fromId).execute();
+    await assertPlansFit(db, accountId);
+    await assertMarksFit(db, accountId);
+  },
 };

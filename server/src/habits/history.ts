@@ -2,41 +2,50 @@ import type { CalendarDay } from '@orlenta/contract';
 import { sql } from 'kysely';
 
 import type { Database } from '../database/openDatabase';
+import { inBatches } from '../limits/inSlices';
 import type { DayState } from './StoredHabit';
 
 /** What happened to a habit, by day. The days of one state stand in their order. */
 export type History = Map<CalendarDay, DayState>;
 
+const ROWS_OF_A_QUERY = 20_000;
+const ALL_DAYS = { first: -(2 ** 31), last: 2 ** 31 - 1 };
+
 /**
- * Years of days arrive as a handful of texts, one for each habit and state: that takes a quarter of the time of
- * sorted lists.
+ * The histories of all habits, or of those named. Years of days arrive as a handful of texts, one for each habit and
+ * state: that takes a quarter of the time of sorted lists.
  */
 export async function loadHistories(
   db: Database,
   accountId: string,
-  range?: { first: CalendarDay; last: CalendarDay },
+  { first, last }: { first: CalendarDay; last: CalendarDay } = ALL_DAYS,
   habitIds?: string[],
 ): Promise<(habitId: string) => History> {
-  const rows = await db
-    .selectFrom('habitDay')
-    .innerJoin('habit', 'habit.id', 'habitDay.habitId')
-    .select(['habitId', 'state', sql<string>`string_agg(day::text, ',')`.as('days')])
+  const habits = await db
+    .selectFrom('habit')
+    .select(['id', 'markCount'])
     .where('accountId', '=', accountId)
-    .$if(range !== undefined, (query) =>
-      query.where('day', '>=', range!.first).where('day', '<=', range!.last),
-    )
-    .$if(habitIds !== undefined, (query) => query.where(sql<boolean>`habit_id = any(${habitIds}::uuid[])`))
-    .groupBy(['habitId', 'state'])
+    .$if(habitIds !== undefined, (query) => query.where(sql<boolean>`id = any(${habitIds}::uuid[])`))
     .execute();
   const histories = new Map<string, History>();
-  for (const { habitId, state, days } of rows) {
-    const history = histories.get(habitId) ?? new Map();
-    const inOrder = days
-      .split(',')
-      .map(Number)
-      .sort((a, b) => a - b);
-    for (const day of inOrder) history.set(day, state);
-    histories.set(habitId, history);
+  for (const batch of inBatches(
+    habits,
+    ({ markCount }) => Math.min(markCount, last - first + 1),
+    ROWS_OF_A_QUERY,
+  )) {
+    const rows = await db
+      .selectFrom('habitDay')
+      .select(['habitId', 'state', sql<string>`string_agg(day::text, ',')`.as('days')])
+      .where(sql<boolean>`habit_id = any(${batch.map(({ id }) => id)}::uuid[])`)
+      .where('day', '>=', first)
+      .where('day', '<=', last)
+      .groupBy(['habitId', 'state'])
+      .execute();
+    for (const { habitId, state, days } of rows) {
+      const history = histories.get(habitId) ?? new Map();
+      for (const day of Int32Array.from(days.split(','), Number).sort()) history.set(day, state);
+      histories.set(habitId, history);
+    }
   }
   return (habitId) => histories.get(habitId) ?? new Map();
 }

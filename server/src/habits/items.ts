@@ -1,90 +1,99 @@
 import type { CalendarDay, HabitItem } from '@orlenta/contract';
+import { sql } from 'kysely';
 import { jsonArrayFrom } from 'kysely/helpers/postgres';
 
 import type { Database } from '../database/openDatabase';
 import { type DateOfDay, momentOn, tooManyDays } from '../http/days';
-import { RequestError } from '../http/RequestError';
 import type { Account } from '../identity/sessions';
-import { isOnDay, loadHabits, planOn, type StoredHabit } from './StoredHabit';
+import { inBatches, mapInSlices } from '../limits/inSlices';
+import { type DayState, isOnDay, loadHabit, loadHabits, planOn, type StoredHabit } from './StoredHabit';
 
-/** One answer must not fill the server's memory. */
-const MOST_ITEMS = 50_000;
+/** One answer must not fill the server's memory. This holds a year of 65 daily habits, or three months of 260. */
+const MAX_ANSWER_BYTES = 16_000_000;
+/** What an item holds beside its plan. */
+const ITEM_BYTES = 200;
+const ROWS_OF_A_QUERY = 10_000;
 
-const onDay = (id: string, day: CalendarDay) => `${id} ${day}`;
+/** What happened to one habit in a range of days. */
+interface Marks {
+  days: Map<CalendarDay, { state: DayState; at: string }>;
+  subhabitDays: Map<string, Set<CalendarDay>>;
+}
 
-/** Reads what happened on the days, and answers what tells the state of a habit and makes its item. */
-async function readDays(db: Database, account: Account, days: DateOfDay[]) {
-  const first = days[0]?.day ?? 0;
-  const last = first + days.length - 1;
-  const { marks, subhabitMarks } = await db
-    .selectNoFrom((select) => [
-      jsonArrayFrom(
-        select
-          .selectFrom('habitDay')
-          .innerJoin('habit', 'habit.id', 'habitId')
-          .select(['habit.id', 'day', 'state', 'at'])
-          .where('accountId', '=', account.id)
-          .where('day', '>=', first)
-          .where('day', '<=', last),
-      ).as('marks'),
-      jsonArrayFrom(
-        select
-          .selectFrom('subhabitDay')
-          .innerJoin('habit', 'habit.id', 'habitId')
-          .select(['subhabitId as id', 'day'])
-          .where('accountId', '=', account.id)
-          .where('day', '>=', first)
-          .where('day', '<=', last),
-      ).as('subhabitMarks'),
-    ])
+function readMarks(db: Database, habits: StoredHabit[], first: CalendarDay, last: CalendarDay) {
+  const ids = habits.map(({ id }) => id);
+  const isAskedFor = sql<boolean>`habit_id = any(${ids}::uuid[]) and day between ${first} and ${last}`;
+  const ofHabits = db
+    .selectFrom('habitDay')
+    .select(['habitId as habit', 'day', 'state', 'at'])
+    .where(isAskedFor);
+  const ofSubhabits = db
+    .selectFrom('subhabitDay')
+    .select(['habitId as habit', 'subhabitId as id', sql<CalendarDay[]>`array_agg(day)`.as('days')])
+    .where(isAskedFor)
+    .groupBy(['habitId', 'subhabitId']);
+  return db
+    .selectNoFrom([jsonArrayFrom(ofHabits).as('days'), jsonArrayFrom(ofSubhabits).as('subhabits')])
     .executeTakeFirstOrThrow();
-  const marked = new Map(marks.map((mark) => [onDay(mark.id, mark.day), mark]));
-  const doneSubhabits = new Set(subhabitMarks.map((mark) => onDay(mark.id, mark.day)));
+}
 
-  const toItem = (habit: StoredHabit, { day, date }: DateOfDay): HabitItem => {
-    const { plan } = planOn(habit, day);
-    const mark = marked.get(onDay(habit.id, day));
-    const isCompleted = mark?.state === 'done';
-    // The plan stands last: it is then copied in one go, and a journal has thousands of items.
-    const item: HabitItem = {
-      id: habit.id,
-      createdDate: habit.createdDate,
-      date,
-      isCompleted,
-      completionDate: isCompleted ? momentOn(day, mark.at, account.timeZone) : null,
-      sticker: habit.sticker,
-      ...plan,
-    };
-    if (plan.subhabits) {
-      item.subhabits = plan.subhabits.map((subhabit) => ({
-        ...subhabit,
-        isCompleted: doneSubhabits.has(onDay(subhabit.id!, day)),
-      }));
-    }
-    return item;
+async function loadMarks(db: Database, habits: StoredHabit[], days: DateOfDay[]) {
+  const first = days[0]?.day ?? 0;
+  const marks = new Map<string, Marks>(
+    habits.map(({ id }) => [id, { days: new Map(), subhabitDays: new Map() }]),
+  );
+  const expectedRows = ({ markCount, versions: [{ plan }] }: StoredHabit) =>
+    Math.min(markCount, days.length * (1 + (plan.subhabits?.length ?? 0)));
+  for (const batch of inBatches(habits, expectedRows, ROWS_OF_A_QUERY)) {
+    const rows = await readMarks(db, batch, first, first + days.length - 1);
+    for (const row of rows.days) marks.get(row.habit)!.days.set(row.day, row);
+    for (const { habit, id, days } of rows.subhabits) marks.get(habit)!.subhabitDays.set(id, new Set(days));
+  }
+  return (habit: StoredHabit) => marks.get(habit.id)!;
+}
+
+function toItem(habit: StoredHabit, marks: Marks, { day, date }: DateOfDay, timeZone: string): HabitItem {
+  const { plan } = planOn(habit, day);
+  const mark = marks.days.get(day);
+  const isCompleted = mark?.state === 'done';
+  // The plan stands last: it is then copied in one go, and a journal has thousands of items.
+  const item: HabitItem = {
+    id: habit.id,
+    createdDate: habit.createdDate,
+    date,
+    isCompleted,
+    completionDate: isCompleted ? momentOn(day, mark.at, timeZone) : null,
+    sticker: habit.sticker,
+    ...plan,
   };
-  return {
-    stateOf: (habit: StoredHabit, day: CalendarDay) => marked.get(onDay(habit.id, day))?.state,
-    toItem,
-  };
+  if (plan.subhabits) {
+    item.subhabits = plan.subhabits.map((subhabit) => ({
+      ...subhabit,
+      isCompleted: marks.subhabitDays.get(subhabit.id!)?.has(day) ?? false,
+    }));
+  }
+  return item;
 }
 
 /** What stands on the list of each day, day by day. */
 export async function loadItems(db: Database, account: Account, days: DateOfDay[]): Promise<HabitItem[]> {
   const habits = await loadHabits(db, account);
-  if (habits.length * days.length > MOST_ITEMS) throw tooManyDays();
-  const { stateOf, toItem } = await readDays(db, account, days);
-  return days.flatMap((date) =>
-    habits
-      .filter((habit) => isOnDay(habit, date.day, stateOf(habit, date.day)))
-      .map((habit) => toItem(habit, date)),
-  );
+  const marksOf = await loadMarks(db, habits, days);
+  let bytes = 0;
+  const lists = await mapInSlices(days, (date) => {
+    const listed = habits.filter((habit) =>
+      isOnDay(habit, date.day, marksOf(habit).days.get(date.day)?.state),
+    );
+    for (const habit of listed) bytes += ITEM_BYTES + planOn(habit, date.day).bytes;
+    if (bytes > MAX_ANSWER_BYTES) throw tooManyDays();
+    return listed.map((habit) => toItem(habit, marksOf(habit), date, account.timeZone));
+  });
+  return lists.flat();
 }
 
 /** One habit as it is on a day; the editor opens it there even when that day is none of its own. */
 export async function loadItem(db: Database, account: Account, habitId: string, date: DateOfDay) {
-  const [habit] = await loadHabits(db, account, habitId);
-  if (!habit) throw new RequestError('NOT_FOUND');
-  const { toItem } = await readDays(db, account, [date]);
-  return toItem(habit, date);
+  const habit = await loadHabit(db, account, habitId);
+  const marksOf = await loadMarks(db, [habit], [date]);
+  return toItem(habit, marksOf(habit), date, account.timeZone);
 }

@@ -8,8 +8,8 @@ import { Id, IdInPath, Instant, maybe, orNull, text } from '../http/fields';
 import { RequestError } from '../http/RequestError';
 import { HabitBody } from './HabitBody';
 import { loadItem, loadItems } from './items';
-import { saveHabit } from './save';
-import { loadHabits, toHabit } from './StoredHabit';
+import { saveHabits } from './save';
+import { loadHabit, loadHabits, toHabit } from './StoredHabit';
 import { loadStreak, loadStreaks } from './streaks';
 import { loadSummary } from './summary';
 import { skipHabit, toggleHabit, toggleSubhabits } from './ticks';
@@ -36,11 +36,9 @@ export const habitRoutes: FastifyPluginAsyncTypebox = async (app) => {
     (await loadHabits(db, account)).map(toHabit).filter(({ isReminderEnabled }) => isReminderEnabled),
   );
 
-  app.get('/api/v1/habit/:id', { schema: { params: IdInPath } }, async ({ account, params }) => {
-    const [habit] = await loadHabits(db, account, params.id);
-    if (!habit) throw new RequestError('NOT_FOUND');
-    return toHabit(habit);
-  });
+  app.get('/api/v1/habit/:id', { schema: { params: IdInPath } }, async ({ account, params }) =>
+    toHabit(await loadHabit(db, account, params.id)),
+  );
 
   const onDay = Type.Object({ id: Id, date: Instant });
   app.get('/api/v1/habit/:id/:date', { schema: { params: onDay } }, ({ account, params: { id, date } }) => {
@@ -50,11 +48,7 @@ export const habitRoutes: FastifyPluginAsyncTypebox = async (app) => {
 
   const habits = Type.Array(HabitBody, { maxItems: MOST_HABITS_AT_ONCE });
   app.post('/api/v1/habit', { schema: { body: habits } }, (request, reply) =>
-    change(request, reply, async (db) => {
-      const saved = [];
-      for (const body of request.body) saved.push(await saveHabit(db, request.account, body));
-      return saved;
-    }),
+    change(request, reply, (db) => saveHabits(db, request.account, request.body)),
   );
 
   app.delete('/api/v1/habit/:id', { schema: { params: IdInPath } }, (request, reply) =>

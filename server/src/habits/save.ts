@@ -1,21 +1,14 @@
 import { randomUUID } from 'node:crypto';
 
 import { type CalendarDay, dayOf, type Habit } from '@orlenta/contract';
+import { sql } from 'kysely';
 
 import type { Database } from '../database/openDatabase';
 import { RequestError } from '../http/RequestError';
 import type { Account } from '../identity/sessions';
 import { type HabitBody, planOf } from './HabitBody';
+import { assertPlansFit } from './quota';
 import { loadHabits, type StoredHabit, toHabit } from './StoredHabit';
-
-/** Holds off other changes to the habit until this one is through. */
-export async function lockHabit(db: Database, account: Account, id: string): Promise<StoredHabit> {
-  const own = db.selectFrom('habit').select('id').where('id', '=', id).where('accountId', '=', account.id);
-  await own.forUpdate().execute();
-  const [habit] = await loadHabits(db, account, id);
-  if (!habit) throw new RequestError('NOT_FOUND');
-  return habit;
-}
 
 /** Sub-tasks keep the identifiers that this habit gave them, and with them their ticks; all others get new ones. */
 function subhabitNames(habit?: StoredHabit) {
@@ -30,25 +23,49 @@ function firstChangedDay(habit: StoredHabit | undefined, today: CalendarDay): Ca
   return rule.isRepeated ? today : fromDay;
 }
 
-export async function saveHabit(db: Database, account: Account, body: HabitBody): Promise<Habit> {
-  const { timeZone } = account;
-  const old = body.id ? await lockHabit(db, account, body.id) : undefined;
+/** A row of `habit_version`, under the names of its columns. */
+function versionOf(body: HabitBody, old: StoredHabit | undefined, timeZone: string) {
   const id = old?.id ?? randomUUID();
   const plan = planOf(body, id, subhabitNames(old));
   const startDay = dayOf(plan.startDate, timeZone);
   const endDay = plan.endDate ? dayOf(plan.endDate, timeZone) : null;
   if (plan.isRepeated && endDay !== null && endDay < startDay) throw new RequestError('REPEAT_NOT_VALID');
-
   const fromDay = firstChangedDay(old, dayOf(new Date(), timeZone));
-  if (old) {
-    await db.deleteFrom('habitVersion').where('habitId', '=', id).where('fromDay', '>=', fromDay).execute();
-  } else {
-    await db.insertInto('habit').values({ id, accountId: account.id }).execute();
-  }
-  await db
-    .insertInto('habitVersion')
-    .values({ habitId: id, fromDay, startDay, endDay, plan: JSON.stringify(plan) })
-    .execute();
-  const [saved] = await loadHabits(db, account, id);
-  return toHabit(saved!);
+  return { habit_id: id, from_day: fromDay, start_day: startDay, end_day: endDay, plan };
+}
+
+const byId = (habits: StoredHabit[]) => new Map(habits.map((habit) => [habit.id, habit]));
+
+/** A hundred habits take as many queries as one, so that a large save does not hold the database for long. */
+export async function saveHabits(db: Database, account: Account, bodies: HabitBody[]): Promise<Habit[]> {
+  const stored = byId(
+    await loadHabits(
+      db,
+      account,
+      bodies.flatMap(({ id }) => id ?? []),
+    ),
+  );
+  const versions = bodies.map((body) => {
+    const old = body.id ? stored.get(body.id.toLowerCase()) : undefined;
+    if (body.id && !old) throw new RequestError('NOT_FOUND');
+    return versionOf(body, old, account.timeZone);
+  });
+  const ids = versions.map((version) => version.habit_id);
+  // Of two entries for one habit the later one holds.
+  const latest = versions.filter((version, index) => ids.lastIndexOf(version.habit_id) === index);
+
+  await sql`
+    insert into habit (id, account_id)
+    select unnest(${ids.filter((id) => !stored.has(id))}::uuid[]), ${account.id}`.execute(db);
+  await sql`
+    delete from habit_version as old
+    using unnest(${ids}::uuid[], ${versions.map((version) => version.from_day)}::integer[]) as new (id, from_day)
+    where old.habit_id = new.id and old.from_day >= new.from_day`.execute(db);
+  await sql`
+    insert into habit_version
+    select * from json_populate_recordset(null::habit_version, ${JSON.stringify(latest)})`.execute(db);
+  await assertPlansFit(db, account.id);
+
+  const saved = byId(await loadHabits(db, account, ids));
+  return ids.map((id) => toHabit(saved.get(id)!));
 }

@@ -9,11 +9,11 @@ import {
 
 import type { Database } from '../database/openDatabase';
 import { momentOn } from '../http/days';
-import { RequestError } from '../http/RequestError';
 import type { Account } from '../identity/sessions';
+import { mapInSlices } from '../limits/inSlices';
 import { countRows } from './countRows';
 import { type History, loadHistories } from './history';
-import { isOnDay, loadHabits, type StoredHabit } from './StoredHabit';
+import { isOnDay, loadHabit, loadHabits, type StoredHabit } from './StoredHabit';
 
 export function streaksOf(habit: StoredHabit, history: History, today: CalendarDay) {
   const doneDays = [...history].flatMap(([day, state]) => (state === 'done' ? day : []));
@@ -28,7 +28,7 @@ export async function loadStreaks(
 ): Promise<HabitStreakPage> {
   const today = dayOf(new Date(), account.timeZone);
   const historyOf = await loadHistories(db, account.id);
-  const streaks = (await loadHabits(db, account)).map((habit) => {
+  const streaks = await mapInSlices(await loadHabits(db, account), (habit) => {
     const { title, symbol, primaryColor, secondaryColor } = habit.versions[0].plan;
     const { current, best } = streaksOf(habit, historyOf(habit.id), today);
     return {
@@ -54,8 +54,7 @@ export async function loadStreak(
   account: Account,
   habitId: string,
 ): Promise<HabitStreakDetail> {
-  const [habit] = await loadHabits(db, account, habitId);
-  if (!habit) throw new RequestError('NOT_FOUND');
+  const habit = await loadHabit(db, account, habitId);
   const rows = await db
     .selectFrom('habitDay')
     .select(['day', 'state', 'at'])
@@ -63,8 +62,11 @@ export async function loadStreak(
     .orderBy('day')
     .execute();
   const datesOf = (state: string) =>
-    rows.filter((row) => row.state === state).map(({ day, at }) => momentOn(day, at, account.timeZone));
-  const completedDates = datesOf('done');
+    mapInSlices(
+      rows.filter((row) => row.state === state),
+      ({ day, at }) => momentOn(day, at, account.timeZone),
+    );
+  const completedDates = await datesOf('done');
 
   const history: History = new Map(rows.map(({ day, state }) => [day, state]));
   const { current, best } = streaksOf(habit, history, dayOf(new Date(), account.timeZone));
@@ -78,7 +80,7 @@ export async function loadStreak(
     bestStreak: best,
     totalCompleted: completedDates.length,
     completedDates,
-    skippedDates: datesOf('skipped'),
+    skippedDates: await datesOf('skipped'),
     ...repeatPlanOf(plan),
     earlierPlans: habit.versions.slice(1).map((version, newer) => ({
       ...repeatPlanOf(version.plan),

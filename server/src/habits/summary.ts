@@ -3,6 +3,7 @@ import type { HabitDaySummary } from '@orlenta/contract';
 import type { Database } from '../database/openDatabase';
 import type { DateOfDay } from '../http/days';
 import type { Account } from '../identity/sessions';
+import { mapInSlices } from '../limits/inSlices';
 import { loadHistories } from './history';
 import { isOnDay, loadHabits } from './StoredHabit';
 
@@ -15,13 +16,13 @@ export async function loadSummary(
   const first = days[0]?.day ?? 0;
   const historyOf = await loadHistories(db, account.id, { first, last: first + days.length - 1 });
   const rows = days.map(({ date }) => ({ date, totalCount: 0, doneCount: 0 }));
-  for (const habit of await loadHabits(db, account)) {
+  await mapInSlices(await loadHabits(db, account), (habit) => {
     const history = historyOf(habit.id);
     rows.forEach((row, index) => {
       const state = history.get(first + index);
       if (isOnDay(habit, first + index, state)) row.totalCount++;
       if (state === 'done') row.doneCount++;
     });
-  }
+  });
   return rows.filter(({ totalCount }) => totalCount > 0);
 }

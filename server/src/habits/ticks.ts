@@ -1,58 +1,77 @@
 import { dayOf, type SubhabitCompletion } from '@orlenta/contract';
-import type { Insertable } from 'kysely';
+import { sql } from 'kysely';
 
 import type { Database } from '../database/openDatabase';
-import type { Schema } from '../database/schema';
 import { RequestError } from '../http/RequestError';
 import type { Account } from '../identity/sessions';
-import { lockHabit } from './save';
-import { isOnDay, loadHabits } from './StoredHabit';
+import { countMarks } from './quota';
+import { type DayState, isOnDay, loadHabit, loadHabits } from './StoredHabit';
 
-const mark = (db: Database, row: Insertable<Schema['habitDay']>) =>
-  db
-    .insertInto('habitDay')
-    .values(row)
-    .onConflict((conflict) => conflict.columns(['habitId', 'day']).doUpdateSet(row))
-    .execute();
+async function loadDay(db: Database, account: Account, habitId: string, at: string) {
+  const habit = await loadHabit(db, account, habitId);
+  const day = dayOf(at, account.timeZone);
+  const old = await db
+    .selectFrom('habitDay')
+    .select('state')
+    .where('habitId', '=', habitId)
+    .where('day', '=', day)
+    .executeTakeFirst();
+
+  async function mark(state: DayState) {
+    const row = { habitId, day, state, at: new Date(at) };
+    await db
+      .insertInto('habitDay')
+      .values(row)
+      .onConflict((conflict) => conflict.columns(['habitId', 'day']).doUpdateSet(row))
+      .execute();
+    if (!old) await countMarks(db, account.id, [{ habitId, by: 1 }]);
+  }
+  return { habit, day, state: old?.state, mark };
+}
 
 /** Opens a habit that was done on the day of `at`, and closes one that was not. */
 export async function toggleHabit(db: Database, account: Account, habitId: string, at: string) {
-  const habit = await lockHabit(db, account, habitId);
-  const day = dayOf(at, account.timeZone);
-  const { numDeletedRows } = await db
-    .deleteFrom('habitDay')
-    .where('habitId', '=', habitId)
-    .where('day', '=', day)
-    .where('state', '=', 'done')
-    .executeTakeFirst();
-  if (numDeletedRows > 0n) return;
+  const { habit, day, state, mark } = await loadDay(db, account, habitId, at);
+  if (state === 'done') {
+    await db.deleteFrom('habitDay').where('habitId', '=', habitId).where('day', '=', day).execute();
+    return countMarks(db, account.id, [{ habitId, by: -1 }]);
+  }
   if (!isOnDay(habit, day, undefined)) throw new RequestError('NOT_DUE');
-  await mark(db, { habitId, day, state: 'done', at: new Date(at) });
+  return mark('done');
 }
 
 export async function skipHabit(db: Database, account: Account, habitId: string, at: string) {
-  await lockHabit(db, account, habitId);
-  await mark(db, { habitId, day: dayOf(at, account.timeZone), state: 'skipped', at: new Date(at) });
+  const { mark } = await loadDay(db, account, habitId, at);
+  await mark('skipped');
 }
 
 export async function toggleSubhabits(db: Database, account: Account, ticks: SubhabitCompletion[]) {
-  const habits = await loadHabits(db, account);
+  const habitIds = new Map<string | null, string>();
+  for (const { id, versions } of await loadHabits(db, account)) {
+    for (const subhabit of versions.flatMap(({ plan }) => plan.subhabits ?? []))
+      habitIds.set(subhabit.id, id);
+  }
+  const toggles = new Map<string, object>();
   for (const { subhabitId, completionDate } of ticks) {
     // The sheet sends its list as it is, also with a sub-task that has not been saved yet.
     if (!subhabitId) continue;
-    const habit = habits.find(({ versions }) =>
-      versions.some(({ plan }) => plan.subhabits?.some(({ id }) => id === subhabitId)),
-    );
-    if (!habit) throw new RequestError('NOT_FOUND');
-    await lockHabit(db, account, habit.id);
+    const habitId = habitIds.get(subhabitId);
+    if (!habitId) throw new RequestError('NOT_FOUND');
     const day = dayOf(completionDate ?? new Date(), account.timeZone);
-    const { numDeletedRows } = await db
-      .deleteFrom('subhabitDay')
-      .where('habitId', '=', habit.id)
-      .where('day', '=', day)
-      .where('subhabitId', '=', subhabitId)
-      .executeTakeFirst();
-    if (numDeletedRows > 0n) continue;
-    await db.insertInto('subhabitDay').values({ habitId: habit.id, subhabitId, day }).execute();
+    // Two toggles of one sub-task on one day cancel out.
+    const key = `${subhabitId} ${day}`;
+    if (!toggles.delete(key)) toggles.set(key, { habit_id: habitId, subhabit_id: subhabitId, day });
   }
+  const { rows } = await sql<{ habitId: string; by: 1 | -1 }>`
+    with toggle as (
+      select habit_id, subhabit_id, day
+      from json_populate_recordset(null::subhabit_day, ${JSON.stringify([...toggles.values()])})
+    ), removed as (
+      delete from subhabit_day where (habit_id, subhabit_id, day) in (table toggle)
+      returning habit_id, subhabit_id, day
+    ), added as (
+      insert into subhabit_day (habit_id, subhabit_id, day) table toggle except table removed returning habit_id
+    )
+    select habit_id, -1 as by from removed union all select habit_id, 1 from added`.execute(db);
+  await countMarks(db, account.id, rows);
 }

@@ -1,6 +1,7 @@
 import { sql } from 'kysely';
 
 import type { Area } from '../areas';
+import { assertReflectionsFit } from './quota';
 import { journalRoutes } from './routes';
 
 export const area: Area = {
@@ -8,8 +9,10 @@ export const area: Area = {
   async onReset({ db, accountId }, scope) {
     if (scope === 'all') await db.deleteFrom('reflection').where('accountId', '=', accountId).execute();
   },
-  onMerge: ({ db, accountId }, fromId) =>
-    sql`
+  async onMerge({ db, accountId }, fromId) {
+    await sql`
       insert into reflection select ${accountId}, day, at, logs from reflection where account_id = ${fromId}
-      on conflict do nothing`.execute(db),
+      on conflict do nothing`.execute(db);
+    await assertReflectionsFit(db, accountId);
+  },
 };

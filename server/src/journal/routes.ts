@@ -1,5 +1,6 @@
 import type { FastifyPluginAsyncTypebox } from '@fastify/type-provider-typebox';
 import { dayOf, type Journal, type LogEntry } from '@orlenta/contract';
+import { sql } from 'kysely';
 import Type from 'typebox';
 
 import type { Database } from '../database/openDatabase';
@@ -7,21 +8,25 @@ import { loadItems } from '../habits/items';
 import { change } from '../http/change';
 import { type DateOfDay, daysIn, momentOn, Window } from '../http/days';
 import { filledText, Instant, text } from '../http/fields';
+import { RequestError } from '../http/RequestError';
 import type { Account } from '../identity/sessions';
+import { assertReflectionsFit } from './quota';
 
 const LONGEST_NOTE = 2000;
+/** These two bound the size of a year's journal. */
+const MAX_REFLECTION_BYTES = 16 * 1024;
+const MAX_VALUES = 200;
 
-const reflectionsOf = (db: Database, account: Account, days: DateOfDay[]) =>
-  db
-    .selectFrom('reflection')
-    .select(['day', 'at', 'logs'])
-    .where('accountId', '=', account.id)
-    .where('day', '>=', days[0]?.day ?? 0)
-    .where('day', '<=', days.at(-1)?.day ?? 0)
-    .orderBy('day');
+const isReflectionOf = (account: Account, days: DateOfDay[]) =>
+  sql<boolean>`account_id = ${account.id} and day between ${days[0]?.day ?? 0} and ${days.at(-1)?.day ?? 0}`;
 
 async function loadLogs(db: Database, account: Account, days: DateOfDay[]): Promise<LogEntry[]> {
-  const reflections = await reflectionsOf(db, account, days).execute();
+  const reflections = await db
+    .selectFrom('reflection')
+    .select(['day', 'at', 'logs'])
+    .where(isReflectionOf(account, days))
+    .orderBy('day')
+    .execute();
   return reflections.flatMap(({ day, at, logs }) =>
     logs.map(({ type, data }) => ({
       type,
@@ -52,18 +57,23 @@ export const journalRoutes: FastifyPluginAsyncTypebox = async (app) => {
     startDate: Instant,
     endDate: Instant,
   });
-  app.post('/api/v1/log', { schema: { body: reflection } }, (request, reply) =>
-    change(request, reply, async (db) => {
-      const { id: accountId, timeZone } = request.account;
-      const { date, logData } = request.body;
-      const logs = logData.map(({ type, data }) => ({ type, data }));
-      const row = { accountId, day: dayOf(date, timeZone), at: new Date(date), logs: JSON.stringify(logs) };
-      await db
-        .insertInto('reflection')
-        .values(row)
-        .onConflict((conflict) => conflict.columns(['accountId', 'day']).doUpdateSet(row))
-        .execute();
-    }),
+  app.post(
+    '/api/v1/log',
+    { bodyLimit: MAX_REFLECTION_BYTES, schema: { body: reflection } },
+    (request, reply) =>
+      change(request, reply, async (db) => {
+        const { id: accountId, timeZone } = request.account;
+        const { date, logData } = request.body;
+        const logs = logData.map(({ type, data }) => ({ type, data }));
+        if (logs.flatMap(({ data }) => data).length > MAX_VALUES) throw new RequestError('TOO_LARGE');
+        const row = { accountId, day: dayOf(date, timeZone), at: new Date(date), logs: JSON.stringify(logs) };
+        await db
+          .insertInto('reflection')
+          .values(row)
+          .onConflict((conflict) => conflict.columns(['accountId', 'day']).doUpdateSet(row))
+          .execute();
+        await assertReflectionsFit(db, accountId);
+      }),
   );
 
   const deletion = Type.Object({
@@ -75,15 +85,15 @@ export const journalRoutes: FastifyPluginAsyncTypebox = async (app) => {
     change(request, reply, async (db) => {
       const { startDate, endDate, types } = request.body;
       const days = daysIn({ start: startDate, end: endDate }, request.account.timeZone);
-      for (const { day, logs } of await reflectionsOf(db, request.account, days).forUpdate().execute()) {
-        const left = logs.filter(({ type }) => !types.includes(type));
-        await db
-          .updateTable('reflection')
-          .set({ logs: JSON.stringify(left) })
-          .where('accountId', '=', request.account.id)
-          .where('day', '=', day)
-          .execute();
-      }
+      const kept = sql<string>`(
+        select coalesce(jsonb_agg(log order by position), '[]')
+        from jsonb_array_elements(logs) with ordinality as entry (log, position)
+        where log ->> 'type' <> all(${types}::text[]))`;
+      await db
+        .updateTable('reflection')
+        .set({ logs: kept })
+        .where(isReflectionOf(request.account, days))
+        .execute();
     }),
   );
 };

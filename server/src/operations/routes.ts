@@ -1,30 +1,15 @@
 import type { FastifyPluginAsyncTypebox } from '@fastify/type-provider-typebox';
-import Type from 'typebox';
 
-import { filledText, Instant } from '../http/fields';
+import { Limit } from '../limits/Limit';
+import { networkOf } from '../limits/network';
+import { Batch } from './reportSchemas';
 
-const BATCH_LIMIT = 10 * 1024 * 1024;
+const MAX_BATCH_BYTES = 1_000_000;
 
-/** Long texts are cut when they are stored: a refused batch would only come back. */
-const event = Type.Object({
-  name: Type.String(),
-  parameters: Type.Optional(
-    Type.Record(Type.String(), Type.Union([Type.String(), Type.Number(), Type.Boolean(), Type.Null()])),
-  ),
-  date: Instant,
-});
-const crashReport = Type.Object({
-  tag: Type.String(),
-  message: Type.String(),
-  stack: Type.Optional(Type.String()),
-  context: Type.Array(Type.Object({ label: Type.String(), data: Type.Optional(Type.String()) })),
-  date: Instant,
-});
-const batch = Type.Object({
-  deviceId: filledText(100),
-  events: Type.Array(event),
-  crashReports: Type.Array(crashReport),
-});
+/** A tenth of the day's total, so that one sender cannot silence all others. */
+const reportedBytes = new Limit('reported bytes', 20_000_000, 'day');
+/** What a stored line holds beside the entry that was sent. */
+const LINE_BYTES = 50;
 
 /** How the app is tuned and watched, signed in or not. */
 export const operationRoutes: FastifyPluginAsyncTypebox = async (app) => {
@@ -32,8 +17,16 @@ export const operationRoutes: FastifyPluginAsyncTypebox = async (app) => {
 
   app.post(
     '/api/v1/telemetry',
-    { bodyLimit: BATCH_LIMIT, schema: { body: batch } },
+    { bodyLimit: MAX_BATCH_BYTES, schema: { body: Batch } },
     async (request, reply) => {
+      const { deviceId, events, crashReports } = request.body;
+      const lineBytes =
+        (events.length + crashReports.length) * (LINE_BYTES + JSON.stringify(deviceId).length);
+      await reportedBytes.use(
+        app.db,
+        networkOf(request.ip),
+        Buffer.byteLength(JSON.stringify(request.body)) + lineBytes,
+      );
       await app.telemetry.add(request.body);
       return reply.code(204).send();
     },

@@ -1,15 +1,37 @@
-import { resolve } from 'node:path';
+import { randomBytes } from 'node:crypto';
+import { readFile } from 'node:fs/promises';
+import { join, resolve } from 'node:path';
 
 import fastifyStatic from '@fastify/static';
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyReply } from 'fastify';
 
 import { RequestError } from '../http/RequestError';
+import { contentSecurityPolicy } from './securityHeaders';
 
 const YEAR_SECONDS = 365 * 24 * 60 * 60;
 /** The bundler puts a digest of the content into these names, so a name never changes its content. */
 const HASHED = /^[/\\](_expo|assets)[/\\]/;
 const BACK_END = /^\/(api\/|auth\/|health$)/;
 const FILE = /\.\w+$/;
+const PAGE = /(\/|\/index\.html)$/;
+const PLAIN_FOLDER = /^[\w/-]*$/;
+
+/** The page of the folder that the path names, or else the app's. */
+function readPage(root: string, path: string): Promise<string> {
+  const read = (folder: string) => readFile(join(root, folder, 'index.html'), 'utf8');
+  const folder = path.replace(PAGE, '');
+  return PLAIN_FOLDER.test(folder) ? read(folder).catch(() => read('')) : read('');
+}
+
+/** Each load gets a new nonce. The app passes it on to the script that it puts into its own `srcdoc` frames. */
+function sendPage(reply: FastifyReply, page: string) {
+  const nonce = randomBytes(16).toString('base64');
+  return reply
+    .type('text/html; charset=utf-8')
+    .header('Cache-Control', 'no-cache')
+    .header('Content-Security-Policy', contentSecurityPolicy(nonce))
+    .send(page.replace(/<script\b/g, `<script nonce="${nonce}"`));
+}
 
 /** Serves the built web app; every address that is no file is one of the app's own screens. */
 export async function serveWebApp(app: FastifyInstance, staticDir: string | undefined) {
@@ -19,6 +41,7 @@ export async function serveWebApp(app: FastifyInstance, staticDir: string | unde
       root,
       preCompressed: true,
       cacheControl: false,
+      allowedPath: (path) => !PAGE.test(path),
       setHeaders(reply, path) {
         reply.setHeader('Vary', 'Accept-Encoding');
         const isHashed = HASHED.test(path.slice(root.length));
@@ -31,8 +54,9 @@ export async function serveWebApp(app: FastifyInstance, staticDir: string | unde
   }
   app.setNotFoundHandler(async ({ method, url }, reply) => {
     const [path = ''] = url.split('?');
-    const isScreen = method === 'GET' && !BACK_END.test(path) && !FILE.test(path);
-    if (staticDir && isScreen) return reply.sendFile('index.html');
+    const isPage =
+      ['GET', 'HEAD'].includes(method) && !BACK_END.test(path) && (PAGE.test(path) || !FILE.test(path));
+    if (staticDir && isPage) return sendPage(reply, await readPage(staticDir, path));
     throw new RequestError('NOT_FOUND');
   });
 }

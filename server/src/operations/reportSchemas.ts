@@ -1,0 +1,32 @@
+import Type from 'typebox';
+
+import { filledText, Instant } from '../http/fields';
+
+const MAX_ENTRIES = 500;
+
+/** Long texts are cut when they are stored: a refused batch would only come back. */
+const event = Type.Object({
+  name: Type.String(),
+  parameters: Type.Optional(
+    Type.Record(Type.String(), Type.Union([Type.String(), Type.Number(), Type.Boolean(), Type.Null()])),
+  ),
+  date: Instant,
+});
+const crashReport = Type.Object({
+  tag: Type.String(),
+  message: Type.String(),
+  stack: Type.Optional(Type.String()),
+  context: Type.Array(Type.Object({ label: Type.String(), data: Type.Optional(Type.String()) })),
+  date: Instant,
+});
+export const Batch = Type.Object({
+  deviceId: filledText(100),
+  events: Type.Array(event, { maxItems: MAX_ENTRIES }),
+  crashReports: Type.Array(crashReport, { maxItems: MAX_ENTRIES }),
+});
+
+/** A line in the file of a day. */
+export const StoredEntry = Type.Union([
+  Type.Object({ ...event.properties, kind: Type.Literal('event'), deviceId: Type.String() }),
+  Type.Object({ ...crashReport.properties, kind: Type.Literal('crashReport'), deviceId: Type.String() }),
+]);
