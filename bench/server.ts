@@ -1,15 +1,18 @@
 import { type ChildProcess, spawn } from 'node:child_process';
+import { randomUUID } from 'node:crypto';
 import { once } from 'node:events';
 import { mkdtemp, rm } from 'node:fs/promises';
-import { Agent, get } from 'node:http';
+import { Agent, type IncomingMessage, request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { json, text } from 'node:stream/consumers';
+import { setTimeout } from 'node:timers/promises';
 
-import { dayOf, type Habit, startOfDay } from '@orlenta/contract';
-import { startServer } from '@orlenta/server';
+import { type AuthTokenReply, dayOf, type Habit, MOST_SUBHABITS, startOfDay } from '@orlenta/contract';
+import { type RunningServer, startServer } from '@orlenta/server';
 import { sql } from 'kysely';
 
-import { openDatabase } from '../server/src/database/openDatabase';
+import { newDatabase } from '../server/src/testing/newDatabase';
 import type { Figure } from './figure';
 
 const TIME_ZONE = 'Europe/Berlin';
@@ -40,42 +43,113 @@ const aHabit = (index: number): Partial<Habit> => ({
   subhabits: null,
 });
 
-/** An account with years of ticks, which are written directly: one by one they would take minutes. */
-async function fill(dataDir: string): Promise<string> {
-  const server = await startServer({ host: 'localhost', port: 0, dataDir });
-  const post = async (path: string, body: object | URLSearchParams, token = '') => {
-    const isForm = body instanceof URLSearchParams;
-    const answer = await fetch(server.url + path, {
-      method: 'POST',
-      headers: { Authorization: token, ...(!isForm && { 'Content-Type': 'application/json' }) },
-      body: isForm ? body : JSON.stringify(body),
-    });
-    return answer.json();
-  };
-  const registration = await post('/api/v1/user/register/silent', { language: 'en', timezone: TIME_ZONE });
-  const grant = { client_id: 'bench', timezone: TIME_ZONE, ui_locales: 'en', grant_type: 'silent_code' };
-  const tokens = await post('/auth/token', new URLSearchParams({ ...grant, ...registration }));
-  const token = `Bearer ${tokens.access_token}`;
-  await post(
-    '/api/v1/habit',
-    Array.from({ length: HABITS }, (_, index) => aHabit(index)),
-    token,
-  );
-  await server.close();
-
-  const { db, close } = await openDatabase({ folder: join(dataDir, 'database') });
-  await sql`
-    insert into habit_day
-    select id, day, 'done', now() from habit, generate_series(${today - DAYS}::int, ${today - 1}::int) as day
-    where (day + position) % 7 < 6`.execute(db);
-  await close();
-  return token;
+interface Place {
+  dataDir: string;
+  databaseUrl?: string;
 }
 
-async function startProgram(dataDir: string): Promise<{ program: ChildProcess; url: string }> {
+const agent = new Agent({ keepAlive: true });
+
+interface Call {
+  path: string;
+  token?: string;
+  /** JSON; with it the call is a POST. */
+  body?: string;
+}
+
+/** Not with `fetch`: at a hundred requests a second it takes as long as the server. */
+async function send(url: string, { path, token = '', body }: Call, headers = {}): Promise<IncomingMessage> {
+  const options = {
+    agent,
+    method: body ? 'POST' : 'GET',
+    headers: { Authorization: token, 'Content-Type': 'application/json', ...headers },
+  };
+  const [answer] = await once(request(url + path, options).end(body), 'response');
+  if (answer.statusCode >= 300) throw new Error(`${path} answered ${await text(answer)}`);
+  return answer;
+}
+
+async function newAccount({ url }: RunningServer) {
+  const post = async <Answer>(path: string, body: unknown, token?: string) =>
+    (await json(await send(url, { path, token, body: JSON.stringify(body) }))) as Answer;
+  const registration = await post<object>('/api/v1/user/register/silent', { language: 'en' });
+  const grant = { client_id: 'bench', timezone: TIME_ZONE, ui_locales: 'en', grant_type: 'silent_code' };
+  const tokens = await post<AuthTokenReply>('/auth/token', { ...grant, ...registration });
+  const token = `Bearer ${tokens.access_token}`;
+  const get = (path: string) => send(url, { path, token }).then(json);
+  return { token, get, save: (habits: Partial<Habit>[]) => post<Habit[]>('/api/v1/habit', habits, token) };
+}
+
+/** Years of ticks are written directly: one by one they would take minutes. */
+async function tick({ db }: RunningServer, habits: Habit[], days: number): Promise<void> {
+  const ids = habits.map(({ id }) => id);
+  await sql`
+    insert into habit_day
+    select id, day, 'done', now() from habit, generate_series(${today - days}::int, ${today - 1}::int) as day
+    where id = any(${ids}::uuid[]) and (day + position) % 7 < 6`.execute(db);
+  await sql`
+    update habit set mark_count = (select count(*) from habit_day where habit_id = id)
+    where id = any(${ids}::uuid[])`.execute(db);
+}
+
+const times = <Item>(count: number, make: (index: number) => Item) =>
+  Array.from({ length: count }, (_, index) => make(index));
+
+async function fillUsualAccount(server: RunningServer) {
+  const { token, save } = await newAccount(server);
+  const habits = await save(times(HABITS, aHabit));
+  await tick(server, habits, DAYS);
+  return { token, habits };
+}
+
+/** An account close to its quotas of plans and ticks, and the largest requests that it is allowed. */
+async function fillGreedyAccount(server: RunningServer): Promise<Call[]> {
+  const { token, get, save } = await newAccount(server);
+  const subhabits = times(MOST_SUBHABITS, () => ({
+    id: null,
+    habitId: null,
+    title: 'Step',
+    isCompleted: false,
+  }));
+  const large = { ...aHabit(0), startDate: '1970-01-02T00:00:00Z', subhabits };
+  const habits: Habit[] = [];
+  for (let count = 0; count < 7; count++) habits.push(...(await save(times(100, () => large))));
+  await tick(server, habits, 830);
+  // Works off the pending badge evaluation of all these ticks at once, which the API could not have piled up.
+  await get('/api/v1/badge');
+  const calls = [
+    { path: `/api/v1/journal/${windowOf(today - 4, today)}` },
+    { path: `/api/v1/habit/summary/${windowOf(today - 3659, today)}` },
+    { path: '/api/v1/user/habitStreak/999/1' },
+    { path: '/api/v1/habit/list' },
+    { path: '/api/v1/habit', body: JSON.stringify(habits.slice(0, 100).map(({ id }) => ({ ...large, id }))) },
+    { path: '/api/v1/badge' },
+    {
+      path: '/api/v1/habit/subhabit/complete',
+      body: JSON.stringify(
+        times(100, (index) => ({
+          subhabitId: habits.at(-1 - index)!.subhabits![0]!.id,
+          completionDate: null,
+        })),
+      ),
+    },
+  ];
+  return calls.map((call) => ({ ...call, token }));
+}
+
+/** Fills the database with the server stopped afterwards, because the one that is measured runs in its own process. */
+async function fill<Result>(place: Place, work: (server: RunningServer) => Promise<Result>): Promise<Result> {
+  const server = await startServer({ host: 'localhost', port: 0, ...place });
+  return work(server).finally(server.close);
+}
+
+async function startProgram({
+  dataDir,
+  databaseUrl = '',
+}: Place): Promise<{ program: ChildProcess; url: string }> {
   const program = spawn(process.execPath, ['--import', 'tsx', 'server/src/main.ts'], {
     cwd: join(import.meta.dirname, '..'),
-    env: { ...process.env, PORT: '0', DATA_DIR: dataDir, DATABASE_URL: '' },
+    env: { ...process.env, PORT: '0', DATA_DIR: dataDir, DATABASE_URL: databaseUrl },
     stdio: ['ignore', 'pipe', 'inherit'],
   });
   const [line] = await once(program.stdout!, 'data');
@@ -84,74 +158,91 @@ async function startProgram(dataDir: string): Promise<{ program: ChildProcess; u
 
 const percentile95 = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length * 0.95)]!;
 
-/** How fast the back end answers somebody with fifty habits and three years behind them. */
-export async function measureServer(): Promise<Figure[]> {
-  const dataDir = await mkdtemp(join(tmpdir(), 'orlenta-bench-'));
-  const Authorization = await fill(dataDir);
-  const { program, url } = await startProgram(dataDir);
-  const agent = new Agent({ keepAlive: true });
-  // Not with `fetch`: at this rate it takes as long as the server.
-  const tick = (habitId: string) =>
-    fetch(`${url}/api/v1/habit/complete`, {
-      method: 'POST',
-      headers: { Authorization, 'Content-Type': 'application/json' },
-      body: JSON.stringify({ habitId, completionDate: new Date().toISOString() }),
-    });
-  const timeOf = async (path: string) => {
-    const start = performance.now();
-    const [answer] = await once(get(url + path, { agent, headers: { Authorization } }), 'response');
-    await once(answer.resume(), 'end');
-    if (answer.statusCode !== 200) throw new Error(`${path} answered ${answer.statusCode}.`);
-    return performance.now() - start;
-  };
-  /** Sends by the clock, whether or not the answers keep up. */
-  const timesAtRate = (pathOf: (index: number) => string, count: number) =>
-    Promise.all(
-      Array.from({ length: count }, async (_, index) => {
-        await new Promise((resolve) => setTimeout(resolve, (index * 1000) / REQUESTS_A_SECOND));
-        return timeOf(pathOf(index));
-      }),
-    );
-  try {
-    const dayPath = (index: number) => {
+async function timeOf(url: string, call: Call, headers?: object): Promise<number> {
+  const start = performance.now();
+  await once((await send(url, call, headers)).resume(), 'end');
+  return performance.now() - start;
+}
+
+/** Asks for one day after another by the clock, whether or not the answers keep up. */
+const timeDays = (url: string, token: string, requestsASecond: number, seconds: number) =>
+  Promise.all(
+    times(requestsASecond * seconds, async (index) => {
+      await setTimeout((index * 1000) / requestsASecond);
       const day = today - (index % DAYS);
-      return `/api/v1/habit/details/${windowOf(day, day)}?timestamp=${index}`;
-    };
-    await timesAtRate(dayPath, REQUESTS_A_SECOND);
-    const day = await timesAtRate(dayPath, REQUESTS_A_SECOND * SECONDS);
+      return timeOf(url, { token, path: `/api/v1/habit/details/${windowOf(day, day)}?timestamp=${index}` });
+    }),
+  );
+
+async function timeBadgePolls(url: string, token: string, habits: Habit[]): Promise<number[]> {
+  const poll = { token, path: '/api/v1/badge/notification' };
+  await timeOf(url, poll);
+  const polls: number[] = [];
+  for (let index = 0; index < 500; index++) {
+    const body = JSON.stringify({ habitId: habits[index % HABITS]!.id, completionDate: new Date() });
+    if (index % POLLS_PER_TICK === 0) await timeOf(url, { token, path: '/api/v1/habit/complete', body });
+    polls.push(await timeOf(url, poll));
+  }
+  return polls;
+}
+
+/** Each call is sent again as soon as it is answered, all of them side by side. */
+async function whileSending<Result>(
+  url: string,
+  calls: Call[],
+  measure: () => Promise<Result>,
+): Promise<Result> {
+  let isOver = false;
+  const senders = calls.map(async (call) => {
+    while (!isOver)
+      await timeOf(url, call, {
+        'Accept-Encoding': 'gzip',
+        ...(call.body && { 'Idempotency-Key': randomUUID() }),
+      });
+  });
+  const [result] = await Promise.all([measure().finally(() => (isOver = true)), ...senders]);
+  return result;
+}
+
+/**
+ * How fast the back end answers somebody with fifty habits and three years behind them. With TEST_DATABASE_URL it is
+ * measured on that PostgreSQL server.
+ */
+export async function measureServer(): Promise<Figure[]> {
+  const database = await newDatabase();
+  const place = { dataDir: await mkdtemp(join(tmpdir(), 'orlenta-bench-')), databaseUrl: database?.url };
+  const { token, habits, greedyCalls } = await fill(place, async (server) => ({
+    ...(await fillUsualAccount(server)),
+    greedyCalls: await fillGreedyAccount(server),
+  }));
+  const { program, url } = await startProgram(place);
+  try {
+    await timeDays(url, token, REQUESTS_A_SECOND, 1);
+    const day = await timeDays(url, token, REQUESTS_A_SECOND, SECONDS);
     const year: number[] = [];
     for (let index = 0; index < 40; index++) {
-      year.push(await timeOf(`/api/v1/habit/summary/${windowOf(today - 364 - index, today - index)}`));
+      const path = `/api/v1/habit/summary/${windowOf(today - 364 - index, today - index)}`;
+      year.push(await timeOf(url, { token, path }));
     }
-    const POLL = '/api/v1/badge/notification';
-    await timeOf(POLL);
-    const habits: { id: string }[] = await (
-      await fetch(`${url}/api/v1/habit/list`, { headers: { Authorization } })
-    ).json();
-    const polls: number[] = [];
-    for (let index = 0; index < 500; index++) {
-      if (index % POLLS_PER_TICK === 0) await tick(habits[index % HABITS]!.id);
-      polls.push(await timeOf(POLL));
-    }
+    const polls = await timeBadgePolls(url, token, habits);
+    const crowded = await whileSending(url, greedyCalls, () => timeDays(url, token, 5, 2 * SECONDS));
+    const figure = (what: string, values: number[], atMost: number): Figure => ({
+      what: `${what}, 95th percentile`,
+      value: percentile95(values),
+      atMost,
+      unit: 'ms',
+    });
     return [
-      {
-        what: "A day's habits at 100 requests a second, 95th percentile",
-        value: percentile95(day),
-        atMost: 15,
-        unit: 'ms',
-      },
-      { what: "A year's summary, 95th percentile", value: percentile95(year), atMost: 60, unit: 'ms' },
-      {
-        what: 'The poll for new badges, with a tick every minute, 95th percentile',
-        value: percentile95(polls),
-        atMost: 10,
-        unit: 'ms',
-      },
+      figure("A day's habits at 100 requests a second", day, 15),
+      figure("A year's summary", year, 60),
+      figure('The poll for new badges, with a tick every minute', polls, 10),
+      figure("A day's habits while another account sends its largest requests", crowded, 250),
     ];
   } finally {
     agent.destroy();
     program.kill();
     await once(program, 'exit');
-    await rm(dataDir, { recursive: true, force: true });
+    await database?.drop();
+    await rm(place.dataDir, { recursive: true, force: true });
   }
 }

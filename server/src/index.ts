@@ -5,7 +5,7 @@ import { join } from 'node:path';
 
 import { type AppSettings, buildApp } from './app';
 import { claimFolder } from './database/claimFolder';
-import { openDatabase } from './database/openDatabase';
+import { type Database, openDatabase } from './database/openDatabase';
 import { deliverMail, type SmtpSettings } from './mail/deliverMail';
 import { keepTidy } from './operations/housekeeping';
 
@@ -26,6 +26,8 @@ export interface ServerOptions extends AppSettings {
 export interface RunningServer {
   url: string;
   port: number;
+  /** For tests and benchmarks, which set up what would take too long through the API. */
+  db: Database;
   close(): Promise<void>;
 }
 
@@ -77,7 +79,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     keepTidy(app, { isEmbedded: !databaseUrl });
     if (smtp) deliverMail(app, smtp);
     await app.listen({ host, port });
-    return { url: url(), port: Number(new URL(url()).port), close };
+    return { url: url(), port: Number(new URL(url()).port), db: database.db, close };
   } catch (error) {
     await close();
     throw error;

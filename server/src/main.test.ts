@@ -1,6 +1,6 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtemp, readdir, readFile, rm } from 'node:fs/promises';
+import { chmod, mkdtemp, readdir, readFile, rm, stat } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
@@ -9,7 +9,8 @@ import { sql } from 'kysely';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 
 import { openDatabase } from './database/openDatabase';
-import { aHabit, newDatabase, type Person, speakTo } from './testing/testServer';
+import { newDatabase } from './testing/newDatabase';
+import { aHabit, type Person, speakTo } from './testing/testServer';
 import hebrew from './texts/he.json';
 
 let dataDir: string;
@@ -48,6 +49,7 @@ async function end(signal: NodeJS.Signals) {
 
 beforeAll(async () => {
   dataDir = await mkdtemp(join(tmpdir(), 'orlenta-test-'));
+  await chmod(dataDir, 0o755);
   database = await newDatabase();
   await start();
 });
@@ -81,6 +83,10 @@ it('loses nothing that was answered when it is killed in the middle of writing, 
   await Promise.all(latest.map((title) => save(person, title)));
   const { body } = await person.get<Habit[]>('/api/v1/habit/list');
   expect(body.map(({ title }) => title).sort()).toEqual([...answered, ...latest].sort());
+});
+
+it('closes its data folder to other users', async () => {
+  expect((await stat(dataDir)).mode & 0o777).toBe(0o700);
 });
 
 it('says in one line that the port is taken', async () => {
@@ -146,12 +152,20 @@ async function fillAccount() {
   await post('/api/v1/user/onboard', { nickname: 'Ada' });
   await post('/api/v1/user/open-app/log', { date });
   await post('/api/v1/device', { platform: 'ios' });
+  const email = `${person.id}@example.com`;
+  await post('/api/v1/user/register/match', { email, name: 'Ada', surname: 'Berg', password: 'forgotten' });
+  await post('/api/v1/password/forgot', { email });
   return { ...person, habitId: habit!.id };
 }
 
-it('leaves no row of a deleted account', async () => {
+it('leaves no row and no mail of a deleted account', async () => {
   const [deleted, kept] = [await fillAccount(), await fillAccount()];
   expect((await deleted.delete('/api/v1/user')).status).toBe(204);
+  const outbox = join(dataDir, 'outbox');
+  const mails = (
+    await Promise.all((await readdir(outbox)).map((name) => readFile(join(outbox, name))))
+  ).join();
+  expect([mails.includes(deleted.id), mails.includes(kept.id)]).toEqual([false, true]);
   expect(await end('SIGTERM')).toBe(0);
 
   const { db, close } = await openDatabase({ url: database?.url, folder: join(dataDir, 'database') });

@@ -118,6 +118,25 @@ it.each([
 
 it.each([
   ['broken JSON', 'POST', '/api/v1/habit', '[{', 400, 'NOT_VALID'],
+  [
+    'JSON nested 7,000 deep',
+    'POST',
+    '/api/v1/user/onboard',
+    `{"a":${'['.repeat(7000)}${']'.repeat(7000)}}`,
+    400,
+    'NOT_VALID',
+  ],
+  ['a leap second', 'POST', '/api/v1/user/open-app/log', '{"date":"2026-12-31T23:59:60Z"}', 400, 'NOT_VALID'],
+  [
+    'an offset without minutes',
+    'POST',
+    '/api/v1/user/open-app/log',
+    '{"date":"2026-12-31T10:00:00+05"}',
+    400,
+    'NOT_VALID',
+  ],
+  ['the year 100', 'POST', '/api/v1/user/open-app/log', '{"date":"0100-01-01T10:00:00Z"}', 400, 'NOT_VALID'],
+  ['a broken escape in the path', 'GET', '/api/v1/habit/%', undefined, 400, 'NOT_VALID'],
   ['no body', 'POST', '/api/v1/habit', '', 400, 'NOT_VALID'],
   ['a mountain of text', 'POST', '/api/v1/log', `"${'x'.repeat(300_000)}"`, 413, 'TOO_LARGE'],
   [

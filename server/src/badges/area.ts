@@ -7,6 +7,8 @@ import { badgeRoutes } from './routes';
 
 const HABIT_BADGE_IDS = BADGES.filter(({ group }) => group !== 'Reflection').map(({ id }) => id);
 
+const MAX_PENDING_CHANGES = 5000;
+
 export const area: Area = {
   openRoutes: [badgePictureRoutes],
   personalRoutes: [badgeRoutes],
@@ -25,4 +27,13 @@ export const area: Area = {
       on conflict (account_id, badge_id) do update
       set earned_at = least(badge.earned_at, excluded.earned_at),
         is_reported = badge.is_reported or excluded.is_reported`.execute(db),
+  // The changes of an account that never asks for its badges would pile up; one full evaluation replaces them.
+  tidy: ({ db }) =>
+    sql`
+      with dropped as (
+        delete from badge_change
+        where account_id in (select account_id from badge_change group by 1 having count(*) > ${MAX_PENDING_CHANGES})
+        returning account_id
+      )
+      insert into badge_change select distinct account_id from dropped`.execute(db),
 };

@@ -6,6 +6,7 @@ import { loadHistories } from '../habits/history';
 import { isOnDay, loadHabits, type StoredHabit } from '../habits/StoredHabit';
 import { streaksOf } from '../habits/streaks';
 import type { Account } from '../identity/sessions';
+import { mapInSlices } from '../limits/inSlices';
 import { type BadgeGroup, BADGES } from './catalogue';
 
 type HistoryOf = Awaited<ReturnType<typeof loadHistories>>;
@@ -15,78 +16,82 @@ type DayRange = { first: CalendarDay; last: CalendarDay };
 export const pendingChanges = (account: Account, today: CalendarDay) =>
   sql<boolean>`account_id = ${account.id} and (day is null or day <= ${today})`;
 
-async function updatePerfectDays(
-  db: Database,
-  accountId: string,
-  habits: StoredHabit[],
-  historyOf: HistoryOf,
-  { first, last }: DayRange,
-) {
-  const histories = habits.map((habit) => ({ habit, history: historyOf(habit.id) }));
-  const activeDays = new Set<CalendarDay>();
-  for (const { history } of histories) {
-    for (const [day, state] of history) if (state === 'done' && day <= last) activeDays.add(day);
-  }
-  const perfectDays = [...activeDays].filter((day) =>
-    histories.every(({ habit, history }) => history.has(day) || !isOnDay(habit, day, undefined)),
-  );
-  await db
-    .deleteFrom('perfectDay')
-    .where('accountId', '=', accountId)
-    .where('day', '>=', first)
-    .where('day', '<=', last)
-    .execute();
-  if (perfectDays.length === 0) return;
-  await sql`insert into perfect_day select ${accountId}, unnest(${perfectDays}::integer[])`.execute(db);
+/** After this many evaluations that a new change has overtaken, the next poll goes on. */
+const MAX_ATTEMPTS = 3;
+
+/** The pending changes, summed up. The days and habits are those of the ticks among them. */
+interface Changes {
+  latestId: string | null;
+  needsEverything: boolean;
+  first: CalendarDay;
+  last: CalendarDay;
+  habitIds: string[] | null;
 }
 
-/** Brings the perfect days up to date and answers the longest streak among the habits that changed. */
+interface Evaluation {
+  range: DayRange;
+  perfectDays: CalendarDay[];
+  /** The longest streak among the habits that changed. */
+  bestStreak: number;
+}
+
+async function loadChanges(db: Database, account: Account, today: CalendarDay): Promise<Changes> {
+  const ofTicks = sql`filter (where habit_id is not null)`;
+  const { rows } = await sql<Changes>`
+    select max(id) as latest_id, bool_or(day is null) as needs_everything,
+      min(day) ${ofTicks} as first, max(day) ${ofTicks} as last, array_agg(distinct habit_id) ${ofTicks} as habit_ids
+    from badge_change where ${pendingChanges(account, today)}`.execute(db);
+  return rows[0]!;
+}
+
+async function findPerfectDays(habits: StoredHabit[], historyOf: HistoryOf, last: CalendarDay) {
+  const activeDays = new Set<CalendarDay>();
+  const histories = await mapInSlices(habits, (habit) => {
+    const history = historyOf(habit.id);
+    for (const [day, state] of history) if (state === 'done' && day <= last) activeDays.add(day);
+    return { habit, history };
+  });
+  const perfectDays = await mapInSlices([...activeDays], (day) =>
+    histories.every(({ habit, history }) => history.has(day) || !isOnDay(habit, day, undefined)) ? day : [],
+  );
+  return perfectDays.flat();
+}
+
+/** Nothing when only reflections have changed. */
 async function evaluateHabits(
   db: Database,
   account: Account,
   today: CalendarDay,
-  ticks: { habitId: string; day: CalendarDay }[] | 'everything',
-): Promise<number> {
+  { needsEverything, first, last, habitIds }: Changes,
+): Promise<Evaluation | undefined> {
+  if (!needsEverything && !habitIds) return undefined;
   const habits = await loadHabits(db, account);
-  const bestStreak = (candidates: StoredHabit[], historyOf: HistoryOf) =>
-    candidates.reduce((best, habit) => Math.max(best, streaksOf(habit, historyOf(habit.id), today).best), 0);
-
-  if (ticks === 'everything') {
-    const historyOf = await loadHistories(db, account.id);
-    await updatePerfectDays(db, account.id, habits, historyOf, { first: -(2 ** 31), last: today });
-    return bestStreak(habits, historyOf);
-  }
-  const range = {
-    first: ticks.reduce((first, { day }) => Math.min(first, day), Infinity),
-    last: ticks.reduce((last, { day }) => Math.max(last, day), -Infinity),
+  const range = needsEverything ? { first: -(2 ** 31), last: today } : { first, last };
+  const historyInRange = await loadHistories(db, account.id, range);
+  const changed = needsEverything ? habits : habits.filter(({ id }) => habitIds!.includes(id));
+  const historyOf = needsEverything
+    ? historyInRange
+    : await loadHistories(db, account.id, undefined, habitIds!);
+  const streaks = await mapInSlices(changed, (habit) => streaksOf(habit, historyOf(habit.id), today).best);
+  return {
+    range,
+    perfectDays: await findPerfectDays(habits, historyInRange, range.last),
+    bestStreak: Math.max(0, ...streaks),
   };
-  await updatePerfectDays(db, account.id, habits, await loadHistories(db, account.id, range), range);
-  const ticked = new Set(ticks.map(({ habitId }) => habitId));
-  return bestStreak(
-    habits.filter(({ id }) => ticked.has(id)),
-    await loadHistories(db, account.id, undefined, [...ticked]),
-  );
 }
 
-/** Stores the badges that the changes since the last call have earned. Call it inside a transaction. */
-export async function awardBadges(db: Database, account: Account): Promise<void> {
-  const now = new Date();
-  const today = dayOf(now, account.timeZone);
-  // Two devices evaluate one after the other. This lock does not hold off ticks.
-  await db.selectFrom('account').select('id').where('id', '=', account.id).forNoKeyUpdate().execute();
-  const changes = await db
-    .deleteFrom('badgeChange')
-    .where(pendingChanges(account, today))
-    .returning(['habitId', 'day'])
-    .execute();
-  if (changes.length === 0) return;
-
-  const needsEverything = changes.some(({ day }) => day === null);
-  const ticks = changes.flatMap(({ habitId, day }) => (habitId && day !== null ? { habitId, day } : []));
-  const Streak =
-    needsEverything || ticks.length > 0
-      ? await evaluateHabits(db, account, today, needsEverything ? 'everything' : ticks)
-      : 0;
+async function storeBadges(db: Database, account: Account, today: CalendarDay, evaluation?: Evaluation) {
+  if (evaluation) {
+    const { range, perfectDays } = evaluation;
+    await sql`
+      with dropped as (
+        delete from perfect_day
+        where account_id = ${account.id} and day between ${range.first} and ${range.last}
+          and day not in (select unnest(${perfectDays}::integer[]))
+      )
+      insert into perfect_day select ${account.id}, unnest(${perfectDays}::integer[])
+      on conflict do nothing`.execute(db);
+  }
   const { rows } = await sql<{ habits: number; days: number; reflections: number }>`
     select
       (select count(*)::integer from habit where account_id = ${account.id}) as habits,
@@ -96,13 +101,43 @@ export async function awardBadges(db: Database, account: Account): Promise<void>
   const { habits, days, reflections } = rows[0]!;
   const reached: Record<BadgeGroup, number> = {
     Habit: habits,
-    Streak,
+    Streak: evaluation?.bestStreak ?? 0,
     PerfectDay: days,
     Reflection: reflections,
   };
 
   const badgeIds = BADGES.filter(({ group, target }) => reached[group] >= target).map(({ id }) => id);
   await sql`
-    insert into badge select ${account.id}, unnest(${badgeIds}::text[]), ${now}
+    insert into badge select ${account.id}, unnest(${badgeIds}::text[]), ${new Date()}
     on conflict do nothing`.execute(db);
+}
+
+/** False when the account has changed since `latestId`, or another device has evaluated it first. */
+async function takeChanges(db: Database, account: Account, today: CalendarDay, latestId: string) {
+  await db.selectFrom('account').select('id').where('id', '=', account.id).forNoKeyUpdate().execute();
+  const pending = pendingChanges(account, today);
+  const { numAffectedRows } = await sql`
+    delete from badge_change
+    where ${pending} and (select max(id) from badge_change where ${pending}) = ${latestId}`.execute(db);
+  return numAffectedRows !== 0n;
+}
+
+/**
+ * Stores the badges that the changes since the last call have earned. Years of history are read outside the
+ * transaction, which would keep everybody waiting for the embedded database's one connection.
+ */
+export async function awardBadges(db: Database, account: Account): Promise<void> {
+  const today = dayOf(new Date(), account.timeZone);
+  for (let attempt = 0; attempt < MAX_ATTEMPTS; attempt++) {
+    const changes = await loadChanges(db, account, today);
+    const { latestId } = changes;
+    if (latestId === null) return;
+    const evaluation = await evaluateHabits(db, account, today, changes);
+    const isStored = await db.transaction().execute(async (transaction) => {
+      if (!(await takeChanges(transaction, account, today, latestId))) return false;
+      await storeBadges(transaction, account, today, evaluation);
+      return true;
+    });
+    if (isStored) return;
+  }
 }

@@ -55,10 +55,8 @@ export const badgeRoutes: FastifyPluginAsyncTypebox = async (app) => {
     return rows[0]!;
   }
 
-  const award = (account: Account) => db.transaction().execute((db) => awardBadges(db, account));
-
   async function loadEarned(account: Account) {
-    if ((await loadPendingWork(account)).hasChanges) await award(account);
+    if ((await loadPendingWork(account)).hasChanges) await awardBadges(db, account);
     const rows = db.selectFrom('badge').select(['badgeId', 'earnedAt']).where('accountId', '=', account.id);
     return inCatalogue(await rows.execute());
   }
@@ -90,7 +88,7 @@ export const badgeRoutes: FastifyPluginAsyncTypebox = async (app) => {
   app.get('/api/v1/badge/notification', poll, async ({ account, headers }): Promise<NewBadge[]> => {
     const { hasChanges, hasUnreported } = await loadPendingWork(account);
     if (!hasChanges && !hasUnreported) return [];
-    if (hasChanges) await award(account);
+    if (hasChanges) await awardBadges(db, account);
     const rows = await db
       .updateTable('badge')
       .set({ isReported: true })

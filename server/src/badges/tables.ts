@@ -1,10 +1,15 @@
 import type { CalendarDay } from '@orlenta/contract';
-import type { Generated } from 'kysely';
+import type { Generated, GeneratedAlways } from 'kysely';
 
 declare module '../database/schema' {
   interface Schema {
     badge: { accountId: string; badgeId: string; earnedAt: Date; isReported: Generated<boolean> };
     perfectDay: { accountId: string; day: CalendarDay };
-    badgeChange: { accountId: string; habitId: string | null; day: CalendarDay | null };
+    badgeChange: {
+      id: GeneratedAlways<string>;
+      accountId: string;
+      habitId: string | null;
+      day: CalendarDay | null;
+    };
   }
 }

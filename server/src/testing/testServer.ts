@@ -1,37 +1,11 @@
-import { randomUUID } from 'node:crypto';
-
 import type { AuthTokenReply, ErrorRecord, Habit, SilentRegistration } from '@orlenta/contract';
-import pg from 'pg';
 import { afterAll, beforeAll, vi } from 'vitest';
 
-import { type RunningServer, startServer } from '../index';
+import { type RunningServer, type ServerOptions, startServer } from '../index';
+import { newDatabase, type TestDatabase } from './newDatabase';
 
 // Passwords are slow on purpose, and a busy machine makes them slower.
 vi.setConfig({ testTimeout: 60_000, hookTimeout: 60_000 });
-
-/** With a PostgreSQL server in TEST_DATABASE_URL the tests run on it, each file in a database of its own. */
-const clusterUrl = process.env.TEST_DATABASE_URL;
-
-async function inCluster(statement: string) {
-  const client = new pg.Client({ connectionString: clusterUrl });
-  await client.connect();
-  await client.query(statement).finally(() => client.end());
-}
-
-interface TestDatabase {
-  url: string;
-  drop: () => Promise<void>;
-}
-
-/** Nothing when the tests run on the embedded database. */
-export async function newDatabase(): Promise<TestDatabase | undefined> {
-  if (!clusterUrl) return undefined;
-  const name = `orlenta_test_${randomUUID().replaceAll('-', '')}`;
-  await inCluster(`create database ${name}`);
-  const url = new URL(clusterUrl);
-  url.pathname = name;
-  return { url: url.href, drop: () => inCluster(`drop database ${name} with (force)`) };
-}
 
 interface Call {
   body?: unknown;
@@ -94,20 +68,26 @@ export function speakTo(urlOf: () => string) {
 }
 
 /** One server for a whole test file, with everything in memory. */
-export function runTestServer() {
+export function runTestServer(options: Partial<ServerOptions> = {}) {
   let server: RunningServer;
   let database: TestDatabase | undefined;
 
   beforeAll(async () => {
     database = await newDatabase();
-    server = await startServer({ host: 'localhost', port: 0, dataDir: 'memory', databaseUrl: database?.url });
+    server = await startServer({
+      host: 'localhost',
+      port: 0,
+      dataDir: 'memory',
+      databaseUrl: database?.url,
+      ...options,
+    });
   });
   afterAll(async () => {
     await server.close();
     await database?.drop();
   });
 
-  return speakTo(() => server.url);
+  return { ...speakTo(() => server.url), server: () => server };
 }
 
 export type Person = Awaited<ReturnType<ReturnType<typeof speakTo>['newPerson']>>;

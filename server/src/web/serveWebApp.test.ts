@@ -7,6 +7,7 @@ import fastify from 'fastify';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 
 import { answerErrors } from '../http/answerErrors';
+import { addSecurityHeaders } from './securityHeaders';
 import { serveWebApp } from './serveWebApp';
 
 const app = fastify();
@@ -17,10 +18,13 @@ let url: string;
 beforeAll(async () => {
   folder = await mkdtemp(join(tmpdir(), 'orlenta-web-'));
   await mkdir(join(folder, '_expo/static/js'), { recursive: true });
-  await writeFile(join(folder, 'index.html'), '<title>Orlenta</title>');
+  await writeFile(join(folder, 'index.html'), '<title>Orlenta</title><script>start()</script>');
+  await mkdir(join(folder, 'gallery'));
+  await writeFile(join(folder, 'gallery/index.html'), '<title>Gallery</title><script>start()</script>');
   await writeFile(join(folder, bundle), 'plain');
   await writeFile(join(folder, `${bundle}.br`), brotliCompressSync('brotli'));
   await writeFile(join(folder, `${bundle}.gz`), gzipSync('gzip'));
+  addSecurityHeaders(app);
   answerErrors(app);
   await serveWebApp(app, folder);
   url = await app.listen({ host: 'localhost', port: 0 });
@@ -41,6 +45,7 @@ it.each([
   expect(answer.headers.get('content-encoding')).toBe(encoding);
   expect(answer.headers.get('content-type')).toContain('javascript');
   expect(answer.headers.get('cache-control')).toBe('public, max-age=31536000, immutable');
+  expect(answer.headers.get('x-content-type-options')).toBe('nosniff');
   expect(answer.headers.get('vary')?.toLowerCase()).toContain('accept-encoding');
 });
 
@@ -52,6 +57,21 @@ it.each(['/', '/auth', '/habit/abc?x=1.5'])(
     expect(answer.headers.get('cache-control')).toBe('no-cache');
   },
 );
+
+it.each([
+  ['/', 'Orlenta'],
+  ['/index.html', 'Orlenta'],
+  ['/habit/abc', 'Orlenta'],
+  ['/gallery', 'Gallery'],
+  ['/gallery/?page=sheets', 'Gallery'],
+])('lets only the scripts of %s run, and only this site embed it', async (address, title) => {
+  const [answer, next] = [await fetch(url + address), await fetch(url + address)];
+  const policy = answer.headers.get('content-security-policy')!;
+  const nonce = /script-src 'self' 'nonce-([^']+)'(;|$)/.exec(policy)![1]!;
+  expect(await answer.text()).toBe(`<title>${title}</title><script nonce="${nonce}">start()</script>`);
+  expect(await next.text()).not.toContain(nonce);
+  expect(policy).toContain("frame-ancestors 'self'");
+});
 
 it.each(['/api/v1/nothing', '/auth/nothing', '/missing.js'])(
   'answers %s with a readable 404',

@@ -1,0 +1,52 @@
+import { sql } from 'kysely';
+import { describe, expect, it, onTestFinished, vi } from 'vitest';
+
+import { startServer } from './index';
+import { newDatabase } from './testing/newDatabase';
+import { aHabit, speakTo } from './testing/testServer';
+
+describe.runIf(process.env.TEST_DATABASE_URL)('two servers on one PostgreSQL database', () => {
+  async function startTwo() {
+    const database = (await newDatabase())!;
+    const start = () =>
+      startServer({ host: 'localhost', port: 0, dataDir: 'memory', databaseUrl: database.url });
+    const servers = await Promise.all([start(), start()]);
+    onTestFinished(async () => {
+      for (const server of servers) await server.close();
+      await database.drop();
+    });
+    return servers.map(({ url, db }) => ({ ...speakTo(() => url), db }));
+  }
+
+  it('count guesses at a password together', async () => {
+    const servers = await startTwo();
+    const guesses = await Promise.all(
+      Array.from({ length: 12 }, (_, index) =>
+        servers[index % 2]!.signIn({
+          grant_type: 'password',
+          username: 'ada@example.com',
+          password: 'guess',
+        }),
+      ),
+    );
+    expect(guesses.map(({ status }) => status).sort()).toEqual([...Array(10).fill(400), 429, 429]);
+  });
+
+  it('answer 503 when their connections are cut during writes, and go on by themselves', async () => {
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    const [writer, other] = await startTwo();
+    const person = await writer!.newPerson();
+    const statuses = new Set<number>();
+    const save = async () => (await person.post('/api/v1/habit', [aHabit()])).status;
+    const cutWriters = sql`
+      select pg_terminate_backend(pid) from pg_stat_activity
+      where datname = current_database() and pid <> pg_backend_pid() and xact_start is not null`;
+    while (!statuses.has(503) && !statuses.has(500)) {
+      const saves = Promise.all([save(), save(), save()]);
+      for (let count = 0; count < 10; count++) await cutWriters.execute(other!.db);
+      for (const status of await saves) statuses.add(status);
+    }
+    expect(statuses).not.toContain(500);
+    await expect.poll(save).toBe(200);
+  });
+});

@@ -1,0 +1,65 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+
+import { runTestServer } from '../testing/testServer';
+import { beginPasswordReset } from './passwordReset';
+import * as secrets from './secrets';
+
+vi.mock('./secrets', { spy: true });
+
+const { signIn, newPerson, server } = runTestServer();
+
+beforeEach(() => void vi.clearAllMocks());
+
+let count = 0;
+async function newMember() {
+  const person = await newPerson();
+  const registration = {
+    email: `member${++count}@example.com`,
+    name: 'Ada',
+    surname: 'Berg',
+    password: 'the old one',
+  };
+  await person.post('/api/v1/user/register/match', registration);
+  return {
+    code: await beginPasswordReset(server().db, person.id),
+    signIn: (password: string) => signIn({ grant_type: 'password', username: registration.email, password }),
+    changePassword: () =>
+      person.post('/api/v1/password/change', { currentPassword: 'the old one', newPassword: 'changed' }),
+    registerAgain: () => person.post('/api/v1/user/register/match', registration),
+  };
+}
+type Member = Awaited<ReturnType<typeof newMember>>;
+
+async function reset(code: string): Promise<boolean> {
+  const body = new URLSearchParams({ code, password: 'the new one' });
+  const page = await fetch(`${server().url}/auth/password/reset`, { method: 'POST', body });
+  return (await page.text()).includes('Your new password is saved');
+}
+
+it.each([
+  ['a sign-in', (member: Member) => member.signIn('the old one'), 400],
+  ['a change of the password', (member: Member) => member.changePassword(), 400],
+  ['a repeated registration', (member: Member) => member.registerAgain(), 204],
+])('does not let %s with the old password outlive a reset', async (_name, request, status) => {
+  const member = await newMember();
+  // The reset happens while the old password is being checked.
+  vi.mocked(secrets.isPassword).mockImplementationOnce(() => reset(member.code));
+  expect((await request(member)).status).toBe(status);
+  expect((await member.signIn('the new one')).status).toBe(200);
+});
+
+it('ends a reset link when the password is changed', async () => {
+  const member = await newMember();
+  await member.changePassword();
+  expect(await reset(member.code)).toBe(false);
+});
+
+it('takes a reset link once, also when it comes twice at the same moment', async () => {
+  const { code } = await newMember();
+  expect((await Promise.all([reset(code), reset(code)])).sort()).toEqual([false, true]);
+});
+
+it('spends no password hash on a wrong reset code', async () => {
+  expect(await reset('guess')).toBe(false);
+  expect(secrets.hashPassword).not.toHaveBeenCalled();
+});

@@ -1,0 +1,219 @@
+import { once } from 'node:events';
+import { get, request } from 'node:http';
+import { connect } from 'node:net';
+
+import type { ErrorRecord, Habit } from '@orlenta/contract';
+import { sql } from 'kysely';
+import { afterEach, describe, expect, it, vi } from 'vitest';
+
+import { aHabit, type Person, runTestServer } from '../testing/testServer';
+
+const { call, newPerson, signIn, server } = runTestServer({
+  trustedProxy: 'loopback',
+  silentAccountLimit: 2,
+  requestTimeoutMs: 3000,
+});
+
+afterEach(() => void vi.useRealTimers());
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+const inDays = (days: number) => new Date(Date.now() + days * DAY_MS).toISOString();
+const later = (ms: number) => vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + ms });
+const from = (address: string) => ({ 'X-Forwarded-For': address });
+const outcome = ({ status, body }: { status: number; body: unknown }) =>
+  (body as ErrorRecord).errorCode ?? status;
+
+const subhabits = Array.from({ length: 30 }, () => ({
+  id: null,
+  habitId: null,
+  title: 'Step',
+  isCompleted: false,
+}));
+const save = (person: Person, count: number, habit: Partial<Habit>) =>
+  person.post<Habit[]>('/api/v1/habit', Array(count).fill(aHabit(habit)));
+
+describe('one network address', () => {
+  it.each([
+    ['an IPv4 address', ['203.0.113.1', '::ffff:203.0.113.1', '203.0.113.1'], 'TOO_MANY_ATTEMPTS'],
+    ['one IPv6 network', ['2001:db8::1', '2001:db8:0:0:1::2', '2001:0db8::3:4'], 'TOO_MANY_ATTEMPTS'],
+    ['different IPv6 networks', ['2001:db8:0:1::1', '2001:db8:0:2::1', '2001:db8:0:3::1'], 200],
+    ['loopback', ['127.0.0.1', '127.0.0.1', '127.0.0.1'], 200],
+  ])('makes only so many silent accounts: %s', async (_name, addresses, third) => {
+    const outcomes = [];
+    for (const address of addresses) {
+      const request = { body: { language: 'en' }, headers: from(address) };
+      outcomes.push(outcome(await call('POST', '/api/v1/user/register/silent', request)));
+    }
+    expect(outcomes).toEqual([200, 200, third]);
+  });
+
+  it('learns of only a few e-mail addresses whether they are taken', async () => {
+    const register = (person: Person, email: string, address: string) =>
+      person.post(
+        '/api/v1/user/register/match',
+        { email, name: 'A', surname: 'B', password: 'secret' },
+        from(address),
+      );
+    await register(await newPerson(), 'taken@example.com', '203.0.113.2');
+    const prober = await newPerson();
+    const outcomes = [];
+    for (let count = 0; count < 30; count++)
+      outcomes.push(outcome(await register(prober, 'taken@example.com', '203.0.113.2')));
+    expect(outcomes).toEqual(Array(30).fill('EMAIL_TAKEN'));
+    for (const email of ['taken@example.com', 'free@example.com']) {
+      expect(outcome(await register(await newPerson(), email, '203.0.113.2'))).toBe('TOO_MANY_ATTEMPTS');
+    }
+    expect(outcome(await register(prober, 'free@example.com', '203.0.113.3'))).toBe(204);
+  });
+
+  it('sends only so many reports, at once and in a day', async () => {
+    const report = async (address: string, count: number, letters: number) => {
+      const events = Array(count).fill({ name: 'x'.repeat(letters), date: inDays(0) });
+      const body = { deviceId: 'phone', events, crashReports: [] };
+      return outcome(await call('POST', '/api/v1/telemetry', { body, headers: from(address) }));
+    };
+    expect(await report('203.0.113.4', 1, 1_100_000)).toBe('TOO_LARGE');
+    expect(await report('203.0.113.4', 501, 1)).toBe('NOT_VALID');
+    for (let count = 0; count < 20; count++) expect(await report('203.0.113.4', 1, 990_000)).toBe(204);
+    expect(await report('203.0.113.4', 1, 990_000)).toBe('TOO_MUCH_TODAY');
+    expect(await report('203.0.113.5', 1, 990_000)).toBe(204);
+    later(DAY_MS);
+    expect(await report('203.0.113.4', 1, 990_000)).toBe(204);
+  });
+
+  it('is cut off when its upload never ends', async () => {
+    const socket = connect(server().port, 'localhost');
+    socket.write(
+      'POST /api/v1/telemetry HTTP/1.1\r\nHost: x\r\nContent-Type: application/json\r\nContent-Length: 999\r\n\r\n{',
+    );
+    const [answer] = await once(socket, 'data');
+    socket.destroy();
+    expect(String(answer)).toMatch(/^HTTP\/1.1 408/);
+  });
+});
+
+describe('one account', () => {
+  it('gets no huge answer, but a long journal of many one-time habits', async () => {
+    const year = `/api/v1/journal/${inDays(-360)}/${inDays(0)}`;
+    const [greedy, diligent] = [await newPerson(), await newPerson()];
+    await save(greedy, 68, { subhabits, startDate: inDays(-400) });
+    for (let count = 0; count < 3; count++)
+      await save(diligent, 100, { isRepeated: false, startDate: inDays(-9) });
+    expect((await greedy.get(year)).body.errorMessage).toBe('These are too many days at once.');
+    expect((await diligent.get<{ habits: [] }>(year)).body.habits).toHaveLength(300);
+  });
+
+  it('stores only so many plans, also by merging, and has room again after a reset', async () => {
+    const [member, guest] = [await newPerson(), await newPerson()];
+    const outcomes = [];
+    for (let count = 0; count < 8; count++) outcomes.push(outcome(await save(member, 100, { subhabits })));
+    expect(outcomes).toEqual([...Array(7).fill(200), 'ACCOUNT_FULL']);
+
+    const [username, password] = ['full@example.com', 'secret'];
+    await member.post('/api/v1/user/register/match', { email: username, name: 'A', surname: 'B', password });
+    await save(guest, 100, { subhabits });
+    const merge = () =>
+      signIn(
+        { grant_type: 'password', username, password, current_id: guest.id },
+        { Authorization: guest.Authorization },
+      );
+    expect(outcome(await merge())).toBe('ACCOUNT_FULL');
+    await member.post('/api/v1/user/reset?dataType=habit');
+    expect(outcome(await merge())).toBe(200);
+  });
+
+  it('has its ticks counted exactly, and can still take one back when it is full', async () => {
+    const person = await newPerson();
+    const { id: habitId, subhabits: steps } = (await save(person, 1, { subhabits, startDate: inDays(-9) }))
+      .body[0]!;
+    const tick = (day: number) =>
+      person.post('/api/v1/habit/complete', { habitId, completionDate: inDays(day) });
+    const tickSteps = (...indexes: number[]) =>
+      person.post(
+        '/api/v1/habit/subhabit/complete',
+        indexes.map((index) => ({ subhabitId: steps![index]!.id, completionDate: null })),
+      );
+    for (const day of [-1, -2, -3, -3]) await tick(day);
+    for (const day of [-2, -4]) await person.post('/api/v1/habit/skip', { habitId, skipDate: inDays(day) });
+    await tickSteps(0, 1, 2, 2);
+    await tickSteps(1, 3);
+    const { db } = server();
+    const habit = db.selectFrom('habit').select('markCount').where('id', '=', habitId);
+    expect(await habit.executeTakeFirst()).toEqual({ markCount: 5 });
+
+    await db.updateTable('habit').set({ markCount: 100_000 }).where('id', '=', habitId).execute();
+    expect([await tick(-5), await tickSteps(4), await tick(-1)].map(outcome)).toEqual([
+      'ACCOUNT_FULL',
+      'ACCOUNT_FULL',
+      204,
+    ]);
+  });
+
+  it('stores only so many reflections', async () => {
+    const person = await newPerson();
+    const date = inDays(0);
+    const write = async (data: string[]) =>
+      outcome(
+        await person.post('/api/v1/log', {
+          logData: [{ type: 'note', data }],
+          date,
+          startDate: date,
+          endDate: date,
+        }),
+      );
+    expect([await write(['語'.repeat(2000)]), await write(Array(9).fill('x'.repeat(2000)))]).toEqual([
+      204,
+      'TOO_LARGE',
+    ]);
+    await sql`insert into reflection select ${person.id}, -day, now(), '[]' from generate_series(1, 30000) as day`.execute(
+      server().db,
+    );
+    expect(await write(['one more'])).toBe('ACCOUNT_FULL');
+  });
+
+  it('writes only so much in a day', async () => {
+    const person = await newPerson();
+    const write = async () =>
+      outcome(await person.post('/api/v1/user/onboard', { note: 'x'.repeat(60_000) }));
+    await write();
+    await server()
+      .db.updateTable('account')
+      .set({ writtenBytes: 49_900_000 })
+      .where('id', '=', person.id)
+      .execute();
+    expect([await write(), await write()]).toEqual([204, 'TOO_MUCH_TODAY']);
+    await server()
+      .db.updateTable('account')
+      .set({ writeDay: sql`write_day - 1` })
+      .where('id', '=', person.id)
+      .execute();
+    expect(await write()).toBe(204);
+  });
+
+  it('does not keep others waiting behind its own queue, and loses no place to requests it abandons', async () => {
+    const [greedy, other] = [await newPerson(), await newPerson()];
+    await save(greedy, 50, { startDate: inDays(-400) });
+    const path = `/api/v1/journal/${inDays(-200)}/${inDays(0)}`;
+    const options = { headers: { Authorization: greedy.Authorization, 'Content-Type': 'application/json' } };
+    let answered = 0;
+    const reads = Array.from({ length: 20 }, () =>
+      get(server().url + path, options, (answer) => answer.resume().on('end', () => answered++)),
+    );
+    const writes = Array.from({ length: 3 }, () =>
+      request(`${server().url}/api/v1/habit`, { ...options, method: 'POST' }).end('[]'),
+    );
+    await Promise.race(reads.map((read) => once(read, 'response')));
+    await other.get('/api/v1/habit/list');
+    expect(answered).toBeLessThan(10);
+    for (const abandoned of [...reads, ...writes]) abandoned.on('error', () => {}).destroy();
+    expect((await greedy.get('/api/v1/user')).status).toBe(200);
+  });
+
+  it('may save the same habits in opposite orders at once', async () => {
+    const person = await newPerson();
+    const { body: habits } = await save(person, 20, {});
+    const orders = [habits, [...habits].reverse(), habits, [...habits].reverse()];
+    const answers = await Promise.all(orders.map((order) => person.post('/api/v1/habit', order)));
+    expect(answers.map(outcome)).toEqual([200, 200, 200, 200]);
+  });
+});
