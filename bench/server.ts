@@ -113,12 +113,12 @@ async function fillGreedyAccount(server: RunningServer): Promise<Call[]> {
   }));
   const large = { ...aHabit(0), startDate: '1970-01-02T00:00:00Z', subhabits };
   const habits: Habit[] = [];
-  for (let count = 0; count < 7; count++) habits.push(...(await save(times(100, () => large))));
-  await tick(server, habits, 830);
+  for (let count = 0; count < 10; count++) habits.push(...(await save(times(58, () => large))));
+  await tick(server, habits, 1000);
   // Works off the pending badge evaluation of all these ticks at once, which the API could not have piled up.
   await get('/api/v1/badge');
   const calls = [
-    { path: `/api/v1/journal/${windowOf(today - 4, today)}` },
+    { path: `/api/v1/journal/${windowOf(today - 5, today)}` },
     { path: `/api/v1/habit/summary/${windowOf(today - 3659, today)}` },
     { path: '/api/v1/user/habitStreak/999/1' },
     { path: '/api/v1/habit/list' },
