@@ -140,7 +140,14 @@ async function fillGreedyAccount(server: RunningServer): Promise<Call[]> {
 /** Fills the database with the server stopped afterwards, because the one that is measured runs in its own process. */
 async function fill<Result>(place: Place, work: (server: RunningServer) => Promise<Result>): Promise<Result> {
   const server = await startServer({ host: 'localhost', port: 0, ...place });
-  return work(server).finally(server.close);
+  try {
+    const result = await work(server);
+    // Housekeeping would have done this many times over the years.
+    await sql`vacuum`.execute(server.db);
+    return result;
+  } finally {
+    await server.close();
+  }
 }
 
 async function startProgram({

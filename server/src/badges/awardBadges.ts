@@ -67,11 +67,9 @@ async function evaluateHabits(
   if (!needsEverything && !habitIds) return undefined;
   const habits = await loadHabits(db, account);
   const range = needsEverything ? { first: -(2 ** 31), last: today } : { first, last };
-  const historyInRange = await loadHistories(db, account.id, range);
+  const historyInRange = await loadHistories(db, habits, range);
   const changed = needsEverything ? habits : habits.filter(({ id }) => habitIds!.includes(id));
-  const historyOf = needsEverything
-    ? historyInRange
-    : await loadHistories(db, account.id, undefined, habitIds!);
+  const historyOf = needsEverything ? historyInRange : await loadHistories(db, changed);
   const streaks = await mapInSlices(changed, (habit) => streaksOf(habit, historyOf(habit.id), today).best);
   return {
     range,

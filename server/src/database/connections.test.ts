@@ -17,7 +17,8 @@ it('outlives a connection that breaks while a transaction holds it', async () =>
   const pool = openPool({ host: '127.0.0.1', port: (server.address() as AddressInfo).port, user: 'tests' });
   onTestFinished(() => pool.end());
 
-  for (const _attempt of ['first connection', 'its replacement']) {
+  // The second round shows that the broken connection is replaced.
+  for (let round = 0; round < 2; round++) {
     const client = await pool.connect();
     const answer = client.query('commit', []);
     sockets.pop()!.destroy();

@@ -1,3 +1,5 @@
+import { setImmediate } from 'node:timers/promises';
+
 import type { PostgresPool, PostgresPoolClient } from 'kysely';
 import pg from 'pg';
 
@@ -40,6 +42,8 @@ export function openPool(config: pg.PoolConfig): PostgresPool {
 
   return {
     async connect() {
+      // The embedded database answers without returning to the event loop, so a series of queries would block it.
+      await setImmediate();
       const client = await pool.connect().catch((error: Error) => {
         throw new DatabaseUnavailable(error);
       });

@@ -1,5 +1,3 @@
-import { setImmediate } from 'node:timers/promises';
-
 import { sql } from 'kysely';
 
 import type { Database } from './openDatabase';
@@ -24,7 +22,6 @@ export function spaceReclaimer(db: Database): () => Promise<void> {
     // One table at a time, so that requests get the connection in between.
     for (const { name } of await db.introspection.getTables()) {
       await sql`vacuum ${sql.table(name)}`.execute(db);
-      await setImmediate();
     }
     await sql`checkpoint`.execute(db);
     bytesAtLastRun = await writtenBytes(db);

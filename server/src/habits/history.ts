@@ -3,7 +3,7 @@ import { sql } from 'kysely';
 
 import type { Database } from '../database/openDatabase';
 import { inBatches } from '../limits/inSlices';
-import type { DayState } from './StoredHabit';
+import type { DayState, StoredHabit } from './StoredHabit';
 
 /** What happened to a habit, by day. The days of one state stand in their order. */
 export type History = Map<CalendarDay, DayState>;
@@ -12,27 +12,17 @@ const ROWS_OF_A_QUERY = 20_000;
 const ALL_DAYS = { first: -(2 ** 31), last: 2 ** 31 - 1 };
 
 /**
- * The histories of all habits, or of those named. Years of days arrive as a handful of texts, one for each habit and
- * state: that takes a quarter of the time of sorted lists.
+ * Years of days arrive as a handful of texts, one for each habit and state: that takes a quarter of the time of
+ * sorted lists.
  */
 export async function loadHistories(
   db: Database,
-  accountId: string,
+  habits: StoredHabit[],
   { first, last }: { first: CalendarDay; last: CalendarDay } = ALL_DAYS,
-  habitIds?: string[],
 ): Promise<(habitId: string) => History> {
-  const habits = await db
-    .selectFrom('habit')
-    .select(['id', 'markCount'])
-    .where('accountId', '=', accountId)
-    .$if(habitIds !== undefined, (query) => query.where(sql<boolean>`id = any(${habitIds}::uuid[])`))
-    .execute();
   const histories = new Map<string, History>();
-  for (const batch of inBatches(
-    habits,
-    ({ markCount }) => Math.min(markCount, last - first + 1),
-    ROWS_OF_A_QUERY,
-  )) {
+  const expectedRows = ({ markCount }: StoredHabit) => Math.min(markCount, last - first + 1);
+  for (const batch of inBatches(habits, expectedRows, ROWS_OF_A_QUERY)) {
     const rows = await db
       .selectFrom('habitDay')
       .select(['habitId', 'state', sql<string>`string_agg(day::text, ',')`.as('days')])

@@ -27,8 +27,9 @@ export async function loadStreaks(
   { take, page }: { take: number; page: number },
 ): Promise<HabitStreakPage> {
   const today = dayOf(new Date(), account.timeZone);
-  const historyOf = await loadHistories(db, account.id);
-  const streaks = await mapInSlices(await loadHabits(db, account), (habit) => {
+  const habits = await loadHabits(db, account);
+  const historyOf = await loadHistories(db, habits);
+  const streaks = await mapInSlices(habits, (habit) => {
     const { title, symbol, primaryColor, secondaryColor } = habit.versions[0].plan;
     const { current, best } = streaksOf(habit, historyOf(habit.id), today);
     return {

@@ -14,9 +14,10 @@ export async function loadSummary(
   days: DateOfDay[],
 ): Promise<HabitDaySummary[]> {
   const first = days[0]?.day ?? 0;
-  const historyOf = await loadHistories(db, account.id, { first, last: first + days.length - 1 });
+  const habits = await loadHabits(db, account);
+  const historyOf = await loadHistories(db, habits, { first, last: first + days.length - 1 });
   const rows = days.map(({ date }) => ({ date, totalCount: 0, doneCount: 0 }));
-  await mapInSlices(await loadHabits(db, account), (habit) => {
+  await mapInSlices(habits, (habit) => {
     const history = historyOf(habit.id);
     rows.forEach((row, index) => {
       const state = history.get(first + index);
