@@ -1,5 +1,6 @@
 export * from './badge';
 export * from './calendarDay';
+export * from './discover';
 export * from './dueDays';
 export * from './errorRecord';
 export * from './habit';

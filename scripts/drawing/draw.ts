@@ -14,6 +14,7 @@ const PICTURES = resolve(__dirname, '../../src/assets/pictures');
 const ILLUSTRATIONS = resolve(PICTURES, '../illustrations');
 const SHEET = resolve(PICTURES, '../../../gallery/parts/mascotSheet.svg');
 const BADGES = resolve(__dirname, '../../server/src/badges/pictures');
+const CONTENT = resolve(__dirname, '../../server/content/pictures');
 const BRAND = resolve(PICTURES, '../../startup/SplashScreen/assets');
 
 /** Pictures whose colour the caller may choose, with the one that they have otherwise. */
@@ -91,6 +92,9 @@ async function draw(wanted: string[]) {
     for (const [name, badge] of Object.entries(badgeDrawings()))
       write(join(BADGES, `${name}.svg`), svgText(badge));
   }
+
+  for (const [name, drawing] of Object.entries(await drawingsIn('content')))
+    if (isWanted(`content/${name}`)) write(join(CONTENT, `${name}.svg`), svgText(drawing));
 
   const drawings = await drawingsIn('pictures');
   for (const [name, drawing] of Object.entries(drawings))

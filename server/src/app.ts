@@ -2,7 +2,7 @@ import { join } from 'node:path';
 
 import formbody from '@fastify/formbody';
 import { type TypeBoxTypeProvider } from '@fastify/type-provider-typebox';
-import fastify from 'fastify';
+import fastify, { type FastifyRequest } from 'fastify';
 import { sql } from 'kysely';
 
 import { type Area, loadAreas } from './areas';
@@ -27,8 +27,11 @@ declare module 'fastify' {
     remoteConfig: RemoteConfig;
     telemetry: Telemetry;
     silentAccountLimit: number;
-    /** The address under which people reach this server. */
-    publicUrl: () => string;
+    /**
+     * The address under which people reach this server. Without `PUBLIC_URL`, a given request supplies the host it
+     * was sent to. The sender chooses that host, so pass it only for links in the answer, never for mails.
+     */
+    publicUrl: (request?: FastifyRequest) => string;
   }
   interface FastifyRequest {
     /** Set on every route for signed-in people. */
@@ -51,7 +54,7 @@ interface AppOptions extends AppSettings {
   db: Database;
   /** For everything that is kept as files. */
   folder: string;
-  publicUrl: () => string;
+  publicUrl: (request?: FastifyRequest) => string;
 }
 
 const REQUEST_TIMEOUT_MS = 30_000;

@@ -72,7 +72,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
       ...appSettings,
       db: database.db,
       folder,
-      publicUrl: () => publicUrl ?? url(),
+      publicUrl: (request) => publicUrl ?? (request ? `${request.protocol}://${request.host}` : url()),
     });
     opened.push(() => app.close());
     await app.remoteConfig.createWhenMissing();

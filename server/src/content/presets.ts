@@ -1,6 +1,7 @@
 import {
   type CalendarDay,
   dayOf,
+  type Habit,
   type HabitPreset,
   HabitRepeatFrequency,
   partsOf,
@@ -9,11 +10,11 @@ import {
 
 import { textsFor } from '../texts/texts';
 
-const { Daily, Weekly, Monthly } = HabitRepeatFrequency;
+const { Daily, Weekly, Monthly, None } = HabitRepeatFrequency;
 
 const LAST_DAY_OF_EVERY_MONTH = 28;
 
-const COLOURS = {
+export const COLOURS = {
   red: ['#FF4B4B', '#FFC9C9'],
   orange: ['#FF9600', '#FFDFB2'],
   yellow: ['#FFC800', '#FFEEB2'],
@@ -24,9 +25,9 @@ const COLOURS = {
 } as const;
 
 /** Positions in the app's list of units. */
-const UNITS = { piece: 2, minute: 3, hour: 4, glass: 5, kilometer: 11 } as const;
+export const UNITS = { piece: 2, minute: 3, hour: 4, glass: 5, kilometer: 11 } as const;
 
-interface Row {
+export interface PresetRow {
   symbol: string;
   colour: keyof typeof COLOURS;
   goal?: [amount: number, unit: keyof typeof UNITS];
@@ -38,7 +39,7 @@ interface Row {
 }
 
 /** By category, in the order in which the app shows them. The names stand in `texts/`. */
-const CATALOGUE: Record<string, Record<string, Row>> = {
+const CATALOGUE: Record<string, Record<string, PresetRow>> = {
   selfCare: {
     shower: { symbol: 'objectsAndSymbolsShower', colour: 'blue', goal: [10, 'minute'], at: '07:00' },
     skinCare: { symbol: 'lotionBottle', colour: 'pink', goal: [5, 'minute'], at: '21:30' },
@@ -171,7 +172,7 @@ const CATALOGUE: Record<string, Record<string, Row>> = {
   },
 };
 
-function secondsOf(time: Row['at']): number | null {
+function secondsOf(time: PresetRow['at']): number | null {
   if (!time) return null;
   const [hours, minutes] = time.split(':').map(Number);
   return (hours! * 60 + minutes!) * 60;
@@ -184,34 +185,45 @@ function repeatDaysOf(rhythm: HabitRepeatFrequency, today: CalendarDay): number[
   return null;
 }
 
+export const findPreset = (id: string): PresetRow | undefined =>
+  Object.values(CATALOGUE).find((rows) => Object.hasOwn(rows, id))?.[id];
+
+/** A habit that is not stored yet and starts today. */
+export function habitTemplate(id: string, title: string, row: PresetRow, timeZone: string): Habit & { id: string } {
+  const { symbol, colour, goal, at, rhythm = Daily, every = 1 } = row;
+  const now = new Date();
+  const isRepeated = rhythm !== None;
+  return {
+    id,
+    presetId: id,
+    routineId: null,
+    isCustom: false,
+    title,
+    symbol,
+    primaryColor: COLOURS[colour][0],
+    secondaryColor: COLOURS[colour][1],
+    startDate: now.toISOString(),
+    endDate: null,
+    isRepeated,
+    repeatFrequency: isRepeated ? rhythm : null,
+    repeatInterval: isRepeated ? every : null,
+    repeatDays: repeatDaysOf(rhythm, dayOf(now, timeZone)),
+    goalUnit: goal ? UNITS[goal[1]] : null,
+    goalAmount: goal?.[0] ?? null,
+    startTimeSeconds: secondsOf(at),
+    endTimeSeconds: null,
+    isReminderEnabled: false,
+    subhabits: null,
+  };
+}
+
 /** The habits to start from, named in the first language of the header that is known. */
 export function presetsFor(acceptLanguage: string | undefined, timeZone: string): HabitPreset[] {
   const { presetCategories, presets } = textsFor(acceptLanguage);
-  const now = new Date();
-  const today = dayOf(now, timeZone);
   return Object.entries(CATALOGUE).flatMap(([category, rows]) =>
-    Object.entries(rows).map(([id, { symbol, colour, goal, at, rhythm = Daily, every = 1 }]) => ({
-      id,
-      presetId: id,
-      routineId: null,
-      isCustom: false,
+    Object.entries(rows).map(([id, row]) => ({
+      ...habitTemplate(id, presets[id]!, row, timeZone),
       category: presetCategories[category]!,
-      title: presets[id]!,
-      symbol,
-      primaryColor: COLOURS[colour][0],
-      secondaryColor: COLOURS[colour][1],
-      startDate: now.toISOString(),
-      endDate: null,
-      isRepeated: true,
-      repeatFrequency: rhythm,
-      repeatInterval: every,
-      repeatDays: repeatDaysOf(rhythm, today),
-      goalUnit: goal ? UNITS[goal[1]] : null,
-      goalAmount: goal?.[0] ?? null,
-      startTimeSeconds: secondsOf(at),
-      endTimeSeconds: null,
-      isReminderEnabled: false,
-      subhabits: null,
     })),
   );
 }

@@ -3,6 +3,7 @@ import HabitBlurryBackground from './HabitBlurryBackground.webp';
 import busyStatement from './busyStatement.svg';
 import calvessa from './calvessa.svg';
 import dedicationStatement from './dedicationStatement.svg';
+import discoverBackground from './discoverBackground.svg';
 import grayBackground from './grayBackground.svg';
 import greetingsBackground from './greetingsBackground.svg';
 import headerBackground from './headerBackground.svg';
@@ -28,6 +29,7 @@ export const pictures = {
   busyStatement,
   calvessa,
   dedicationStatement,
+  discoverBackground,
   grayBackground,
   greetingsBackground,
   headerBackground,
@@ -54,6 +56,7 @@ export const proportions: Record<keyof typeof pictures, number> = {
   busyStatement: 337 / 330,
   calvessa: 96 / 96,
   dedicationStatement: 337 / 330,
+  discoverBackground: 375 / 812,
   grayBackground: 145 / 142,
   greetingsBackground: 375 / 812,
   headerBackground: 375 / 364,

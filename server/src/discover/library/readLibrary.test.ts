@@ -1,0 +1,50 @@
+import { cpSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { dirname, join } from 'node:path';
+
+import { expect, it, onTestFinished } from 'vitest';
+
+import { CONTENT_DIR, readLibrary } from './readLibrary';
+
+function libraryWith(files: Record<string, string>) {
+  const root = mkdtempSync(join(tmpdir(), 'orlenta-content-'));
+  onTestFinished(() => rmSync(root, { recursive: true }));
+  cpSync(CONTENT_DIR, root, { recursive: true });
+  for (const [file, text] of Object.entries(files)) {
+    mkdirSync(dirname(join(root, file)), { recursive: true });
+    writeFileSync(join(root, file), text);
+  }
+  return readLibrary(root);
+}
+
+const translation = '---\ntitle: Neu\nsubtitle: Ganz neu\n---\nText';
+const article = (head: string) => `---\ntitle: New\nsubtitle: Brand new\npublished: 2030-01-01\n${head}\n---\n**Hi**`;
+const withArticle = (head: string, more = {}) => ({
+  'articles/new/en.md': article(head),
+  'pictures/new.png': 'picture',
+  ...more,
+});
+
+it('publishes an added article first, and a changed picture under a new address', () => {
+  const [added] = libraryWith(withArticle('category: habits')).articles.values();
+  expect(added?.text.get('en')?.html).toContain('<strong>Hi</strong>');
+  const [changed] = libraryWith(withArticle('category: habits', { 'pictures/new.png': 'other' })).articles.values();
+  expect(changed?.picturePath).not.toBe(added?.picturePath);
+});
+
+it.each([
+  ['a misspelt field', withArticle('category: habits\nrutine: focus'), 'articles/new/en.md'],
+  ['an unknown category', withArticle('category: nowhere'), 'category "nowhere"'],
+  ['no picture', { 'articles/new/en.md': article('category: habits') }, 'needs a picture'],
+  ['no English text', { 'articles/new/de.md': translation }, 'articles/new/en.md: is missing'],
+  ['an unknown language', withArticle('category: habits', { 'articles/new/xx.md': translation }), 'xx.md'],
+  [
+    'a translation whose routine is English only',
+    withArticle('category: routines\nroutine: focus', { 'articles/new/de.md': translation }),
+    'routine "focus" does not exist in "de"',
+  ],
+  ['a habit that is no preset and has no title', { 'routines/new.yaml': 'juggle: {}' }, '"juggle" is no preset'],
+  ['a time that does not exist', { 'routines/new.yaml': "walk: { at: '25:00' }" }, 'routines/new.yaml: /walk/at'],
+])('refuses %s', (_case, files, message) => {
+  expect(() => libraryWith(files)).toThrow(message);
+});

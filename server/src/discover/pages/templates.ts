@@ -1,0 +1,96 @@
+import { type Article, inLanguage, library, type Quiz } from '../library';
+
+const RIGHT_TO_LEFT = ['ar', 'he'];
+
+const escape = (text: string) => text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
+
+const iconButton = (action: string, label: string, path: string) =>
+  `<button class="round" data-action="${action}" aria-label="${escape(label)}">
+    <svg viewBox="0 0 24 24" aria-hidden="true"><path d="${path}"/></svg>
+  </button>`;
+
+interface Head {
+  language: string;
+  title: string;
+  description: string;
+  pictureUrl: string;
+}
+
+const page = ({ language, title, description, pictureUrl }: Head, body: string) => `<!doctype html>
+<html lang="${language}" dir="${RIGHT_TO_LEFT.includes(language) ? 'rtl' : 'ltr'}">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<title>${escape(title)} · Orlenta</title>
+<meta name="description" content="${escape(description)}">
+<meta property="og:title" content="${escape(title)}">
+<meta property="og:description" content="${escape(description)}">
+<meta property="og:image" content="${escape(pictureUrl)}">
+<link rel="stylesheet" href="/content/assets/fonts.css">
+<link rel="stylesheet" href="/content/assets/page.css">
+${body}
+</html>`;
+
+export function articlePage(article: Article, wish: string, baseUrl: string): string {
+  const { language, text } = inLanguage(article.text, wish);
+  const words = inLanguage(library.pageTexts, language).text;
+  return page(
+    { language, title: text.title, description: text.subtitle, pictureUrl: baseUrl + article.picturePath },
+    `<main class="article">
+  <img class="picture" src="${article.picturePath}" alt="">
+  <h1>${escape(text.title)}</h1>
+  <p class="lead">${escape(text.subtitle)}</p>
+  ${text.html}
+  <a class="button primary" href="/discover?articleIdToBeOpened=${article.id}">${escape(words.openApp)}</a>
+</main>`,
+  );
+}
+
+/** Every step is in the page; `quiz.js` shows one at a time. */
+export function quizPage(quiz: Quiz, wish: string, baseUrl: string): string {
+  const { language, text } = inLanguage(quiz.text, wish);
+  const words = inLanguage(library.pageTexts, language).text;
+  const picture = `<img class="picture" src="${quiz.picturePath}" alt="">`;
+  const button = (action: string, label: string, look = '') =>
+    `<button class="button ${look}" data-action="${action}">${escape(label)}</button>`;
+
+  const questions = text.questions.map(({ question, answers }) => {
+    const choices = answers.map(
+      (answer, index) =>
+        `<button class="answer" data-action="answer" data-score="${index / (answers.length - 1)}">${escape(answer)}</button>`,
+    );
+    return `<section class="question" hidden><h1 tabindex="-1">${escape(question)}</h1>${choices.join('')}</section>`;
+  });
+  const results = text.results.map(
+    (result) => `<section class="result" hidden>
+  ${picture}
+  <p class="label">${escape(words.result)}</p>
+  <h1 tabindex="-1">${escape(result.title)}</h1>
+  <p>${escape(result.text)}</p>
+  <footer>
+    ${quiz.routineId ? button('routine', words.routine, 'primary in-app') : ''}
+    <a class="button primary outside-app" href="/discover">${escape(words.openApp)}</a>
+    <div class="pair">${button('shareResult', words.share)}${button('restart', words.again)}</div>
+  </footer>
+</section>`,
+  );
+
+  return page(
+    { language, title: text.title, description: text.introduction, pictureUrl: baseUrl + quiz.picturePath },
+    `<main class="quiz">
+<nav>
+  ${iconButton('back', words.back, 'M14.5 6l-6 6 6 6')}
+  <progress max="${questions.length}" aria-label="${escape(text.title)}"></progress>
+  ${iconButton('close', words.close, 'M7 7l10 10M17 7L7 17')}
+</nav>
+<section class="overview">
+  ${picture}
+  <h1 tabindex="-1">${escape(text.title)}</h1>
+  <p>${escape(text.introduction)}</p>
+  <footer>${button('start', words.start, 'primary')}${button('shareQuiz', words.share)}</footer>
+</section>
+${questions.join('\n')}
+${results.join('\n')}
+</main>
+<script src="/content/assets/quiz.js"></script>`,
+  );
+}
