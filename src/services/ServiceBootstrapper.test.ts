@@ -83,7 +83,6 @@ const UNBOUND_STEPS = [
   'IPushNotificationTokenService',
   'AchievementsApiService',
   'ILocalNotificationOpenAppEventProcessor',
-  'IInsightsService',
   'ILocalNotificationService',
   'ILocalNotificationLocalizationUpdater',
   'Android13AndHigherLocalNotificationsController',

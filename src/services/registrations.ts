@@ -3,6 +3,7 @@ import { registerAuthenticationServices } from './authentication/register';
 import { registerCQRSServices } from './cqrs/register';
 import { registerCrashlyticsServices } from './crashReports/register';
 import { registerDeepLinkService } from './deepLink/register';
+import { registerInsightsServices, registerStoryClosedEventProcessor } from './discover/register';
 import { registerEventLoggingServices } from './events/register';
 import { registerHabitCalendarServices } from './habitCalendar/register';
 import { registerHabitHandlers } from './habits/register';
@@ -35,6 +36,8 @@ export const REGISTRATIONS = [
   registerFormatters,
   registerScreenRecorder,
   registerHabitCalendarServices,
+  registerInsightsServices,
+  registerStoryClosedEventProcessor,
   registerPopUpQueueServices,
   registerLocalNotificationServices,
   registerOnboardingServices,

@@ -31,6 +31,7 @@ export * from './ratingModal';
 export * from './selectionListItem';
 export * from './socialLoginButton';
 export * from './statusBar';
+export * from './stories';
 export * from './swiper';
 export * from './tag';
 export * from './textArea';

@@ -1,3 +1,4 @@
+import type { IStoryClosedEventProcessor } from '../components/stories/types';
 import type * as Formatters from '../formatters';
 import type * as Lumetra from '../services';
 
@@ -19,6 +20,7 @@ export interface Services {
   IAuthLoginProcessor: Lumetra.IAuthLoginProcessor;
   IAuthLogoutProcessor: Lumetra.IAuthLogoutProcessor;
   IAvailableLanguagesGetter: Lumetra.IAvailableLanguagesGetter;
+  ICacheService: Lumetra.ICacheService;
   ICommandBus: Lumetra.ICommandBus;
   ICommandHandler: Lumetra.ICommandHandler;
   ICrashlyticsService: Lumetra.ICrashlyticsService;
@@ -37,6 +39,7 @@ export interface Services {
   IPopUpQueue: Lumetra.IPopUpQueue;
   IQueryExecutor: Lumetra.IQueryExecutor;
   IQueryProcessor: Lumetra.IQueryProcessor;
+  IStoryClosedEventProcessor: IStoryClosedEventProcessor;
   IThirdPartyAuthenticator: Lumetra.IThirdPartyAuthenticator;
   IThirdPartyScreenRecorder: Lumetra.IThirdPartyScreenRecorder;
   ITimeFormatter: Formatters.ITimeFormatter;

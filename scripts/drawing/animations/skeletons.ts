@@ -221,6 +221,34 @@ const badgeList = drawing(
   }),
 );
 
+const storyCards = (x: number, y: number): Node[] =>
+  [0, 1, 2, 3].flatMap((card) => {
+    const left = x + card * 114;
+    return [
+      fill(GREY.block, box(left, y, 106, 129, 12)),
+      fill(GREY.line, oval(left + 36, y + 36, 24), bar(left + 12, y + 72, 76, 8), bar(left + 12, y + 88, 48, 8)),
+    ];
+  });
+
+const pictureCard = (x: number, y: number): Node[] => [
+  fill(GREY.block, box(x, y, 156, 208, 12)),
+  fill(GREY.line, bar(x + 12, y + 168, 120, 10), bar(x + 12, y + 186, 72, 10)),
+];
+
+/** The title, a banner if it has a height, and categories down to the bottom; the first may be the stories. */
+function discoverFeed(height: number, bannerHeight: number, hasStories: boolean): Drawing {
+  const sections: Nodes[] = [fill(GREY.block, bar(24, 14, 132, 24), bannerHeight ? box(24, 58, 327, bannerHeight, 16) : [])];
+  let top = 76 + (bannerHeight && bannerHeight + 8);
+  for (let isStories = hasStories; top < height; isStories = false) {
+    const cards = isStories ? storyCards(24, top + 38) : [24, 196, 368].map((x) => pictureCard(x, top + 38));
+    sections.push([fill(GREY.block, bar(24, top + 4, 148, 18)), cards]);
+    top += 54 + (isStories ? 129 : 208);
+  }
+  return drawing(375, height, sections.map((section, index) => breathe(index, section)));
+}
+
+const discoverCategory = drawing(328, 656, [0, 224, 448].map((y) => [pictureCard(0, y), pictureCard(172, y)]));
+
 export const animations: Record<string, { drawing: Drawing; seconds: number }> = Object.fromEntries(
   Object.entries({
     'Today/today-list-skeleton': todayList,
@@ -232,6 +260,15 @@ export const animations: Record<string, { drawing: Drawing; seconds: number }> =
     'Profile/habitStreakDetailScreenSkeleton': streakDetail,
     'Profile/habitListSkeleton': habitList,
     'Achievement/badgeListSkeletonNewPacked': badgeList,
+    'Discover/insights': discoverFeed(890, 0, true),
+    'Discover/routines': discoverFeed(970, 0, false),
+    'Discover/banner-and-insights': discoverFeed(817, 184, true),
+    'Discover/banner': discoverFeed(911, 184, false),
+    'Discover/motivation-and-insights': discoverFeed(1043, 184, true),
+    'Discover/motivation': discoverFeed(846, 184, false),
+    'Discover/category': discoverCategory,
+    // The design system cannot import from the app, so its document lies beside its component.
+    '../../../lumetra/src/components/stories/row/storiesSkeleton': drawing(351, 128, breathe(0, storyCards(0, 0))),
     'HabitSelection/habitSelection': habitSelection,
     'HabitScreenBody/editHabitSkeleton': editHabit,
   }).map(([name, drawn]) => [name, { drawing: drawn, seconds: BREATH }]),

@@ -7,7 +7,7 @@ export interface SizedAnimation {
   asset: LottieSource;
 }
 
-const sized = (width: number, height: number, asset: LottieSource): SizedAnimation => ({
+export const sized = (width: number, height: number, asset: LottieSource): SizedAnimation => ({
   width,
   height,
   aspectRatio: width / height,

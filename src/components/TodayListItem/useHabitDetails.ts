@@ -1,4 +1,4 @@
-import { type HabitItem, HabitRepeatFrequency } from '@orlenta/contract';
+import { type Habit, HabitRepeatFrequency } from '@orlenta/contract';
 import { formatTimeOfDay, useDateFormatter, useLocalization } from '@orlenta/lumetra';
 
 import {
@@ -8,7 +8,7 @@ import {
 } from '#/services/habits/records';
 
 /** What stands under a habit's title: how often, how much and when. What it does not have is left out. */
-export function useHabitDetails(habit: HabitItem, { withEndDate = false } = {}): string[] {
+export function useHabitDetails(habit: Habit, { withEndDate = false } = {}): string[] {
   const localization = useLocalization();
   const { localize, languageTag } = localization;
   const { formatDate } = useDateFormatter();

@@ -8,6 +8,8 @@ export default {
   color_purple: "بنفسجي",
   color_red: "أحمر",
   color_yellow: "أصفر",
+  discover_empty: "لا يوجد محتوى هنا بعد. عُد قريبًا.",
+  discover_linkCopied: "تم نسخ الرابط",
   sticker_Checkmark: "علامة صح",
   sticker_Clock: "منبه",
   sticker_Done: "مئة نقطة",

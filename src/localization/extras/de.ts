@@ -8,6 +8,8 @@ export default {
   color_purple: "Lila",
   color_red: "Rot",
   color_yellow: "Gelb",
+  discover_empty: "Hier gibt es noch nichts zu lesen. Schau bald wieder vorbei.",
+  discover_linkCopied: "Link kopiert",
   sticker_Checkmark: "Häkchen",
   sticker_Clock: "Wecker",
   sticker_Done: "Hundert Punkte",

@@ -6,6 +6,8 @@ export default {
   color_purple: "Purple",
   color_red: "Red",
   color_yellow: "Yellow",
+  discover_empty: "Nothing to read here yet. Check back soon.",
+  discover_linkCopied: "Link copied",
   sticker_Checkmark: "Check mark",
   sticker_Clock: "Alarm clock",
   sticker_Done: "Hundred points",

@@ -8,6 +8,8 @@ export default {
   color_purple: "Morado",
   color_red: "Rojo",
   color_yellow: "Amarillo",
+  discover_empty: "Aún no hay nada que leer. Vuelve pronto.",
+  discover_linkCopied: "Enlace copiado",
   sticker_Checkmark: "Marca de verificación",
   sticker_Clock: "Despertador",
   sticker_Done: "Cien puntos",

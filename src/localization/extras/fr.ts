@@ -8,6 +8,8 @@ export default {
   color_purple: "Violet",
   color_red: "Rouge",
   color_yellow: "Jaune",
+  discover_empty: "Rien à lire pour le moment. Revenez bientôt.",
+  discover_linkCopied: "Lien copié",
   sticker_Checkmark: "Coche",
   sticker_Clock: "Réveil",
   sticker_Done: "Cent points",

@@ -8,6 +8,8 @@ export default {
   color_purple: "סגול",
   color_red: "אדום",
   color_yellow: "צהוב",
+  discover_empty: "עדיין אין כאן מה לקרוא. כדאי לחזור בקרוב.",
+  discover_linkCopied: "הקישור הועתק",
   sticker_Checkmark: "סימן וי",
   sticker_Clock: "שעון מעורר",
   sticker_Done: "מאה נקודות",

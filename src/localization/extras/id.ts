@@ -8,6 +8,8 @@ export default {
   color_purple: "Ungu",
   color_red: "Merah",
   color_yellow: "Kuning",
+  discover_empty: "Belum ada bacaan di sini. Kembali lagi nanti.",
+  discover_linkCopied: "Tautan disalin",
   sticker_Checkmark: "Tanda centang",
   sticker_Clock: "Jam beker",
   sticker_Done: "Nilai seratus",

@@ -8,6 +8,8 @@ export default {
   color_purple: "Viola",
   color_red: "Rosso",
   color_yellow: "Giallo",
+  discover_empty: "Non c’è ancora niente da leggere. Torna presto.",
+  discover_linkCopied: "Link copiato",
   sticker_Checkmark: "Segno di spunta",
   sticker_Clock: "Sveglia",
   sticker_Done: "Cento punti",

@@ -8,6 +8,8 @@ export default {
   color_purple: "紫",
   color_red: "赤",
   color_yellow: "黄",
+  discover_empty: "まだ記事がありません。また後でご覧ください。",
+  discover_linkCopied: "リンクをコピーしました",
   sticker_Checkmark: "チェックマーク",
   sticker_Clock: "目覚まし時計",
   sticker_Done: "100点",

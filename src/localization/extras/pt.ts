@@ -8,6 +8,8 @@ export default {
   color_purple: "Roxo",
   color_red: "Vermelho",
   color_yellow: "Amarelo",
+  discover_empty: "Ainda não há nada para ler. Volte em breve.",
+  discover_linkCopied: "Link copiado",
   sticker_Checkmark: "Marca de seleção",
   sticker_Clock: "Despertador",
   sticker_Done: "Cem pontos",

@@ -8,6 +8,8 @@ export default {
   color_purple: "Фиолетовый",
   color_red: "Красный",
   color_yellow: "Желтый",
+  discover_empty: "Здесь пока нечего читать. Загляните позже.",
+  discover_linkCopied: "Ссылка скопирована",
   sticker_Checkmark: "Галочка",
   sticker_Clock: "Будильник",
   sticker_Done: "Сто баллов",

@@ -8,6 +8,8 @@ export default {
   color_purple: "Mor",
   color_red: "Kırmızı",
   color_yellow: "Sarı",
+  discover_empty: "Henüz okunacak bir şey yok. Yakında tekrar bak.",
+  discover_linkCopied: "Bağlantı kopyalandı",
   sticker_Checkmark: "Onay işareti",
   sticker_Clock: "Çalar saat",
   sticker_Done: "Yüz puan",

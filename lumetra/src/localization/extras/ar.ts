@@ -6,4 +6,8 @@ export default {
   control_hidePassword: "إخفاء كلمة المرور",
   control_loading: "جارٍ التحميل",
   control_showPassword: "إظهار كلمة المرور",
+  story_loadFailed: "تعذّر تحميل القصص.",
+  story_nextPage: "الصفحة التالية",
+  story_previousPage: "الصفحة السابقة",
+  story_retry: "حاول مرة أخرى",
 } satisfies typeof english;

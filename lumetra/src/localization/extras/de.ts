@@ -6,4 +6,8 @@ export default {
   control_hidePassword: "Passwort verbergen",
   control_loading: "Wird geladen",
   control_showPassword: "Passwort anzeigen",
+  story_loadFailed: "Die Storys konnten nicht geladen werden.",
+  story_nextPage: "Nächste Seite",
+  story_previousPage: "Vorherige Seite",
+  story_retry: "Erneut versuchen",
 } satisfies typeof english;

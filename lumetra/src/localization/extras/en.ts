@@ -4,4 +4,8 @@ export default {
   control_hidePassword: "Hide password",
   control_loading: "Loading",
   control_showPassword: "Show password",
+  story_loadFailed: "The stories could not be loaded.",
+  story_nextPage: "Next page",
+  story_previousPage: "Previous page",
+  story_retry: "Try again",
 };

@@ -6,4 +6,8 @@ export default {
   control_hidePassword: "Ocultar contraseña",
   control_loading: "Cargando",
   control_showPassword: "Mostrar contraseña",
+  story_loadFailed: "No se pudieron cargar las historias.",
+  story_nextPage: "Página siguiente",
+  story_previousPage: "Página anterior",
+  story_retry: "Reintentar",
 } satisfies typeof english;

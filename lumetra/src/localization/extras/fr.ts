@@ -6,4 +6,8 @@ export default {
   control_hidePassword: "Masquer le mot de passe",
   control_loading: "Chargement",
   control_showPassword: "Afficher le mot de passe",
+  story_loadFailed: "Impossible de charger les stories.",
+  story_nextPage: "Page suivante",
+  story_previousPage: "Page précédente",
+  story_retry: "Réessayer",
 } satisfies typeof english;

@@ -6,4 +6,8 @@ export default {
   control_hidePassword: "הסתרת הסיסמה",
   control_loading: "טעינה",
   control_showPassword: "הצגת הסיסמה",
+  story_loadFailed: "לא ניתן לטעון את הסטוריז.",
+  story_nextPage: "העמוד הבא",
+  story_previousPage: "העמוד הקודם",
+  story_retry: "ניסיון נוסף",
 } satisfies typeof english;

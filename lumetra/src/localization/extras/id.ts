@@ -6,4 +6,8 @@ export default {
   control_hidePassword: "Sembunyikan kata sandi",
   control_loading: "Memuat",
   control_showPassword: "Tampilkan kata sandi",
+  story_loadFailed: "Cerita tidak dapat dimuat.",
+  story_nextPage: "Halaman berikutnya",
+  story_previousPage: "Halaman sebelumnya",
+  story_retry: "Coba lagi",
 } satisfies typeof english;

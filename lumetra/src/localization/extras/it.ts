@@ -6,4 +6,8 @@ export default {
   control_hidePassword: "Nascondi password",
   control_loading: "Caricamento",
   control_showPassword: "Mostra password",
+  story_loadFailed: "Impossibile caricare le storie.",
+  story_nextPage: "Pagina successiva",
+  story_previousPage: "Pagina precedente",
+  story_retry: "Riprova",
 } satisfies typeof english;

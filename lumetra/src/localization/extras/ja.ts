@@ -6,4 +6,8 @@ export default {
   control_hidePassword: "パスワードを非表示",
   control_loading: "読み込み中",
   control_showPassword: "パスワードを表示",
+  story_loadFailed: "ストーリーを読み込めませんでした。",
+  story_nextPage: "次のページ",
+  story_previousPage: "前のページ",
+  story_retry: "再試行",
 } satisfies typeof english;

@@ -6,4 +6,8 @@ export default {
   control_hidePassword: "Ocultar senha",
   control_loading: "Carregando",
   control_showPassword: "Mostrar senha",
+  story_loadFailed: "Não foi possível carregar os stories.",
+  story_nextPage: "Próxima página",
+  story_previousPage: "Página anterior",
+  story_retry: "Tentar novamente",
 } satisfies typeof english;

@@ -6,4 +6,8 @@ export default {
   control_hidePassword: "Скрыть пароль",
   control_loading: "Загрузка",
   control_showPassword: "Показать пароль",
+  story_loadFailed: "Не удалось загрузить истории.",
+  story_nextPage: "Следующая страница",
+  story_previousPage: "Предыдущая страница",
+  story_retry: "Повторить",
 } satisfies typeof english;

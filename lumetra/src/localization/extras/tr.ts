@@ -6,4 +6,8 @@ export default {
   control_hidePassword: "Şifreyi gizle",
   control_loading: "Yükleniyor",
   control_showPassword: "Şifreyi göster",
+  story_loadFailed: "Hikâyeler yüklenemedi.",
+  story_nextPage: "Sonraki sayfa",
+  story_previousPage: "Önceki sayfa",
+  story_retry: "Tekrar dene",
 } satisfies typeof english;

@@ -13,6 +13,8 @@ export interface Story {
 export interface StoryItem {
   id: string;
   image: string;
+  /** The words in the picture, for screen readers. */
+  text?: string;
 }
 
 /** Either the data or what to tell the user; neither when the server failed without a word. */

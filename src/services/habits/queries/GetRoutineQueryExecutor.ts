@@ -1,19 +1,13 @@
 import { type Habit, HabitRepeatFrequency } from '@orlenta/contract';
-import type { IAsyncQueryExecutor, LocalizationKey } from '@orlenta/lumetra';
+import type { IAsyncQueryExecutor } from '@orlenta/lumetra';
 
 import { ErrorNames } from '#/constants/AppConstantsIndex';
 
 import { AppApiQueryExecutor } from '../../cqrs/AppApiQueryExecutor';
 import type { QueryAnswer } from '../../cqrs/QueryAnswer';
 import { resolveService } from '../../serviceLocator';
+import { toRoutineSections } from '../records/routineSections';
 import type { GetRoutineQuery, RoutineSection } from './habitQueries';
-
-const SECTIONS: { frequency: HabitRepeatFrequency; titleKey: LocalizationKey }[] = [
-  { frequency: HabitRepeatFrequency.Daily, titleKey: 'editRoutineSheet_dailyTaskSection_title_text' },
-  { frequency: HabitRepeatFrequency.Weekly, titleKey: 'editRoutineSheet_weeklyTaskSection_title_text' },
-  { frequency: HabitRepeatFrequency.Monthly, titleKey: 'editRoutineSheet_monthlyTaskSection_title_text' },
-  { frequency: HabitRepeatFrequency.None, titleKey: 'editRoutineSheet_oneTimeTaskSection_title_text' },
-];
 
 function newHabitFrom(template: Habit, routineId: string): Habit {
   return {
@@ -54,14 +48,7 @@ export class GetRoutineQueryExecutor
     });
     if (!answer.isSuccessful) return answer;
 
-    const habits = answer.data.map((template) => newHabitFrom(template, routineId));
-    const sections = SECTIONS.map(({ frequency, titleKey }) => ({
-      frequency,
-      sectionTitle: this.localization.localize(titleKey),
-      data: habits
-        .filter(({ repeatFrequency }) => repeatFrequency === frequency)
-        .map((item) => ({ item, isSelected: true })),
-    }));
-    return { isSuccessful: true, data: sections.filter(({ data }) => data.length > 0) };
+    const rows = answer.data.map((template) => ({ item: newHabitFrom(template, routineId), isSelected: true }));
+    return { isSuccessful: true, data: toRoutineSections(rows, (key) => this.localization.localize(key)) };
   }
 }

@@ -1,0 +1,43 @@
+import { systemName } from '@orlenta/platform';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
+
+import { SCREEN_HEIGHT, SCREEN_WIDTH } from '../../../scaling';
+import { CoveredView } from '../../portal';
+import { faceStyle, wrapped } from './cubeGeometry';
+import type { CubePosition } from './useCubeDrag';
+
+const SIZE = { width: SCREEN_WIDTH, height: SCREEN_HEIGHT, isAndroid: systemName === 'android' };
+const EXPANSION = 100;
+
+interface CubeFaceProps {
+  index: number;
+  position: CubePosition;
+  /** Only the current face takes touches and the focus. */
+  isCurrent: boolean;
+  /** The width after which the faces repeat; 0 when they don't. */
+  cycle: number;
+  isExpanded: boolean;
+  children: ReactNode;
+}
+
+export function CubeFace({ index, position: { x, y }, isCurrent, cycle, isExpanded, children }: CubeFaceProps) {
+  // Held at one width, so that a face out of sight is not styled anew in every frame of a drag.
+  const distance = useDerivedValue(() => {
+    const offset = x.get() + index * SIZE.width;
+    return Math.max(-SIZE.width, Math.min(SIZE.width, cycle ? wrapped(offset, cycle) : offset));
+  });
+  const turned = useAnimatedStyle(() => faceStyle(distance.get(), y.get(), SIZE));
+  return (
+    <Animated.View style={[styles.face, isExpanded && styles.expanded, !isCurrent && styles.untouchable, turned]}>
+      <CoveredView isCovered={!isCurrent}>{children}</CoveredView>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  face: StyleSheet.absoluteFill,
+  expanded: { top: -EXPANSION, bottom: -EXPANSION, paddingVertical: EXPANSION },
+  untouchable: { pointerEvents: 'none' },
+});

@@ -1,0 +1,123 @@
+import { Image } from 'expo-image';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { type SharedValue, useAnimatedReaction } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { useLocalization } from '../../../provider';
+import { SCREEN_WIDTH } from '../../../scaling';
+import { StorySwipeEndPubSubData, StorySwipeStartPubSubData, useMessage } from '../messages';
+import type { StoryPageData } from '../types';
+import { useStoriesStore } from '../useStoriesStore';
+import { useStoryKeys } from './useStoryKeys';
+
+const LEFT_SIDE_CLICKABLE_AREA_WIDTH = 0.2 * SCREEN_WIDTH;
+const RIGHT_SIDE_CLICKABLE_AREA_WIDTH = 0.8 * SCREEN_WIDTH;
+
+export interface StoryItemProps {
+  item: Pick<StoryPageData, 'id' | 'imageUrl' | 'text'>;
+  /** Drawn invisibly, so that their pictures are there when one of them becomes `item`. */
+  preloadedItems?: StoryItemProps['item'][];
+  /** The page belongs to the playing story. */
+  isVisible: boolean;
+  /** The page's timer, from 0 to 1. */
+  progress: SharedValue<number>;
+  onNextPress: () => void;
+  onPrevPress: () => void;
+  /** A long press or a drag began. */
+  onPause: () => void;
+  onResume: () => void;
+  /** The timer ran out while the page was visible. */
+  onEnd: () => void;
+}
+
+/** A page of a story: its picture under two tap zones. */
+export function StoryItem({
+  item,
+  preloadedItems = [],
+  isVisible,
+  progress,
+  onNextPress,
+  onPrevPress,
+  onPause,
+  onResume,
+  onEnd,
+}: StoryItemProps) {
+  const { localize } = useLocalization();
+  const [isPaused, setIsPaused] = useState(false);
+  /** The timer reports from another thread, so by then the user may have turned the page. */
+  const [ended, setEnded] = useState<{ id: string }>();
+
+  const { id } = item;
+  const markEnded = (endedId: string) => setEnded({ id: endedId });
+  useAnimatedReaction(
+    () => progress.get() >= 1,
+    (hasEnded, hadEnded) => {
+      if (hasEnded && hadEnded === false) scheduleOnRN(markEnded, id);
+    },
+  );
+  const end = useEffectEvent((endedId: string) => {
+    if (isVisible && endedId === id) onEnd();
+  });
+  useEffect(() => ended && end(ended.id), [ended]);
+
+  const pause = () => {
+    setIsPaused(true);
+    onPause();
+  };
+  const resume = () => {
+    setIsPaused(false);
+    onResume();
+  };
+  const isSwiping = () => useStoriesStore.getState().isSwiping;
+  const release = () => isSwiping() || resume();
+  const showPrevious = () => isPaused || isSwiping() || onPrevPress();
+  const showNext = () => isPaused || isSwiping() || onNextPress();
+
+  useMessage(StorySwipeStartPubSubData, pause);
+  useMessage(StorySwipeEndPubSubData, resume);
+  useStoryKeys(isVisible, { showPrevious, showNext, pause, release });
+
+  return (
+    <View style={styles.page}>
+      {[...preloadedItems, item].map((page) => (
+        <View key={page.id} aria-hidden={page !== item} style={[styles.picture, page !== item && styles.hidden]}>
+          <Image
+            source={page.imageUrl || undefined}
+            alt={page.text ?? ''}
+            accessible={page === item && !!page.text}
+            contentFit="cover"
+            contentPosition="bottom"
+            loading="eager"
+            style={styles.page}
+          />
+        </View>
+      ))}
+      <Pressable
+        role="button"
+        aria-label={localize('story_previousPage')}
+        onPress={showPrevious}
+        onLongPress={pause}
+        onPressOut={release}
+        style={[styles.zone, styles.previous]}
+      />
+      <Pressable
+        role="button"
+        aria-label={localize('story_nextPage')}
+        onPress={showNext}
+        onLongPress={pause}
+        onPressOut={release}
+        style={[styles.zone, styles.next]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  picture: StyleSheet.absoluteFill,
+  hidden: { opacity: 0 },
+  zone: { position: 'absolute', top: 0, bottom: 0 },
+  previous: { start: 0, width: LEFT_SIDE_CLICKABLE_AREA_WIDTH },
+  next: { end: 0, width: RIGHT_SIDE_CLICKABLE_AREA_WIDTH },
+});

@@ -1,0 +1,18 @@
+import { SCREEN_WIDTH } from '@orlenta/lumetra';
+import { Image } from 'expo-image';
+
+import { useTypedLumetraTheme } from '#/hooks';
+
+export const ARTICLE_DETAIL_HERO_IMAGE_SIZE = SCREEN_WIDTH;
+
+export function HeroImage({ imageUrl }: { imageUrl?: string | null }) {
+  const backgroundColor = useTypedLumetraTheme().themeValueProvider.getColor('superLight20');
+  return (
+    <Image
+      source={imageUrl || undefined}
+      alt=""
+      loading="eager"
+      style={{ width: ARTICLE_DETAIL_HERO_IMAGE_SIZE, height: ARTICLE_DETAIL_HERO_IMAGE_SIZE, backgroundColor }}
+    />
+  );
+}

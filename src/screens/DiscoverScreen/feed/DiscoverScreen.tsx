@@ -1,0 +1,97 @@
+import { LumetraStatusBar, LumetraText, SCREEN_HEIGHT, SCREEN_WIDTH, scaleHeight, scaleWidth, useControlName, useLocalization } from '@orlenta/lumetra';
+import { useScrollToTop } from '@react-navigation/native';
+import { Image } from 'expo-image';
+import { useRef, useState } from 'react';
+import { ActivityIndicator, type LayoutRectangle, StyleSheet, View } from 'react-native';
+import Animated, { clamp, useAnimatedStyle } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { pictures } from '#/assets/pictures';
+import { FittedAnimation } from '#/components/FittedAnimation';
+import { EmptyView, RetryView } from '#/components/QueryStates';
+import { IS_RTL, Screens } from '#/constants/AppConstantsIndex';
+import { useTypedLumetraTheme } from '#/hooks';
+
+import { useScrollOffset } from '../components/useScrollOffset';
+import { useDiscoverScreenNavigation } from '../useDiscoverScreenNavigation';
+import { AnimatedStickyHeader } from './AnimatedStickyHeader';
+import { DiscoverBanner } from './DiscoverBanner';
+import { DiscoverListComponent } from './DiscoverListComponent';
+import { useDiscoverScreen } from './useDiscoverScreen';
+
+export default function DiscoverScreen() {
+  const { localize } = useLocalization();
+  const nameOf = useControlName();
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const paddingTop = useSafeAreaInsets().top || scaleHeight(8);
+  const { feed, banner, skeleton, onImagesLoaded, onBannerImageLoaded } = useDiscoverScreen();
+  const { navigateArticleDetail, navigateCategoryDetail } = useDiscoverScreenNavigation(Screens.DISCOVER);
+
+  const scrollView = useRef<Animated.ScrollView>(null);
+  useScrollToTop(scrollView);
+  const { offset, scrollProps } = useScrollOffset();
+  const [titleLayout, setTitleLayout] = useState<LayoutRectangle>();
+  const scrolledAway = useAnimatedStyle(() => ({
+    transform: [{ translateY: -clamp(offset.get(), 0, 2 * SCREEN_HEIGHT) }],
+  }));
+
+  return (
+    <View style={[styles.screen, { backgroundColor: themeValueProvider.getColor('globalUiCoolGray25') }]}>
+      <LumetraStatusBar />
+      <Animated.View style={[styles.background, scrolledAway]}>
+        <Image source={pictures.discoverBackground} alt="" contentPosition="top" style={[styles.screen, styles.mirrored]} />
+      </Animated.View>
+      <Animated.ScrollView
+        ref={scrollView}
+        {...scrollProps}
+        scrollEnabled={!skeleton}
+        style={skeleton && styles.hidden}
+        contentContainerStyle={{ paddingTop }}
+      >
+        <View style={styles.content}>
+          <View onLayout={({ nativeEvent: { layout } }) => setTitleLayout((first) => first ?? layout)}>
+            <LumetraText variant="headline1" margin={{ horizontal: scaleWidth(24), vertical: scaleHeight(8) }}>
+              {localize('discoverScreen_title_text')}
+            </LumetraText>
+          </View>
+          <DiscoverBanner mode={banner} onImageLoaded={onBannerImageLoaded} />
+          <DiscoverListComponent
+            data={feed.data}
+            onPress={navigateArticleDetail}
+            onSeeAllCategory={navigateCategoryDetail}
+            onImagesLoaded={onImagesLoaded}
+          />
+          {feed.data?.length === 0 && <EmptyView text={localize('discover_empty')} />}
+          {!feed.data && feed.hasFailed && <RetryView onRetry={feed.retry} />}
+          {!feed.data && feed.isLoading && !skeleton && (
+            <ActivityIndicator aria-label={nameOf('loading')} color={themeValueProvider.getColor('habitGreen100')} style={styles.spinner} />
+          )}
+        </View>
+      </Animated.ScrollView>
+      {skeleton ? (
+        <View role="progressbar" aria-label={nameOf('loading')} style={[StyleSheet.absoluteFill, { paddingTop }]}>
+          <FittedAnimation animation={skeleton} loop style={styles.mirrored} />
+        </View>
+      ) : (
+        titleLayout && (
+          <AnimatedStickyHeader
+            animationInfo={{
+              animationBegin: titleLayout.y,
+              animationEnd: titleLayout.y + titleLayout.height,
+              animationProgress: offset,
+            }}
+          />
+        )
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden' },
+  background: { position: 'absolute', width: SCREEN_WIDTH, height: SCREEN_HEIGHT },
+  mirrored: { transform: [{ scaleX: IS_RTL ? -1 : 1 }] },
+  hidden: { opacity: 0 },
+  content: { paddingBottom: scaleHeight(56) },
+  spinner: { marginTop: scaleHeight(96) },
+});

@@ -1,0 +1,93 @@
+import { IcCircularClose, LumetraButton, LumetraStatusBar, LumetraText, LumetraTextOnlyButton, scaleHeight, scaleWidth, useControlName, useLocalization } from '@orlenta/lumetra';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { LoadingView } from '#/components/LoadingView';
+import { RetryView } from '#/components/QueryStates';
+import { useQelNavigation, useTypedLumetraTheme } from '#/hooks';
+
+import { LeaveScreen } from '../../HabitScreens/LeaveScreen';
+import { BottomBar } from '../components/BottomBar';
+import { RoundButton } from '../components/RoundButton';
+import { RoutineItem } from './RoutineItem';
+import { useRoutineScreen } from './useRoutineScreen';
+
+/** The habits of a routine, to choose from, change and add at once. */
+export default function RoutineScreen() {
+  const { localize } = useLocalization();
+  const nameOf = useControlName();
+  const { themeValueProvider: theme } = useTypedLumetraTheme();
+  const navigation = useQelNavigation();
+  const routine = useRoutineScreen();
+  const { sections, query } = routine;
+  if (routine.routineId === undefined) return <LeaveScreen />;
+
+  return (
+    <View style={[styles.fill, { backgroundColor: theme.getColor('globalUiOpacityWhite') }]}>
+      <LumetraStatusBar />
+      <View style={styles.header}>
+        <View style={styles.edge}>
+          {!routine.isAllSelected && (
+            <LumetraTextOnlyButton
+              title={localize('editRoutineSheet_addAll_text')}
+              titleVariant="body1Medium"
+              color={theme.getColor('habitGreen100')}
+              tapColor={theme.getColor('habitGreen50')}
+              onPress={routine.selectAll}
+            />
+          )}
+        </View>
+        <LumetraText variant="body1SemiBold" alignSelf="center">
+          {localize('editRoutineSheet_topBar_text')}
+        </LumetraText>
+        <View style={[styles.edge, styles.end]}>
+          <RoundButton Icon={IcCircularClose} label={nameOf('close')} onPress={navigation.goBack} />
+        </View>
+      </View>
+      {sections ? (
+        <>
+          <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
+            <LumetraText variant="headline1" margin={{ top: scaleHeight(16) }}>
+              {localize('editRoutineSheet_title_text')}
+            </LumetraText>
+            {sections.map(({ frequency, sectionTitle, data }) => (
+              <View key={frequency} role="group" aria-label={sectionTitle} style={styles.section}>
+                <LumetraText variant="headline3">{sectionTitle}</LumetraText>
+                {data.map(({ item, isSelected }) => (
+                  <RoutineItem key={item.presetId} data={item} isSelected={isSelected} onSelect={routine.toggle} onEdit={routine.edit} />
+                ))}
+              </View>
+            ))}
+          </ScrollView>
+          <BottomBar>
+            <LumetraButton
+              size="large"
+              title={localize('editRoutineSheet_saveButton_text')}
+              disabled={routine.isNoneSelected}
+              loading={routine.isSaving}
+              onPress={() => void routine.save()}
+            />
+          </BottomBar>
+        </>
+      ) : (
+        <View style={styles.placeholder}>{query.hasFailed ? <RetryView onRetry={query.retry} /> : <LoadingView />}</View>
+      )}
+      {routine.isSaving && <LoadingView backgroundColor={theme.getColor('overlay1')} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: scaleWidth(32) + scaleHeight(32),
+    paddingHorizontal: scaleWidth(24),
+    gap: scaleWidth(8),
+  },
+  edge: { flex: 1, alignItems: 'flex-start' },
+  end: { alignItems: 'flex-end' },
+  list: { paddingHorizontal: scaleWidth(24), paddingBottom: scaleHeight(26) },
+  section: { marginTop: scaleHeight(32), gap: scaleHeight(12) },
+  placeholder: { flex: 1, justifyContent: 'center' },
+});

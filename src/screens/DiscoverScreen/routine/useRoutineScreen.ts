@@ -1,0 +1,66 @@
+import type { Habit } from '@orlenta/contract';
+import { useLocalization } from '@orlenta/lumetra';
+import { randomId } from '@orlenta/platform';
+import dayjs from 'dayjs';
+import { useState } from 'react';
+
+import { Screens } from '#/constants/AppConstantsIndex';
+import { Events } from '#/constants/events';
+import { useCommand, useQelNavigation, useQelRoute, useQuery, useTopic } from '#/hooks';
+import { RoutinePresetUpdatedPubSubData } from '#/messages';
+import { textParam } from '#/navigation/linkParams';
+import { logEvent } from '#/services/events/logEvent';
+import { InsertOrUpdateHabitCommand } from '#/services/habits/commands/InsertOrUpdateHabitCommand';
+import { GetRoutineQuery, type RoutineHabitRow } from '#/services/habits/queries/habitQueries';
+import { toRoutineSections } from '#/services/habits/records/routineSections';
+
+type Row = RoutineHabitRow & { isEdited?: boolean };
+
+/** A sheet that stayed open past midnight must not add its habits to yesterday; a date from the editor stays. */
+const startingToday = ({ item, isEdited }: Row): Habit =>
+  isEdited || dayjs().isSame(item.startDate, 'day') ? item : { ...item, startDate: dayjs().startOf('day').toISOString() };
+
+export function useRoutineScreen() {
+  const { params } = useQelRoute<'ROUTINE_SCREEN'>();
+  const { navigate } = useQelNavigation();
+  const { localize } = useLocalization();
+  const { send, isBusy } = useCommand();
+  // Saving the same habits again after a lost answer adds them once.
+  const [idempotencyKey] = useState(randomId);
+  const routineId = textParam(params?.routineId);
+  const origin = { entry: textParam(params?.fromEntry), referrerScreen: textParam(params?.fromScreen) };
+
+  const [rows, setRows] = useState<Row[]>([]);
+  const query = useQuery(routineId === undefined ? undefined : new GetRoutineQuery(routineId), {
+    onSuccess: (loaded) => setRows(loaded.flatMap(({ data }) => data)),
+  });
+  const sections = query.data && toRoutineSections(rows, localize);
+  const selected = sections?.flatMap(({ data }) => data).filter(({ isSelected }) => isSelected) ?? [];
+
+  const changeRow = ({ presetId }: Habit, change: (row: Row) => Partial<Row>) =>
+    setRows((current) => current.map((row) => (row.item.presetId === presetId ? { ...row, ...change(row) } : row)));
+  useTopic(RoutinePresetUpdatedPubSubData, (item) => changeRow(item, () => ({ item, isEdited: true })));
+
+  const save = async () => {
+    if (selected.length === 0) return;
+    if (!(await send(new InsertOrUpdateHabitCommand(selected.map(startingToday), idempotencyKey)))) return;
+    logEvent(Events.ROUTINE_SAVED, origin);
+    navigate(Screens.TODAY);
+  };
+
+  return {
+    routineId,
+    query,
+    sections,
+    isAllSelected: rows.every(({ isSelected }) => isSelected),
+    isNoneSelected: selected.length === 0,
+    isSaving: isBusy,
+    toggle: (item: Habit) => changeRow(item, ({ isSelected }) => ({ isSelected: !isSelected })),
+    selectAll: () => setRows((current) => current.map((row) => ({ ...row, isSelected: true }))),
+    edit(item: Habit) {
+      logEvent(Events.ROUTINE_EDIT_CLICKED, origin);
+      navigate(Screens.EDIT_ROUTINE_HABIT, { routineHabitItemData: item });
+    },
+    save,
+  };
+}

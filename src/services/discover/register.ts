@@ -1,0 +1,29 @@
+import { CacheService } from '@orlenta/lumetra';
+
+import { registerList, registerSingleton, registerTransient } from '../registration';
+import { GetArticleDetailQueryExecutor, GetQuizItemDetailQueryExecutor } from './detailQueryExecutors';
+import { GetDiscoverListQueryExecutor } from './GetDiscoverListQueryExecutor';
+import { GetInsightsDataForDisplayQueryExecutor } from './GetInsightsDataForDisplayQueryExecutor';
+import { InsightsService } from './InsightsService';
+import { StoryClosedEventProcessor } from './StoryClosedEventProcessor';
+
+declare module '@orlenta/lumetra' {
+  interface Services {
+    IInsightsService: InsightsService;
+  }
+}
+
+export function registerInsightsServices(): void {
+  registerSingleton('IInsightsService', InsightsService);
+  registerTransient('ICacheService', CacheService);
+  registerList('IAsyncQueryExecutor', {
+    GetDiscoverListQueryExecutor,
+    GetArticleDetailQueryExecutor,
+    GetQuizItemDetailQueryExecutor,
+    GetInsightsDataForDisplayQueryExecutor,
+  });
+}
+
+export function registerStoryClosedEventProcessor(): void {
+  registerTransient('IStoryClosedEventProcessor', StoryClosedEventProcessor);
+}
