@@ -1,6 +1,6 @@
 import { LottieAnimation, type LottieAnimationProps } from '@orlenta/platform';
 
-import type { SizedAnimation } from '#/assets/animations/todayAnimations';
+import type { SizedAnimation } from '#/assets/animations/sized';
 
 interface FittedAnimationProps extends Pick<LottieAnimationProps, 'loop' | 'onAnimationFinish' | 'style'> {
   animation: SizedAnimation;

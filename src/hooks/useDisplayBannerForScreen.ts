@@ -1,5 +1,7 @@
+import type { Services } from '@orlenta/lumetra';
+
 import type { ScreenName } from '#/constants/AppConstantsIndex';
-import { useService } from '#/services/serviceLocator';
+import { findService, useService } from '#/services/serviceLocator';
 import { useMotivationStore } from '#/stores';
 
 export type ScreenBanner = 'motivation' | 'app' | 'none';
@@ -12,10 +14,10 @@ declare module '@orlenta/lumetra' {
 
 /** What stands in the banner slot of a screen: today's quote before the app's own banner. */
 export function useDisplayBannerForScreen(screen: ScreenName): ScreenBanner {
-  const motivation = useService('IMotivationService');
+  const motivation = findService<Services['IMotivationService']>('IMotivationService');
   const config = useService('IRemoteConfigJsonGetter');
   const isMotivationShown = useMotivationStore(
-    ({ isBannerActive }) => isBannerActive && motivation.getMotivationBannerVisibilityByScreen(screen),
+    ({ isBannerActive }) => isBannerActive && motivation?.getMotivationBannerVisibilityByScreen(screen),
   );
   if (isMotivationShown) return 'motivation';
   return config.get('banner_config').plus.enabled ? 'app' : 'none';

@@ -226,7 +226,12 @@ const storyCards = (x: number, y: number): Node[] =>
     const left = x + card * 114;
     return [
       fill(GREY.block, box(left, y, 106, 129, 12)),
-      fill(GREY.line, oval(left + 36, y + 36, 24), bar(left + 12, y + 72, 76, 8), bar(left + 12, y + 88, 48, 8)),
+      fill(
+        GREY.line,
+        oval(left + 36, y + 36, 24),
+        bar(left + 12, y + 72, 76, 8),
+        bar(left + 12, y + 88, 48, 8),
+      ),
     ];
   });
 
@@ -237,17 +242,27 @@ const pictureCard = (x: number, y: number): Node[] => [
 
 /** The title, a banner if it has a height, and categories down to the bottom; the first may be the stories. */
 function discoverFeed(height: number, bannerHeight: number, hasStories: boolean): Drawing {
-  const sections: Nodes[] = [fill(GREY.block, bar(24, 14, 132, 24), bannerHeight ? box(24, 58, 327, bannerHeight, 16) : [])];
+  const sections: Nodes[] = [
+    fill(GREY.block, bar(24, 14, 132, 24), bannerHeight ? box(24, 58, 327, bannerHeight, 16) : []),
+  ];
   let top = 76 + (bannerHeight && bannerHeight + 8);
   for (let isStories = hasStories; top < height; isStories = false) {
     const cards = isStories ? storyCards(24, top + 38) : [24, 196, 368].map((x) => pictureCard(x, top + 38));
     sections.push([fill(GREY.block, bar(24, top + 4, 148, 18)), cards]);
     top += 54 + (isStories ? 129 : 208);
   }
-  return drawing(375, height, sections.map((section, index) => breathe(index, section)));
+  return drawing(
+    375,
+    height,
+    sections.map((section, index) => breathe(index, section)),
+  );
 }
 
-const discoverCategory = drawing(328, 656, [0, 224, 448].map((y) => [pictureCard(0, y), pictureCard(172, y)]));
+const discoverCategory = drawing(
+  328,
+  656,
+  [0, 224, 448].map((y) => [pictureCard(0, y), pictureCard(172, y)]),
+);
 
 export const animations: Record<string, { drawing: Drawing; seconds: number }> = Object.fromEntries(
   Object.entries({
@@ -268,7 +283,11 @@ export const animations: Record<string, { drawing: Drawing; seconds: number }> =
     'Discover/motivation': discoverFeed(846, 184, false),
     'Discover/category': discoverCategory,
     // The design system cannot import from the app, so its document lies beside its component.
-    '../../../lumetra/src/components/stories/row/storiesSkeleton': drawing(351, 128, breathe(0, storyCards(0, 0))),
+    '../../../lumetra/src/components/stories/row/storiesSkeleton': drawing(
+      351,
+      128,
+      breathe(0, storyCards(0, 0)),
+    ),
     'HabitSelection/habitSelection': habitSelection,
     'HabitScreenBody/editHabitSkeleton': editHabit,
   }).map(([name, drawn]) => [name, { drawing: drawn, seconds: BREATH }]),

@@ -2,8 +2,33 @@ import { rim } from '../kit/areas';
 import { box, oval } from '../kit/curves';
 import { faint, fill, group, line, type Drawing } from '../kit/nodes';
 import { area, trace } from '../kit/sketch';
-import { at, book, broom, floorLamp, hourglass, musicNote, pottedPlant, sparkle, steam, sun, windowFrame, WOOD } from '../parts/household';
-import { alarmClock, clipboard, drop, flag, heart, moon, mug, openBook, pencil, phone, star } from '../parts/props';
+import {
+  at,
+  book,
+  broom,
+  floorLamp,
+  hourglass,
+  musicNote,
+  pottedPlant,
+  sparkle,
+  steam,
+  sun,
+  windowFrame,
+  WOOD,
+} from '../parts/household';
+import {
+  alarmClock,
+  clipboard,
+  drop,
+  flag,
+  heart,
+  moon,
+  mug,
+  openBook,
+  pencil,
+  phone,
+  star,
+} from '../parts/props';
 import { restingBeaver } from '../parts/restingBeaver';
 import { bush, cloud, flower, greens, ground, tree } from '../parts/scenery';
 import { BACKDROPS, FLOOR, indoors, mascot, outdoors } from '../parts/stage';
@@ -14,7 +39,10 @@ const raised = (x: number) => ({ hand: [x, 46], bend: -14, layer: 'behind' }) as
 
 const umbrella = [
   line('#505A6D', 6, trace('0,-178 0,44 -9,56 -18,46')),
-  fill('#FF4B4B', area('-126,-112! -84,-168 0,-190 84,-168 126,-112! 84,-124 42,-112! 0,-124 -42,-112! -84,-124')),
+  fill(
+    '#FF4B4B',
+    area('-126,-112! -84,-168 0,-190 84,-168 126,-112! 84,-124 42,-112! 0,-124 -42,-112! -84,-124'),
+  ),
   fill('#FF8A8A', area('0,-190! 30,-160 42,-112! 0,-124 -42,-112! -30,-160')),
 ];
 
@@ -37,7 +65,10 @@ export const drawings: Record<string, Drawing> = {
     fill('#7A78EC', box(58, 244, 262, 42, 20)),
     fill('#E9E9FA', box(66, 226, 116, 34, 17)),
     at(140, 116, 0.86, restingBeaver({})),
-    faint(0.9, line('#FFFFFF', 4, trace('150,122! 166,122! 150,138! 166,138!; 176,92! 198,92! 176,114! 198,114!'))),
+    faint(
+      0.9,
+      line('#FFFFFF', 4, trace('150,122! 166,122! 150,138! 166,138!; 176,92! 198,92! 176,114! 198,114!')),
+    ),
   ),
   'move-every-day': outdoors(
     sky,
@@ -46,7 +77,12 @@ export const drawings: Record<string, Drawing> = {
     tree(72, 262, 1.15),
     group(
       { rotate: -7, around: [200, FLOOR] },
-      mascot(200, 0.76, { mood: 'joyful', headTilt: 6, left: { hand: [-58, 196], bend: 36 }, right: raised(100) }),
+      mascot(200, 0.76, {
+        mood: 'joyful',
+        headTilt: 6,
+        left: { hand: [-58, 196], bend: 36 },
+        right: raised(100),
+      }),
     ),
     at(284, 62, 1.1, musicNote('#5453E3')),
     at(112, 132, 0.8, musicNote('#FF4B4B')),
@@ -56,24 +92,53 @@ export const drawings: Record<string, Drawing> = {
   'tidy-home': indoors(
     mint,
     at(92, FLOOR, 0.98, broom()),
-    mascot(182, 0.76, { turn: [-3, 0], left: { hand: [-116, 150], bend: 16 }, right: { hand: [56, 192], bend: 34 } }),
+    mascot(182, 0.76, {
+      turn: [-3, 0],
+      left: { hand: [-116, 150], bend: 16 },
+      right: { hand: [56, 192], bend: 34 },
+    }),
     sparkle(278, 96, 1.7, '#FFC800'),
     sparkle(302, 138, 1, '#FFC800'),
     sparkle(64, 200, 0.9),
   ),
   'missed-a-day': outdoors(
     lilac,
-    [[70, 150], [92, 204], [62, 236], [306, 120], [298, 188], [286, 62], [84, 62]].map(([x, y]) => at(x!, y!, 1, drop())),
+    [
+      [70, 150],
+      [92, 204],
+      [62, 236],
+      [306, 120],
+      [298, 188],
+      [286, 62],
+      [84, 62],
+    ].map(([x, y]) => at(x!, y!, 1, drop())),
     fill('#7CCDF5', oval(186, FLOOR + 2, 104, 13)),
-    mascot(198, 0.64, { turn: [-2, -2], left: { hand: [-78, 120], bend: 20, layer: 'behind', grips: group({ rotate: 14, move: [6, -24] }, umbrella) } }),
+    mascot(198, 0.64, {
+      turn: [-2, -2],
+      left: {
+        hand: [-78, 120],
+        bend: 20,
+        layer: 'behind',
+        grips: group({ rotate: 14, move: [6, -24] }, umbrella),
+      },
+    }),
   ),
   'weekly-review': indoors(
     sky,
     mascot(152, 0.78, {
       mood: 'thoughtful',
       turn: [5, 0],
-      left: { hand: [-92, 112], bend: -16, layer: 'behind', grips: group({ move: [-4, -14], rotate: 170, scale: 1.3 }, pencil()) },
-      right: { hand: [96, 170], bend: 14, grips: group({ move: [50, -26], rotate: 7, scale: 1.55 }, clipboard(2)) },
+      left: {
+        hand: [-92, 112],
+        bend: -16,
+        layer: 'behind',
+        grips: group({ move: [-4, -14], rotate: 170, scale: 1.3 }, pencil()),
+      },
+      right: {
+        hand: [96, 170],
+        bend: 14,
+        grips: group({ move: [50, -26], rotate: 7, scale: 1.55 }, clipboard(2)),
+      },
     }),
   ),
   'real-breaks': outdoors(
@@ -96,7 +161,12 @@ export const drawings: Record<string, Drawing> = {
       legs: 'sitting',
       mood: 'joyful',
       headTilt: -7,
-      left: { hand: [-72, 96], bend: [-96, 160], layer: 'front', grips: group({ move: [4, -22], rotate: -8, scale: 1.25 }, phone()) },
+      left: {
+        hand: [-72, 96],
+        bend: [-96, 160],
+        layer: 'front',
+        grips: group({ move: [4, -22], rotate: -8, scale: 1.25 }, phone()),
+      },
     }),
     fill('#FFFFFF', box(232, 56, 86, 66, 24), area('246,112! 236,140! 272,118!')),
     at(275, 89, 0.85, heart()),
@@ -106,12 +176,17 @@ export const drawings: Record<string, Drawing> = {
     at(290, FLOOR, 1.12, floorLamp()),
     fill('#5453E3', box(78, 112, 174, 168, 44)),
     fill('#7A78EC', box(62, 196, 42, 88, 20), box(226, 196, 42, 88, 20), box(84, 252, 162, 32, 12)),
-    mascot(165, 0.72, {
-      legs: 'sitting',
-      turn: [0, 9],
-      left: { hand: [-44, 186], bend: 20, grips: at(44, -8, 1.6, openBook()) },
-      right: { hand: [44, 186], bend: 20 },
-    }, 266),
+    mascot(
+      165,
+      0.72,
+      {
+        legs: 'sitting',
+        turn: [0, 9],
+        left: { hand: [-44, 186], bend: 20, grips: at(44, -8, 1.6, openBook()) },
+        right: { hand: [44, 186], bend: 20 },
+      },
+      266,
+    ),
   ),
   'cook-simple': indoors(
     apricot,
@@ -149,7 +224,11 @@ export const drawings: Record<string, Drawing> = {
       fill('#FFC800', area('-36,-108! 30,-108! 48,-91! 30,-74! -36,-74!')),
       line('#FFFFFF', 5, trace('-22,-179 20,-179; -20,-135 22,-135; -22,-91 20,-91')),
     ]),
-    mascot(138, 0.74, { mood: 'thoughtful', turn: [6, -3], right: { hand: [26, 108], bend: [78, 160], layer: 'front' } }),
+    mascot(138, 0.74, {
+      mood: 'thoughtful',
+      turn: [6, -3],
+      right: { hand: [26, 108], bend: [78, 160], layer: 'front' },
+    }),
   ),
   'phone-habits': indoors(
     rose,
@@ -159,7 +238,11 @@ export const drawings: Record<string, Drawing> = {
       turn: [-3, 9],
       left: { hand: [-18, 176], bend: 24, holds: group({ move: [6, -14], rotate: -8, scale: 1.3 }, phone()) },
     }),
-    [[84, 92, '#1CB0F6'], [292, 78, '#5453E3'], [296, 150, '#FF9600']].map(([x, y, color]) =>
+    [
+      [84, 92, '#1CB0F6'],
+      [292, 78, '#5453E3'],
+      [296, 150, '#FF9600'],
+    ].map(([x, y, color]) =>
       at(x as number, y as number, 1, [
         fill('#FFFFFF', box(-28, -19, 56, 38, 14)),
         fill(color as string, oval(-13, 0, 4.5), oval(0, 0, 4.5), oval(13, 0, 4.5)),
@@ -180,7 +263,12 @@ export const drawings: Record<string, Drawing> = {
   'morning-type': indoors(
     lemon,
     at(282, 78, 0.85, sun()),
-    mascot(138, 0.8, { legs: 'sitting', mood: 'tired', headTilt: 6, left: { hand: [-20, 184], bend: 24, holds: at(22, -6, 1.2, mug()) } }),
+    mascot(138, 0.8, {
+      legs: 'sitting',
+      mood: 'tired',
+      headTilt: 6,
+      left: { hand: [-20, 184], bend: 24, holds: at(22, -6, 1.2, mug()) },
+    }),
     book(272, FLOOR, 96, '#5453E3'),
     group({ move: [272, 214], scale: 1.5, rotate: 8 }, alarmClock()),
     line('#FF9600', 4.5, trace('232,160 224,150; 274,150 275,138; 312,168 320,160')),

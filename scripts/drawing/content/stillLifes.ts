@@ -3,8 +3,32 @@ import { box, oval } from '../kit/curves';
 import { drawing, faint, fill, group, line, type Drawing, type Nodes } from '../kit/nodes';
 import { area, trace } from '../kit/sketch';
 import { house } from '../parts/buildings';
-import { at, book, bucket, calendarSheet, coin, musicNote, pottedPlant, soapBubble, sparkle, sun, WOOD } from '../parts/household';
-import { alarmClock, apple, check, drop, heart, moon, mug, openBook, pencil, star, waterGlass } from '../parts/props';
+import {
+  at,
+  book,
+  bucket,
+  calendarSheet,
+  coin,
+  musicNote,
+  pottedPlant,
+  soapBubble,
+  sparkle,
+  sun,
+  WOOD,
+} from '../parts/household';
+import {
+  alarmClock,
+  apple,
+  check,
+  drop,
+  heart,
+  moon,
+  mug,
+  openBook,
+  pencil,
+  star,
+  waterGlass,
+} from '../parts/props';
 import { bush, fir, flower } from '../parts/scenery';
 import { BACKDROPS, FLOOR, indoors, outdoors } from '../parts/stage';
 
@@ -37,9 +61,15 @@ const piggyBank = (): Nodes => {
 };
 
 const block = (x: number, y: number, color: string, thing: Nodes, rotate = 0) =>
-  group({ move: [x, y], rotate }, fill(color, box(-46, -38, 92, 76, 16)), fill('#FFFFFF', oval(0, 0, 30)), at(0, 0, 0.72, thing));
+  group(
+    { move: [x, y], rotate },
+    fill(color, box(-46, -38, 92, 76, 16)),
+    fill('#FFFFFF', oval(0, 0, 30)),
+    at(0, 0, 0.72, thing),
+  );
 
-const shadow = (color: string, x: number, radius: number) => faint(0.1, fill(color, oval(x, FLOOR + 1, radius, 8)));
+const shadow = (color: string, x: number, radius: number) =>
+  faint(0.1, fill(color, oval(x, FLOOR + 1, radius, 8)));
 const INK = '#242E42';
 
 export const drawings: Record<string, Drawing> = {
@@ -47,7 +77,11 @@ export const drawings: Record<string, Drawing> = {
     lemon,
     at(94, 84, 0.72, sun()),
     group({ move: [250, 108], rotate: -28 }, wateringCan()),
-    [[166, 148], [148, 162], [170, 176]].map(([x, y]) => at(x!, y!, 0.62, drop())),
+    [
+      [166, 148],
+      [148, 162],
+      [170, 176],
+    ].map(([x, y]) => at(x!, y!, 0.62, drop())),
     at(156, FLOOR + 6, 1.3, pottedPlant(1)),
     bush(292, 272, 0.8),
     flower(72, 272, '#FFFFFF', 1.2),
@@ -131,7 +165,12 @@ export const drawings: Record<string, Drawing> = {
   'night-house': indoors(
     night,
     at(286, 74, 1.2, moon()),
-    [[80, 70], [140, 44], [52, 150], [322, 150]].map(([x, y]) => sparkle(x!, y!, 0.8, '#FFDD57')),
+    [
+      [80, 70],
+      [140, 44],
+      [52, 150],
+      [322, 150],
+    ].map(([x, y]) => sparkle(x!, y!, 0.8, '#FFDD57')),
     fir(66, FLOOR, 1.2),
     house(184, FLOOR, 2, { wall: '#B9B7F0', roof: '#7A78EC', window: '#FFC800' }),
     bush(296, FLOOR + 2, 0.9),
@@ -151,7 +190,13 @@ export const drawings: Record<string, Drawing> = {
     sky,
     shadow(INK, 180, 76),
     at(172, FLOOR, 1.9, bucket()),
-    at(278, FLOOR, 1, fill('#FFC800', box(-34, -34, 68, 34, 10)), fill('#58CC02', within(box(-34, -34, 68, 34, 10), box(-34, -34, 68, 11)))),
+    at(
+      278,
+      FLOOR,
+      1,
+      fill('#FFC800', box(-34, -34, 68, 34, 10)),
+      fill('#58CC02', within(box(-34, -34, 68, 34, 10), box(-34, -34, 68, 11))),
+    ),
     soapBubble(88, 120, 20),
     soapBubble(128, 66, 13),
     soapBubble(290, 172, 15),

@@ -13,7 +13,11 @@ export const at = (x: number, y: number, scale: number, ...nodes: Nodes[]): Node
 
 /** Around its middle, 100 across with its rays. */
 export const sun = (): Node[] => [
-  line('#FFC800', 7, [0, 45, 90, 135, 180, 225, 270, 315].flatMap((rotate) => placed(trace('0,-39 0,-48'), { rotate }))),
+  line(
+    '#FFC800',
+    7,
+    [0, 45, 90, 135, 180, 225, 270, 315].flatMap((rotate) => placed(trace('0,-39 0,-48'), { rotate })),
+  ),
   fill('#FFC800', oval(0, 0, 29)),
   fill('#FFDD57', rim(oval(0, 0, 29), 6, 6)),
 ];
@@ -90,7 +94,13 @@ export function bucket(): Nodes {
 
 /** Around its middle. */
 export const soapBubble = (x: number, y: number, radius: number): Node =>
-  at(x, y, radius / 20, faint(0.55, fill('#FFFFFF', oval(0, 0, 20))), line('#FFFFFF', 4, trace('-12,-2 -9,-9 -2,-12')));
+  at(
+    x,
+    y,
+    radius / 20,
+    faint(0.55, fill('#FFFFFF', oval(0, 0, 20))),
+    line('#FFFFFF', 4, trace('-12,-2 -9,-9 -2,-12')),
+  );
 
 /** Its handle runs up from [0, 0], 215 high. */
 export const broom = (): Nodes => [

@@ -13,7 +13,14 @@ const discoverBackground = clipped(
   faint(0.75, fill(PASTELS.apricot, oval(252, -18, 86))),
   cloud(304, 76, 0.52),
   fill(
-    { from: [0, 60], to: [0, 190], stops: [[0, PAGE, 0], [1, PAGE, 1]] },
+    {
+      from: [0, 60],
+      to: [0, 190],
+      stops: [
+        [0, PAGE, 0],
+        [1, PAGE, 1],
+      ],
+    },
     box(0, 60, 375, 752),
   ),
 );

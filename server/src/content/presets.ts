@@ -189,7 +189,12 @@ export const findPreset = (id: string): PresetRow | undefined =>
   Object.values(CATALOGUE).find((rows) => Object.hasOwn(rows, id))?.[id];
 
 /** A habit that is not stored yet and starts today. */
-export function habitTemplate(id: string, title: string, row: PresetRow, timeZone: string): Habit & { id: string } {
+export function habitTemplate(
+  id: string,
+  title: string,
+  row: PresetRow,
+  timeZone: string,
+): Habit & { id: string } {
   const { symbol, colour, goal, at, rhythm = Daily, every = 1 } = row;
   const now = new Date();
   const isRepeated = rhythm !== None;

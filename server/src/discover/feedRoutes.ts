@@ -22,7 +22,10 @@ function feedIn(language: string, baseUrl: string): FeedCategory[] {
         return category === name && title ? [{ id, title, link: baseUrl + picturePath }] : [];
       });
     const entities: FeedEntity[] = [
-      ...cardsOf(library.stories).map(({ id }) => ({ entityType: EntityTypes.STORY as const, entity: { id } })),
+      ...cardsOf(library.stories).map(({ id }) => ({
+        entityType: EntityTypes.STORY as const,
+        entity: { id },
+      })),
       ...cardsOf(library.quizzes).map(({ link, ...card }) => ({
         entityType: EntityTypes.QUIZ as const,
         entity: { ...card, listImageLink: link },
@@ -77,7 +80,10 @@ export const feedRoutes: FastifyPluginAsyncTypebox = async (app) => {
   });
 
   app.get('/api/v1/routine/:id', { schema }, async ({ params, headers, account }): Promise<Habit[]> => {
-    const { text: habits } = inLanguage(found(library.routines, params.id), languageOf(headers['accept-language']));
+    const { text: habits } = inLanguage(
+      found(library.routines, params.id),
+      languageOf(headers['accept-language']),
+    );
     return habits.map(({ id, title, row }) => ({
       ...habitTemplate(id, title, row, account.timeZone),
       routineId: params.id,

@@ -39,16 +39,20 @@ export const storyRoutes: FastifyPluginAsyncTypebox = async (app) => {
       });
   });
 
-  app.get('/api/v1/story/items/:id', { schema: { params: Type.Object({ id: StoryId }) } }, async (request) => {
-    // The app writes the identifier between literal braces.
-    const story = found(library.stories, request.params.id.replace(/^\{(.*)\}$/, '$1'));
-    const { pages } = inLanguage(story.text, languageOf(request.headers['accept-language'])).text;
-    return pages.map(({ picturePath, text }, index) => ({
-      id: `${story.id}-${index + 1}`,
-      image: app.publicUrl(request) + picturePath,
-      text,
-    }));
-  });
+  app.get(
+    '/api/v1/story/items/:id',
+    { schema: { params: Type.Object({ id: StoryId }) } },
+    async (request) => {
+      // The app writes the identifier between literal braces.
+      const story = found(library.stories, request.params.id.replace(/^\{(.*)\}$/, '$1'));
+      const { pages } = inLanguage(story.text, languageOf(request.headers['accept-language'])).text;
+      return pages.map(({ picturePath, text }, index) => ({
+        id: `${story.id}-${index + 1}`,
+        image: app.publicUrl(request) + picturePath,
+        text,
+      }));
+    },
+  );
 
   const seen = Type.Object({ storyId: StoryId, seenDate: Instant });
   app.post('/api/v1/story/seen', { schema: { body: seen } }, (request, reply) =>

@@ -1,18 +1,4 @@
-import type { LottieSource } from '@orlenta/platform';
-
-export interface SizedAnimation {
-  width: number;
-  height: number;
-  aspectRatio: number;
-  asset: LottieSource;
-}
-
-export const sized = (width: number, height: number, asset: LottieSource): SizedAnimation => ({
-  width,
-  height,
-  aspectRatio: width / height,
-  asset,
-});
+import { sized } from './sized';
 
 export const TODAY_REFLECTION_SKELETON = sized(
   343,

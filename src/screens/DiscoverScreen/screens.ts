@@ -21,7 +21,9 @@ declare module '#/navigation/RouteParams' {
 }
 
 export const ArticleDetailScreen = lazyScreen(() => import('./article/ArticleDetailScreen'));
-export const DiscoverCategoryDetailListScreen = lazyScreen(() => import('./category/DiscoverCategoryDetailListScreen'));
+export const DiscoverCategoryDetailListScreen = lazyScreen(
+  () => import('./category/DiscoverCategoryDetailListScreen'),
+);
 export const DiscoverScreen = lazyScreen(() => import('./feed/DiscoverScreen'));
 export const QuizScreen = lazyScreen(() => import('./quiz/QuizWebViewScreen'));
 export const RoutineScreen = lazyScreen(() => import('./routine/RoutineScreen'));

@@ -23,7 +23,10 @@ let feed: { language: string; cached?: FeedAnswer; pending?: Promise<FeedAnswer>
 function toDiscoverEntity(item: FeedEntity): DiscoverEntity {
   if (item.entityType !== EntityTypes.ARTICLE || !item.entity) return item;
   const { headerImageLink, ...article } = item.entity;
-  const sharedElementId = SharedElementIdGenerator.generate(SharedElementType.ExploreCreateRoutine, article.id);
+  const sharedElementId = SharedElementIdGenerator.generate(
+    SharedElementType.ExploreCreateRoutine,
+    article.id,
+  );
   return { ...item, entity: { ...article, image: headerImageLink, sharedElementId } };
 }
 
@@ -46,13 +49,18 @@ async function refetch(): Promise<void> {
   try {
     await new GetDiscoverListQueryExecutor().executeAsync(new GetDiscoverListQuery());
   } catch (error) {
-    resolveService('ICrashlyticsService').log('Failed to refetch discover list after language update', { error });
+    resolveService('ICrashlyticsService').log('Failed to refetch discover list after language update', {
+      error,
+    });
   }
 }
 const onLanguageUpdate = () => void refetch();
 
 /** Loads the feed once for a run and language; callers that ask meanwhile share the request. */
-export class GetDiscoverListQueryExecutor extends AppApiQueryExecutor implements IAsyncQueryExecutor<GetDiscoverListQuery> {
+export class GetDiscoverListQueryExecutor
+  extends AppApiQueryExecutor
+  implements IAsyncQueryExecutor<GetDiscoverListQuery>
+{
   readonly identifier = 'GetDiscoverListQuery';
 
   constructor() {
@@ -79,7 +87,9 @@ export class GetDiscoverListQueryExecutor extends AppApiQueryExecutor implements
         message: 'GetDiscoverListQuery failed',
         tag: ErrorNames.GetDiscoverListQuery,
       });
-      return answer.isSuccessful ? { ...answer, data: toDiscoverCategories(answer.data, areInsightsEnabled) } : answer;
+      return answer.isSuccessful
+        ? { ...answer, data: toDiscoverCategories(answer.data, areInsightsEnabled) }
+        : answer;
     } catch (error) {
       resolveService('ICrashlyticsService').log('GetDiscoverListQuery encountered an error', { error });
       return { isSuccessful: false, errorMessage: 'An unexpected error occurred.' };

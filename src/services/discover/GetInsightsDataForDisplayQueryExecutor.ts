@@ -1,4 +1,10 @@
-import { type GetStoriesDataForDisplayQuery, type IAsyncQueryExecutor, shuffleArray, type Story, unseenFirst } from '@orlenta/lumetra';
+import {
+  type GetStoriesDataForDisplayQuery,
+  type IAsyncQueryExecutor,
+  shuffleArray,
+  type Story,
+  unseenFirst,
+} from '@orlenta/lumetra';
 
 import { resolveService } from '../serviceLocator';
 import { INSIGHTS_STORAGE_KEY } from './InsightsService';

@@ -6,7 +6,10 @@ import { ErrorNames } from '#/constants/AppConstantsIndex';
 import { AppApiQueryExecutor } from '../cqrs/AppApiQueryExecutor';
 import type { GetArticleDetailQuery, GetQuizItemDetailQuery } from './queries';
 
-export class GetArticleDetailQueryExecutor extends AppApiQueryExecutor implements IAsyncQueryExecutor<GetArticleDetailQuery> {
+export class GetArticleDetailQueryExecutor
+  extends AppApiQueryExecutor
+  implements IAsyncQueryExecutor<GetArticleDetailQuery>
+{
   readonly identifier = 'GetArticleDetailQuery';
 
   executeAsync({ articleId }: GetArticleDetailQuery) {
@@ -17,7 +20,10 @@ export class GetArticleDetailQueryExecutor extends AppApiQueryExecutor implement
   }
 }
 
-export class GetQuizItemDetailQueryExecutor extends AppApiQueryExecutor implements IAsyncQueryExecutor<GetQuizItemDetailQuery> {
+export class GetQuizItemDetailQueryExecutor
+  extends AppApiQueryExecutor
+  implements IAsyncQueryExecutor<GetQuizItemDetailQuery>
+{
   readonly identifier = 'GetQuizItemDetailQuery';
 
   executeAsync({ quizId }: GetQuizItemDetailQuery) {

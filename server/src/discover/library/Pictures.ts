@@ -49,7 +49,12 @@ export class Pictures {
     return this.served.get(file);
   }
 
-  private serve(name: string, extension: string, source: Buffer | string, content: Served['content']): string {
+  private serve(
+    name: string,
+    extension: string,
+    source: Buffer | string,
+    content: Served['content'],
+  ): string {
     const type = MEDIA_TYPES[extension];
     if (!type) throw new ContentError(`pictures/${name}${extension}`, 'is not an SVG, WebP, PNG or JPG file');
     const file = `${name}.${createHash('sha256').update(source).digest('hex').slice(0, 10)}${extension}`;

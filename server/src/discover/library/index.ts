@@ -16,7 +16,10 @@ export const languageOf = (acceptLanguage = '') =>
     .find((language) => LANGUAGES.includes(language)) ?? 'en';
 
 /** A link may lead to what doesn't exist in the reader's language; the whole of it is then shown in English. */
-export function inLanguage<Text>(translated: Translated<Text>, wish: string): { language: string; text: Text } {
+export function inLanguage<Text>(
+  translated: Translated<Text>,
+  wish: string,
+): { language: string; text: Text } {
   const language = translated.has(wish) ? wish : 'en';
   return { language, text: found(translated, language) };
 }

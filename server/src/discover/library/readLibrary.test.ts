@@ -18,7 +18,8 @@ function libraryWith(files: Record<string, string>) {
 }
 
 const translation = '---\ntitle: Neu\nsubtitle: Ganz neu\n---\nText';
-const article = (head: string) => `---\ntitle: New\nsubtitle: Brand new\npublished: 2030-01-01\n${head}\n---\n**Hi**`;
+const article = (head: string) =>
+  `---\ntitle: New\nsubtitle: Brand new\npublished: 2030-01-01\n${head}\n---\n**Hi**`;
 const withArticle = (head: string, more = {}) => ({
   'articles/new/en.md': article(head),
   'pictures/new.png': 'picture',
@@ -28,7 +29,9 @@ const withArticle = (head: string, more = {}) => ({
 it('publishes an added article first, and a changed picture under a new address', () => {
   const [added] = libraryWith(withArticle('category: habits')).articles.values();
   expect(added?.text.get('en')?.html).toContain('<strong>Hi</strong>');
-  const [changed] = libraryWith(withArticle('category: habits', { 'pictures/new.png': 'other' })).articles.values();
+  const [changed] = libraryWith(
+    withArticle('category: habits', { 'pictures/new.png': 'other' }),
+  ).articles.values();
   expect(changed?.picturePath).not.toBe(added?.picturePath);
 });
 
@@ -43,8 +46,16 @@ it.each([
     withArticle('category: routines\nroutine: focus', { 'articles/new/de.md': translation }),
     'routine "focus" does not exist in "de"',
   ],
-  ['a habit that is no preset and has no title', { 'routines/new.yaml': 'juggle: {}' }, '"juggle" is no preset'],
-  ['a time that does not exist', { 'routines/new.yaml': "walk: { at: '25:00' }" }, 'routines/new.yaml: /walk/at'],
+  [
+    'a habit that is no preset and has no title',
+    { 'routines/new.yaml': 'juggle: {}' },
+    '"juggle" is no preset',
+  ],
+  [
+    'a time that does not exist',
+    { 'routines/new.yaml': "walk: { at: '25:00' }" },
+    'routines/new.yaml: /walk/at',
+  ],
 ])('refuses %s', (_case, files, message) => {
   expect(() => libraryWith(files)).toThrow(message);
 });

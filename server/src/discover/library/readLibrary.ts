@@ -18,7 +18,11 @@ const { Daily, Weekly, Monthly, None } = HabitRepeatFrequency;
 const RHYTHMS = { daily: Daily, weekly: Weekly, monthly: Monthly, once: None };
 
 /** One entry for each file of a folder whose files are named by their language. */
-function readTranslations<Text>(folder: ContentFolder, path: string, read: (file: string, language: string) => Text) {
+function readTranslations<Text>(
+  folder: ContentFolder,
+  path: string,
+  read: (file: string, language: string) => Text,
+) {
   return new Map(
     folder.list(path).map((file) => {
       const language = parse(file).name;
@@ -58,7 +62,10 @@ function readArticle(folder: ContentFolder, pictures: Pictures, id: string): Art
 
 function readQuiz(folder: ContentFolder, pictures: Pictures, id: string): Quiz {
   const path = `quizzes/${id}`;
-  const { category, published, routine, ...english } = folder.yaml(`${path}/en.yaml`, Schemas.EnglishQuizText);
+  const { category, published, routine, ...english } = folder.yaml(
+    `${path}/en.yaml`,
+    Schemas.EnglishQuizText,
+  );
   const shapeOf = ({ questions, results }: Schemas.QuizText) =>
     String([results.length, ...questions.map(({ answers }) => answers.length)]);
   const text = readTranslations(folder, path, (file, language) => {
@@ -75,7 +82,8 @@ function readStory(folder: ContentFolder, pictures: Pictures, id: string): Story
   const pagesIn = (language: string) =>
     pages.map((page, index) => {
       const [heading, text] = [page.heading[language], page.text[language]];
-      if (!heading || !text) throw new ContentError(file, `page ${index + 1} lacks its words in "${language}"`);
+      if (!heading || !text)
+        throw new ContentError(file, `page ${index + 1} lacks its words in "${language}"`);
       const content = { picture: folder.bytes(`pictures/${page.picture}.svg`).toString(), heading, text };
       const name = `${id}-${language}-${index + 1}`;
       return {
@@ -101,15 +109,20 @@ function readRoutine(folder: ContentFolder, id: string): Routine {
     const preset = findPreset(id);
     const { symbol, colour, ...rest } = { ...preset, ...own, ...(repeat && { rhythm: RHYTHMS[repeat] }) };
     if (!symbol || !colour || !(preset || title?.en))
-      throw new ContentError(file, `"${id}" is no preset, so it needs a symbol, a colour and an English title`);
+      throw new ContentError(
+        file,
+        `"${id}" is no preset, so it needs a symbol, a colour and an English title`,
+      );
     const titleIn = (language: string) => title?.[language] ?? textsFor(language).presets[id];
     return { id, titleIn, row: { symbol, colour, ...rest } };
   });
   return new Map(
-    Schemas.LANGUAGES.filter((language) => habits.every(({ titleIn }) => titleIn(language))).map((language) => [
-      language,
-      habits.map(({ id, titleIn, row }) => ({ id, title: titleIn(language)!, row })),
-    ]),
+    Schemas.LANGUAGES.filter((language) => habits.every(({ titleIn }) => titleIn(language))).map(
+      (language) => [
+        language,
+        habits.map(({ id, titleIn, row }) => ({ id, title: titleIn(language)!, row })),
+      ],
+    ),
   );
 }
 
@@ -121,7 +134,8 @@ function checkReferences(entry: Entry<unknown> & { routineId?: string }, { categ
   if (entry.routineId) needs.push([`routine "${entry.routineId}"`, routines.get(entry.routineId)]);
   for (const [what, translated] of needs)
     for (const language of entry.text.keys())
-      if (!translated?.has(language)) throw new ContentError(entry.id, `${what} does not exist in "${language}"`);
+      if (!translated?.has(language))
+        throw new ContentError(entry.id, `${what} does not exist in "${language}"`);
 }
 
 /** Reads and checks everything that is published; `content/README.md` describes the files. */
@@ -129,7 +143,10 @@ export function readLibrary(root = CONTENT_DIR): Library {
   const folder = new ContentFolder(root);
   const pictures = new Pictures(folder);
   const idsIn = (path: string) => folder.list(path).map((file) => parse(file).name);
-  const newestFirst = <Item extends Entry<unknown>>(path: string, read: (...args: Parameters<typeof readStory>) => Item) =>
+  const newestFirst = <Item extends Entry<unknown>>(
+    path: string,
+    read: (...args: Parameters<typeof readStory>) => Item,
+  ) =>
     new Map(
       idsIn(path)
         .map((id) => read(folder, pictures, id))

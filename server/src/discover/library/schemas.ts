@@ -4,7 +4,8 @@ import { COLOURS, UNITS } from '../../content/presets';
 
 export const LANGUAGES = ['ar', 'de', 'en', 'es', 'fr', 'he', 'id', 'it', 'ja', 'pt', 'ru', 'tr'];
 
-const record = <Fields extends TProperties>(fields: Fields) => Type.Object(fields, { additionalProperties: false });
+const record = <Fields extends TProperties>(fields: Fields) =>
+  Type.Object(fields, { additionalProperties: false });
 const keyOf = <Table extends object>(table: Table) =>
   Type.Unsafe<keyof Table & string>(Type.Enum(Object.keys(table)));
 const Text = Type.String({ minLength: 1 });
@@ -37,7 +38,9 @@ export const Routine = Type.Record(
     symbol: Type.Optional(Text),
     colour: Type.Optional(keyOf(COLOURS)),
     goal: Type.Optional(Type.Tuple([Type.Integer({ minimum: 1 }), keyOf(UNITS)])),
-    at: Type.Optional(Type.Unsafe<`${string}:${string}`>(Type.String({ pattern: '^([01]\\d|2[0-3]):[0-5]\\d$' }))),
+    at: Type.Optional(
+      Type.Unsafe<`${string}:${string}`>(Type.String({ pattern: '^([01]\\d|2[0-3]):[0-5]\\d$' })),
+    ),
     repeat: Type.Optional(Type.Enum(['daily', 'weekly', 'monthly', 'once'])),
   }),
 );
@@ -46,7 +49,9 @@ export const QuizText = record({
   title: Text,
   introduction: Text,
   /** Answers run from the one that fits the first result to the one that fits the last. */
-  questions: Type.Array(record({ question: Text, answers: Type.Array(Text, { minItems: 2 }) }), { minItems: 3 }),
+  questions: Type.Array(record({ question: Text, answers: Type.Array(Text, { minItems: 2 }) }), {
+    minItems: 3,
+  }),
   results: Type.Array(record({ title: Text, text: Text }), { minItems: 2 }),
 });
 export const EnglishQuizText = record({

@@ -5,14 +5,15 @@ import type { Font } from 'fontkit';
 
 const WIDTH = 375;
 const HEIGHT = 734;
-const MARGIN = 28;
+/** Tall screens cut off up to 24 at each side. */
+const MARGIN = 44;
 /** Short screens cut off the top of a page, and the player's header lies below that. */
-const TEXT_TOP = 136;
+const TEXT_TOP = 160;
 const TEXT_GAP = 14;
 
 const STYLES = {
-  heading: { file: '700Bold/Inter_700Bold.ttf', size: 30, lineHeight: 36 },
-  text: { file: '500Medium/Inter_500Medium.ttf', size: 19, lineHeight: 27 },
+  heading: { file: '700Bold/Inter_700Bold.ttf', size: 27, lineHeight: 33 },
+  text: { file: '500Medium/Inter_500Medium.ttf', size: 18, lineHeight: 26 },
 };
 
 export interface StoryPageContent {

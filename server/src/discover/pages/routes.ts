@@ -15,12 +15,21 @@ import { articlePage, quizPage } from './templates';
 const FOREVER = 'public, max-age=31536000, immutable';
 const A_WEEK = 'public, max-age=604800';
 
-const packageFolder = (name: string) => dirname(createRequire(import.meta.url).resolve(`${name}/package.json`));
+const packageFolder = (name: string) =>
+  dirname(createRequire(import.meta.url).resolve(`${name}/package.json`));
 
 const FILES = [
   { prefix: '/content/assets/', root: join(import.meta.dirname, 'assets'), cacheControl: 'no-cache' },
-  { prefix: '/content/inter/', root: join(packageFolder('@fontsource-variable/inter'), 'files'), cacheControl: A_WEEK },
-  { prefix: '/content/almarai/', root: join(packageFolder('@fontsource/almarai'), 'files'), cacheControl: A_WEEK },
+  {
+    prefix: '/content/inter/',
+    root: join(packageFolder('@fontsource-variable/inter'), 'files'),
+    cacheControl: A_WEEK,
+  },
+  {
+    prefix: '/content/almarai/',
+    root: join(packageFolder('@fontsource/almarai'), 'files'),
+    cacheControl: A_WEEK,
+  },
 ];
 
 const sendPage = (reply: FastifyReply, page: string) =>
@@ -37,7 +46,13 @@ export const pageRoutes: FastifyPluginAsyncTypebox = async (app) => {
       files.addHook('onRequest', async (_request, reply) => {
         reply.header('Access-Control-Allow-Origin', '*').header('Cache-Control', cacheControl);
       });
-      await files.register(fastifyStatic, { prefix, root, cacheControl: false, decorateReply: false, index: false });
+      await files.register(fastifyStatic, {
+        prefix,
+        root,
+        cacheControl: false,
+        decorateReply: false,
+        index: false,
+      });
     });
   }
 

@@ -28,7 +28,11 @@ interface ArticleDetailBodyProps {
 
 /** The article's text, as tall as its content. Its links open outside the app. */
 export function ArticleDetailBody({ content, title, margin }: ArticleDetailBodyProps) {
-  const { color, fontSize = 16, lineHeight = 24 } = StyleSheet.flatten(useLumetraText({ variant: 'body1Regular' }).style);
+  const {
+    color,
+    fontSize = 16,
+    lineHeight = 24,
+  } = StyleSheet.flatten(useLumetraText({ variant: 'body1Regular' }).style);
   const html = articlePage(content ?? '', {
     isRTL: IS_RTL,
     color: String(color),

@@ -38,7 +38,11 @@ export function ArticleDetailHero({
   return (
     <>
       <Animated.View style={zoom}>
-        {sharedElementId ? <SharedHeroImage id={sharedElementId} imageUrl={imageUrl} /> : <HeroImage imageUrl={imageUrl} />}
+        {sharedElementId ? (
+          <SharedHeroImage id={sharedElementId} imageUrl={imageUrl} />
+        ) : (
+          <HeroImage imageUrl={imageUrl} />
+        )}
       </Animated.View>
       <View style={styles.texts}>
         {!!title && (
@@ -54,7 +58,9 @@ export function ArticleDetailHero({
             </LumetraText>
             <View style={[styles.dot, { backgroundColor: color }]} />
             <LumetraText variant="footnote1Regular" color={color}>
-              {localize('exploreScreen_articlesSection_duration_text', [localizeNum(minReadMinutes ?? DEFAULT_READ_MINUTES)])}
+              {localize('exploreScreen_articlesSection_duration_text', [
+                localizeNum(minReadMinutes ?? DEFAULT_READ_MINUTES),
+              ])}
             </LumetraText>
           </View>
         )}

@@ -1,4 +1,13 @@
-import { IcShare, LumetraButton, LumetraDivider, LumetraStatusBar, scaleHeight, scaleWidth, useLocalization, useScreenBottomDistance } from '@orlenta/lumetra';
+import {
+  IcShare,
+  LumetraButton,
+  LumetraDivider,
+  LumetraStatusBar,
+  scaleHeight,
+  scaleWidth,
+  useLocalization,
+  useScreenBottomDistance,
+} from '@orlenta/lumetra';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
@@ -38,7 +47,12 @@ export default function ArticleDetailScreen() {
   return (
     <View style={[styles.screen, { backgroundColor: themeValueProvider.getColor('globalUiOpacityWhite') }]}>
       <LumetraStatusBar />
-      <ArticleDetailScreenHeader title={title ?? ''} scrollViewOffset={offset} onBackPress={close} onSharePress={share} />
+      <ArticleDetailScreenHeader
+        title={title ?? ''}
+        scrollViewOffset={offset}
+        onBackPress={close}
+        onSharePress={share}
+      />
       <Animated.ScrollView
         ref={scrollView}
         {...scrollProps}
@@ -82,7 +96,11 @@ export default function ArticleDetailScreen() {
       </Animated.ScrollView>
       {openRoutine && (
         <BottomBar style={styles.footer}>
-          <LumetraButton size="large" title={localize('discoverScreen_article_addToRoutineButton_text')} onPress={openRoutine} />
+          <LumetraButton
+            size="large"
+            title={localize('discoverScreen_article_addToRoutineButton_text')}
+            onPress={openRoutine}
+          />
         </BottomBar>
       )}
     </View>

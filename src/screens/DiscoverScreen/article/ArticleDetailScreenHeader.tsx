@@ -1,4 +1,12 @@
-import { IcCircularChevronLeft, IcCircularShare, LumetraText, scaleHeight, scaleWidth, useControlName, useLocalization } from '@orlenta/lumetra';
+import {
+  IcCircularChevronLeft,
+  IcCircularShare,
+  LumetraText,
+  scaleHeight,
+  scaleWidth,
+  useControlName,
+  useLocalization,
+} from '@orlenta/lumetra';
 import { StyleSheet } from 'react-native';
 import Animated, { type SharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -18,7 +26,12 @@ interface ArticleDetailScreenHeaderProps {
 }
 
 /** Floats over the hero with its two buttons, and turns into a white title bar once the hero has scrolled away. */
-export function ArticleDetailScreenHeader({ title, scrollViewOffset, onBackPress, onSharePress }: ArticleDetailScreenHeaderProps) {
+export function ArticleDetailScreenHeader({
+  title,
+  scrollViewOffset,
+  onBackPress,
+  onSharePress,
+}: ArticleDetailScreenHeaderProps) {
   const { localize } = useLocalization();
   const nameOf = useControlName();
   const paddingTop = (useSafeAreaInsets().top || scaleHeight(8)) + scaleWidth(4);
@@ -31,7 +44,11 @@ export function ArticleDetailScreenHeader({ title, scrollViewOffset, onBackPress
           {title}
         </LumetraText>
       </Animated.View>
-      <RoundButton Icon={IcCircularShare} label={localize('discoverScreen_article_shareButton_text')} onPress={onSharePress} />
+      <RoundButton
+        Icon={IcCircularShare}
+        label={localize('discoverScreen_article_shareButton_text')}
+        onPress={onSharePress}
+      />
     </Animated.View>
   );
 }

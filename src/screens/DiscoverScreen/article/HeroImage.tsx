@@ -12,7 +12,11 @@ export function HeroImage({ imageUrl }: { imageUrl?: string | null }) {
       source={imageUrl || undefined}
       alt=""
       loading="eager"
-      style={{ width: ARTICLE_DETAIL_HERO_IMAGE_SIZE, height: ARTICLE_DETAIL_HERO_IMAGE_SIZE, backgroundColor }}
+      style={{
+        width: ARTICLE_DETAIL_HERO_IMAGE_SIZE,
+        height: ARTICLE_DETAIL_HERO_IMAGE_SIZE,
+        backgroundColor,
+      }}
     />
   );
 }

@@ -19,7 +19,9 @@ export const LINK_SCRIPT = `document.body.addEventListener('click', function (ev
 export function linkIn(message: string): string | undefined {
   try {
     const { action, payload } = JSON.parse(message);
-    return action === WebViewAction.HyperlinkClick && typeof payload === 'string' && isSafeLink(payload) ? payload : undefined;
+    return action === WebViewAction.HyperlinkClick && typeof payload === 'string' && isSafeLink(payload)
+      ? payload
+      : undefined;
   } catch {
     return undefined;
   }

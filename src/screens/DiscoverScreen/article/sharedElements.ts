@@ -13,7 +13,11 @@ export function rememberSharedElement(id: string | undefined, view: View | null)
 export const findSharedElement = (id: string) => (pressed?.id === id ? pressed.view : null);
 
 /** The ids of what travels from the screen below into an article: the card's picture, on iOS only. */
-export function generateArticleDetailSharedElements({ params }: { params?: { sharedElementId?: string } }): string[] {
+export function generateArticleDetailSharedElements({
+  params,
+}: {
+  params?: { sharedElementId?: string };
+}): string[] {
   const id = textParam(params?.sharedElementId);
   return IS_IOS && id !== undefined ? [id] : [];
 }

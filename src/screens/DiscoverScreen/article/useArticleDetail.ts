@@ -20,7 +20,8 @@ export function useArticleDetail() {
   const referrerScreen = textParam(route.params?.fromScreen);
 
   const query = useQuery(id === undefined ? undefined : new GetArticleDetailQuery(id), {
-    onSuccess: ({ titleEnglish }) => logEvent(Events.BLOG_ENTRY_DISPLAYED, { entry: titleEnglish ?? '', referrerScreen }),
+    onSuccess: ({ titleEnglish }) =>
+      logEvent(Events.BLOG_ENTRY_DISPLAYED, { entry: titleEnglish ?? '', referrerScreen }),
   });
   const { title, titleEnglish, headerImageLink, shareLink, routineId } = query.data ?? {};
   const entry = titleEnglish ?? '';
@@ -31,7 +32,11 @@ export function useArticleDetail() {
   };
   const openRoutine = (routineId: string) => {
     logEvent(Events.ADD_TO_MY_ROUTINE_CLICKED, { entry, referrerScreen });
-    navigate(Screens.ROUTINE_SCREEN, { routineId, fromScreen: referrerScreen, fromEntry: titleEnglish ?? undefined });
+    navigate(Screens.ROUTINE_SCREEN, {
+      routineId,
+      fromScreen: referrerScreen,
+      fromEntry: titleEnglish ?? undefined,
+    });
   };
 
   return {

@@ -1,4 +1,11 @@
-import { IcCircularChevronLeft, LumetraStatusBar, LumetraText, scaleHeight, scaleWidth, useControlName } from '@orlenta/lumetra';
+import {
+  IcCircularChevronLeft,
+  LumetraStatusBar,
+  LumetraText,
+  scaleHeight,
+  scaleWidth,
+  useControlName,
+} from '@orlenta/lumetra';
 import { LottieAnimation } from '@orlenta/platform';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -62,8 +69,15 @@ export default function DiscoverCategoryDetailListScreen() {
           ))}
         </ScrollView>
         {isLoading && (
-          <View role="progressbar" aria-label={nameOf('loading')} style={[StyleSheet.absoluteFill, styles.rows]}>
-            <LottieAnimation source={CATEGORY_SKELETON.asset} style={{ aspectRatio: CATEGORY_SKELETON.aspectRatio }} />
+          <View
+            role="progressbar"
+            aria-label={nameOf('loading')}
+            style={[StyleSheet.absoluteFill, styles.rows]}
+          >
+            <LottieAnimation
+              source={CATEGORY_SKELETON.asset}
+              style={{ aspectRatio: CATEGORY_SKELETON.aspectRatio }}
+            />
           </View>
         )}
       </View>

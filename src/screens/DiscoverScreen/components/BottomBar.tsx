@@ -24,6 +24,13 @@ export function BottomBar({ style, children }: { style?: StyleProp<ViewStyle>; c
 }
 
 const styles = StyleSheet.create({
-  fade: { position: 'absolute', top: -scaleHeight(22), start: 0, end: 0, height: scaleHeight(24), pointerEvents: 'none' },
+  fade: {
+    position: 'absolute',
+    top: -scaleHeight(22),
+    start: 0,
+    end: 0,
+    height: scaleHeight(24),
+    pointerEvents: 'none',
+  },
   content: { marginHorizontal: scaleWidth(24) },
 });

@@ -28,5 +28,13 @@ export function DiscoverCard({ card, onArticlePress, onImageLoaded }: DiscoverCa
     rememberSharedElement(article.sharedElementId, view.current);
     onArticlePress(article);
   };
-  return <PictureCard ref={view} image={article.image} title={article.title} onImageLoaded={reportLoad} onPress={open} />;
+  return (
+    <PictureCard
+      ref={view}
+      image={article.image}
+      title={article.title}
+      onImageLoaded={reportLoad}
+      onPress={open}
+    />
+  );
 }

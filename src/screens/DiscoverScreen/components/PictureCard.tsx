@@ -23,7 +23,15 @@ interface PictureCardProps {
 }
 
 /** A picture with its title across the bottom. */
-export function PictureCard({ ref, image, title, onPress, onImageLoaded, style, children }: PictureCardProps) {
+export function PictureCard({
+  ref,
+  image,
+  title,
+  onPress,
+  onImageLoaded,
+  style,
+  children,
+}: PictureCardProps) {
   const { themeValueProvider: theme } = useTypedLumetraTheme();
   return (
     <LumetraTouchable

@@ -1,5 +1,11 @@
 import type { QuizSummary } from '@orlenta/contract';
-import { IcArrowRight, type LumetraMargin, LumetraStyleFormatter, LumetraText, useLocalization } from '@orlenta/lumetra';
+import {
+  IcArrowRight,
+  type LumetraMargin,
+  LumetraStyleFormatter,
+  LumetraText,
+  useLocalization,
+} from '@orlenta/lumetra';
 import { StyleSheet, View } from 'react-native';
 
 import { Screens } from '#/constants/AppConstantsIndex';
@@ -13,7 +19,11 @@ interface QuizItemCardProps {
   onImageLoaded?: () => void;
 }
 
-export function QuizItemCard({ itemData: { id, title, listImageLink }, margin, onImageLoaded }: QuizItemCardProps) {
+export function QuizItemCard({
+  itemData: { id, title, listImageLink },
+  margin,
+  onImageLoaded,
+}: QuizItemCardProps) {
   const { localize } = useLocalization();
   const { navigate } = useQelNavigation();
   const color = useTypedLumetraTheme().themeValueProvider.getColor('globalBrandVeloraBlue');
@@ -26,7 +36,14 @@ export function QuizItemCard({ itemData: { id, title, listImageLink }, margin, o
       style={LumetraStyleFormatter.formatMargin(margin)}
     >
       <View style={styles.action}>
-        <LumetraText variant="ctaRegular" color={color} numberOfLines={1} adjustsFontSizeToFit flexShrink={1} alignSelf="center">
+        <LumetraText
+          variant="ctaRegular"
+          color={color}
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          flexShrink={1}
+          alignSelf="center"
+        >
           {localize('discoverScreen_testsSection_action_text')}
         </LumetraText>
         <IcArrowRight size="medium" color={color} />

@@ -4,7 +4,10 @@ import type { DiscoverCategory, DiscoverEntity } from '#/services/discover/queri
 
 import { areFirstPicturesLoaded, cardsOf, isSeeAllButtonActive } from './cards';
 
-const article = (id: string, image: unknown = `${id}.svg`) => ({ entityType: 'article', entity: { id, image } });
+const article = (id: string, image: unknown = `${id}.svg`) => ({
+  entityType: 'article',
+  entity: { id, image },
+});
 const quiz = { entityType: 'quiz', entity: { id: 'quiz', listImageLink: 'quiz.svg' } };
 const story = { entityType: 'story', entity: { id: 'story' } };
 const category = (entities: unknown[] | null) => ({ id: 'category', entities }) as DiscoverCategory;

@@ -1,4 +1,11 @@
-import { IcArrowRight, LumetraText, LumetraTouchable, scaleHeight, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import {
+  IcArrowRight,
+  LumetraText,
+  LumetraTouchable,
+  scaleHeight,
+  scaleWidth,
+  useLocalization,
+} from '@orlenta/lumetra';
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
@@ -11,7 +18,13 @@ interface CategoryTitleProps extends Pick<DiscoverCategory, 'title' | 'symbol' |
 }
 
 /** A category's heading, as a tilted pill when it has both an icon and a colour, and its "see all" link. */
-export function CategoryTitle({ title, symbol, backgroundColor, onSeeAll, enabled = true }: CategoryTitleProps) {
+export function CategoryTitle({
+  title,
+  symbol,
+  backgroundColor,
+  onSeeAll,
+  enabled = true,
+}: CategoryTitleProps) {
   const { localize } = useLocalization();
   const { themeValueProvider } = useTypedLumetraTheme();
   if (!enabled || !title) return null;
@@ -23,16 +36,31 @@ export function CategoryTitle({ title, symbol, backgroundColor, onSeeAll, enable
   const seeAll = localize('discoverScreen_categories_seeAll_text');
   return (
     <View style={styles.row}>
-      <View style={[styles.group, !!backgroundColor && { backgroundColor }, isPill && [styles.pill, { borderColor: white }]]}>
+      <View
+        style={[
+          styles.group,
+          !!backgroundColor && { backgroundColor },
+          isPill && [styles.pill, { borderColor: white }],
+        ]}
+      >
         {!!symbol && <Image source={symbol} alt="" style={{ width: symbolSize, height: symbolSize }} />}
-        <View accessible role="heading" style={[styles.heading, onSeeAll && { maxWidth: scaleWidth(backgroundColor ? 156 : 182) }]}>
+        <View
+          accessible
+          role="heading"
+          style={[styles.heading, onSeeAll && { maxWidth: scaleWidth(backgroundColor ? 156 : 182) }]}
+        >
           <LumetraText variant="headline3" color={isPill ? white : undefined}>
             {title}
           </LumetraText>
         </View>
       </View>
       {onSeeAll && (
-        <LumetraTouchable aria-label={`${seeAll}: ${title}`} hitSlop={12} onPress={onSeeAll} style={styles.link}>
+        <LumetraTouchable
+          aria-label={`${seeAll}: ${title}`}
+          hitSlop={12}
+          onPress={onSeeAll}
+          style={styles.link}
+        >
           <LumetraText variant="ctaTextOnly" color={green} alignSelf="center">
             {seeAll}
           </LumetraText>

@@ -1,10 +1,6 @@
-import { scaleHeight, scaleWidth } from '@orlenta/lumetra';
 import { View } from 'react-native';
 
-import { Banner } from '#/components/Banner';
 import type { ScreenBanner } from '#/hooks';
-
-const MARGIN = { top: scaleHeight(8), horizontal: scaleWidth(24) };
 
 interface DiscoverBannerProps {
   mode: ScreenBanner;
@@ -14,7 +10,9 @@ interface DiscoverBannerProps {
 
 /** The banner slot under the title. */
 export const DiscoverBanner = ({ mode, onImageLoaded }: DiscoverBannerProps) => (
-  <View key={mode} collapsable={false} onLayout={({ nativeEvent }) => nativeEvent.layout.height === 0 && onImageLoaded()}>
-    {mode === 'app' && <Banner margin={MARGIN} onImageLoaded={onImageLoaded} />}
-  </View>
+  <View
+    key={mode}
+    collapsable={false}
+    onLayout={({ nativeEvent }) => nativeEvent.layout.height === 0 && onImageLoaded()}
+  />
 );

@@ -3,7 +3,11 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { useTypedLumetraTheme } from '#/hooks';
-import { DISCOVER_CATEGORY_ID_FOR_INSIGHTS, type DiscoverArticle, type DiscoverCategory } from '#/services/discover/queries';
+import {
+  DISCOVER_CATEGORY_ID_FOR_INSIGHTS,
+  type DiscoverArticle,
+  type DiscoverCategory,
+} from '#/services/discover/queries';
 import { useService } from '#/services/serviceLocator';
 
 import { areFirstPicturesLoaded, cardsOf, isSeeAllButtonActive } from '../components/cards';
@@ -20,13 +24,19 @@ interface DiscoverListComponentProps {
 }
 
 /** One heading and one row for each category of the feed. */
-export function DiscoverListComponent({ data, onPress, onSeeAllCategory, onImagesLoaded }: DiscoverListComponentProps) {
+export function DiscoverListComponent({
+  data,
+  onPress,
+  onSeeAllCategory,
+  onImagesLoaded,
+}: DiscoverListComponentProps) {
   const insights = useService('IInsightsService');
   const ringColor = useTypedLumetraTheme().themeValueProvider.getColor('habitOrange100');
   const pictures = useRef({ loaded: new Set<string>(), isReported: false });
 
   const reportIfLoaded = () => {
-    if (!data || pictures.current.isReported || !areFirstPicturesLoaded(data, pictures.current.loaded)) return;
+    if (!data || pictures.current.isReported || !areFirstPicturesLoaded(data, pictures.current.loaded))
+      return;
     pictures.current.isReported = true;
     onImagesLoaded();
   };

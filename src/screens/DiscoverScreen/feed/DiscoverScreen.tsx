@@ -1,4 +1,13 @@
-import { LumetraStatusBar, LumetraText, SCREEN_HEIGHT, SCREEN_WIDTH, scaleHeight, scaleWidth, useControlName, useLocalization } from '@orlenta/lumetra';
+import {
+  LumetraStatusBar,
+  LumetraText,
+  SCREEN_HEIGHT,
+  SCREEN_WIDTH,
+  scaleHeight,
+  scaleWidth,
+  useControlName,
+  useLocalization,
+} from '@orlenta/lumetra';
 import { useScrollToTop } from '@react-navigation/native';
 import { Image } from 'expo-image';
 import { useRef, useState } from 'react';
@@ -39,7 +48,12 @@ export default function DiscoverScreen() {
     <View style={[styles.screen, { backgroundColor: themeValueProvider.getColor('globalUiCoolGray25') }]}>
       <LumetraStatusBar />
       <Animated.View style={[styles.background, scrolledAway]}>
-        <Image source={pictures.discoverBackground} alt="" contentPosition="top" style={[styles.screen, styles.mirrored]} />
+        <Image
+          source={pictures.discoverBackground}
+          alt=""
+          contentPosition="top"
+          style={[styles.screen, styles.mirrored]}
+        />
       </Animated.View>
       <Animated.ScrollView
         ref={scrollView}
@@ -50,7 +64,10 @@ export default function DiscoverScreen() {
       >
         <View style={styles.content}>
           <View onLayout={({ nativeEvent: { layout } }) => setTitleLayout((first) => first ?? layout)}>
-            <LumetraText variant="headline1" margin={{ horizontal: scaleWidth(24), vertical: scaleHeight(8) }}>
+            <LumetraText
+              variant="headline1"
+              margin={{ horizontal: scaleWidth(24), vertical: scaleHeight(8) }}
+            >
               {localize('discoverScreen_title_text')}
             </LumetraText>
           </View>
@@ -64,12 +81,20 @@ export default function DiscoverScreen() {
           {feed.data?.length === 0 && <EmptyView text={localize('discover_empty')} />}
           {!feed.data && feed.hasFailed && <RetryView onRetry={feed.retry} />}
           {!feed.data && feed.isLoading && !skeleton && (
-            <ActivityIndicator aria-label={nameOf('loading')} color={themeValueProvider.getColor('habitGreen100')} style={styles.spinner} />
+            <ActivityIndicator
+              aria-label={nameOf('loading')}
+              color={themeValueProvider.getColor('habitGreen100')}
+              style={styles.spinner}
+            />
           )}
         </View>
       </Animated.ScrollView>
       {skeleton ? (
-        <View role="progressbar" aria-label={nameOf('loading')} style={[StyleSheet.absoluteFill, { paddingTop }]}>
+        <View
+          role="progressbar"
+          aria-label={nameOf('loading')}
+          style={[StyleSheet.absoluteFill, { paddingTop }]}
+        >
           <FittedAnimation animation={skeleton} loop style={styles.mirrored} />
         </View>
       ) : (

@@ -25,9 +25,22 @@ export default function QuizWebViewScreen() {
   if (id === undefined) return <LeaveScreen />;
 
   return (
-    <View style={[styles.fill, { backgroundColor, paddingTop: insets.top, paddingBottom: IS_ANDROID ? insets.bottom : 0 }]}>
+    <View
+      style={[
+        styles.fill,
+        { backgroundColor, paddingTop: insets.top, paddingBottom: IS_ANDROID ? insets.bottom : 0 },
+      ]}
+    >
       <LumetraStatusBar />
-      {page && <WebView ref={webView} source={{ uri: page.uri }} title={page.title} {...pageEvents} style={styles.fill} />}
+      {page && (
+        <WebView
+          ref={webView}
+          source={{ uri: page.uri }}
+          title={page.title}
+          {...pageEvents}
+          style={styles.fill}
+        />
+      )}
       {!isPageShown && (
         <Animated.View exiting={FadeOut} style={[styles.cover, { backgroundColor }]}>
           {hasFailed ? <RetryView onRetry={retry} /> : <LoadingView />}

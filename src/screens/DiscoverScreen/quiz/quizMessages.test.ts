@@ -10,7 +10,9 @@ function effectsOf(text: string, recommendedRoutineId: string | null = 'morning'
   container.registerInstance('IEventLogging', {
     logEvent: ({ name, params }: { name: string; params: object }) => effects.push([name, params]),
   });
-  container.registerInstance('ICrashlyticsService', { recordError: ({ message }: Error) => effects.push(message) });
+  container.registerInstance('ICrashlyticsService', {
+    recordError: ({ message }: Error) => effects.push(message),
+  });
   handleQuizMessage(
     text,
     { id: '1', slug: 'sleep', titleEnglish: 'Sleep', recommendedRoutineId },
@@ -31,8 +33,14 @@ it.each([
   [{ message: 'start-quiz' }, [['quiz_started', { quiz }]]],
   [{ message: 'close' }, [['quiz_closed', { quiz }], 'close']],
   [{ message: 'get-suggested-routine' }, [routineEvent, 'open morning']],
-  [{ message: 'share-quiz', data }, [['quiz_shared', { quiz, type: 'quiz' }], 'share Owl https://quiz.example']],
-  [{ message: 'share-result', data }, [['quiz_shared', { quiz, type: 'result' }], 'share Owl https://quiz.example']],
+  [
+    { message: 'share-quiz', data },
+    [['quiz_shared', { quiz, type: 'quiz' }], 'share Owl https://quiz.example'],
+  ],
+  [
+    { message: 'share-result', data },
+    [['quiz_shared', { quiz, type: 'result' }], 'share Owl https://quiz.example'],
+  ],
   [{ message: 'share-result', data: null }, []],
   [{ message: 'share-result', data: { ...data, url: 'file:///data/secrets' } }, []],
   [{ message: 'delete-account' }, []],

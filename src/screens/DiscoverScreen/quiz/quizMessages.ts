@@ -45,11 +45,17 @@ export function handleQuizMessage(text: string, record: QuizDetail, actions: Qui
     case QuizWebViewMessage.GET_SUGGESTED_ROUTINE:
       logEvent(Events.ADD_TO_MY_ROUTINE_CLICKED, { entry: quiz, referrerScreen: Screens.QUIZ });
       if (recommendedRoutineId) return actions.openRoutine(recommendedRoutineId);
-      return recordError(`recommendedRoutineId does not exist for quiz: ${quiz}`, 'handleRoutineScreenNavigation');
+      return recordError(
+        `recommendedRoutineId does not exist for quiz: ${quiz}`,
+        'handleRoutineScreenNavigation',
+      );
     case QuizWebViewMessage.SHARE_QUIZ:
     case QuizWebViewMessage.SHARE_RESULT:
       if (typeof data?.title !== 'string' || typeof data.url !== 'string' || !isSafeLink(data.url)) return;
-      logEvent(Events.QUIZ_SHARED, { quiz, type: message === QuizWebViewMessage.SHARE_QUIZ ? 'quiz' : 'result' });
+      logEvent(Events.QUIZ_SHARED, {
+        quiz,
+        type: message === QuizWebViewMessage.SHARE_QUIZ ? 'quiz' : 'result',
+      });
       return actions.share(data.title, data.url);
   }
 }

@@ -43,7 +43,8 @@ export function useQuizScreen(webView: RefObject<WebViewRef | null>) {
 
   useEffect(() => {
     if (!quiz || (status !== 'loading' && status !== 'loaded')) return;
-    const [next, delay] = status === 'loaded' ? (['shown', REVEAL_DELAY_MS] as const) : (['failed', PAGE_TIMEOUT_MS] as const);
+    const [next, delay] =
+      status === 'loaded' ? (['shown', REVEAL_DELAY_MS] as const) : (['failed', PAGE_TIMEOUT_MS] as const);
     const timer = setTimeout(() => setStatus(next), delay);
     return () => clearTimeout(timer);
   }, [quiz, status]);
@@ -61,7 +62,11 @@ export function useQuizScreen(webView: RefObject<WebViewRef | null>) {
     handleQuizMessage(text, quiz, {
       close: navigation.goBack,
       openRoutine: (routineId) =>
-        navigation.navigate(Screens.ROUTINE_SCREEN, { routineId, fromScreen: Screens.QUIZ, fromEntry: quiz.titleEnglish }),
+        navigation.navigate(Screens.ROUTINE_SCREEN, {
+          routineId,
+          fromScreen: Screens.QUIZ,
+          fromEntry: quiz.titleEnglish,
+        }),
       share: (title, url) => void shareText({ message: title, title, url }),
     });
   };
@@ -69,7 +74,10 @@ export function useQuizScreen(webView: RefObject<WebViewRef | null>) {
   const hasFailed = status === 'failed' || (!quiz && query.hasFailed);
   return {
     id,
-    page: quiz && !hasFailed ? { uri: `${addressOf(quiz)}?inWebView=true`, title: quiz.title ?? quiz.titleEnglish } : undefined,
+    page:
+      quiz && !hasFailed
+        ? { uri: `${addressOf(quiz)}?inWebView=true`, title: quiz.title ?? quiz.titleEnglish }
+        : undefined,
     isPageShown: status === 'shown',
     hasFailed,
     retry() {

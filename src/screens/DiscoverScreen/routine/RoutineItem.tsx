@@ -1,5 +1,13 @@
 import type { Habit } from '@orlenta/contract';
-import { IcCircularEdit, LumetraEmojiIcon, LumetraEmojis, LumetraText, LumetraTouchable, scaleHeight, scaleWidth } from '@orlenta/lumetra';
+import {
+  IcCircularEdit,
+  LumetraEmojiIcon,
+  LumetraEmojis,
+  LumetraText,
+  LumetraTouchable,
+  scaleHeight,
+  scaleWidth,
+} from '@orlenta/lumetra';
 import { StyleSheet, View } from 'react-native';
 import { Circle, Path, Svg } from 'react-native-svg';
 
@@ -41,7 +49,11 @@ export function RoutineItem({ data, isSelected, onSelect, onEdit }: RoutineItemP
       >
         {isSelected ? <SelectedIcon /> : <AddIcon />}
       </LumetraTouchable>
-      <LumetraTouchable opacity={0.8} onPress={() => onEdit(data)} style={[styles.card, { backgroundColor: data.primaryColor }]}>
+      <LumetraTouchable
+        opacity={0.8}
+        onPress={() => onEdit(data)}
+        style={[styles.card, { backgroundColor: data.primaryColor }]}
+      >
         {!!data.symbol && <LumetraEmojiIcon emoji={LumetraEmojis[data.symbol]} />}
         <View style={styles.texts}>
           <LumetraText variant="body1SemiBold" color={white} hasOwnDirection numberOfLines={1}>

@@ -1,4 +1,14 @@
-import { IcCircularClose, LumetraButton, LumetraStatusBar, LumetraText, LumetraTextOnlyButton, scaleHeight, scaleWidth, useControlName, useLocalization } from '@orlenta/lumetra';
+import {
+  IcCircularClose,
+  LumetraButton,
+  LumetraStatusBar,
+  LumetraText,
+  LumetraTextOnlyButton,
+  scaleHeight,
+  scaleWidth,
+  useControlName,
+  useLocalization,
+} from '@orlenta/lumetra';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { LoadingView } from '#/components/LoadingView';
@@ -45,7 +55,11 @@ export default function RoutineScreen() {
       </View>
       {sections ? (
         <>
-          <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
+          <ScrollView
+            bounces={false}
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={styles.list}
+          >
             <LumetraText variant="headline1" margin={{ top: scaleHeight(16) }}>
               {localize('editRoutineSheet_title_text')}
             </LumetraText>
@@ -53,7 +67,13 @@ export default function RoutineScreen() {
               <View key={frequency} role="group" aria-label={sectionTitle} style={styles.section}>
                 <LumetraText variant="headline3">{sectionTitle}</LumetraText>
                 {data.map(({ item, isSelected }) => (
-                  <RoutineItem key={item.presetId} data={item} isSelected={isSelected} onSelect={routine.toggle} onEdit={routine.edit} />
+                  <RoutineItem
+                    key={item.presetId}
+                    data={item}
+                    isSelected={isSelected}
+                    onSelect={routine.toggle}
+                    onEdit={routine.edit}
+                  />
                 ))}
               </View>
             ))}
@@ -69,7 +89,9 @@ export default function RoutineScreen() {
           </BottomBar>
         </>
       ) : (
-        <View style={styles.placeholder}>{query.hasFailed ? <RetryView onRetry={query.retry} /> : <LoadingView />}</View>
+        <View style={styles.placeholder}>
+          {query.hasFailed ? <RetryView onRetry={query.retry} /> : <LoadingView />}
+        </View>
       )}
       {routine.isSaving && <LoadingView backgroundColor={theme.getColor('overlay1')} />}
     </View>

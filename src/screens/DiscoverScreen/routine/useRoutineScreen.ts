@@ -10,7 +10,7 @@ import { useCommand, useQelNavigation, useQelRoute, useQuery, useTopic } from '#
 import { RoutinePresetUpdatedPubSubData } from '#/messages';
 import { textParam } from '#/navigation/linkParams';
 import { logEvent } from '#/services/events/logEvent';
-import { InsertOrUpdateHabitCommand } from '#/services/habits/commands/InsertOrUpdateHabitCommand';
+import { InsertOrUpdateHabitCommand } from '#/services/habits/commands/habitCommands';
 import { GetRoutineQuery, type RoutineHabitRow } from '#/services/habits/queries/habitQueries';
 import { toRoutineSections } from '#/services/habits/records/routineSections';
 
@@ -18,7 +18,9 @@ type Row = RoutineHabitRow & { isEdited?: boolean };
 
 /** A sheet that stayed open past midnight must not add its habits to yesterday; a date from the editor stays. */
 const startingToday = ({ item, isEdited }: Row): Habit =>
-  isEdited || dayjs().isSame(item.startDate, 'day') ? item : { ...item, startDate: dayjs().startOf('day').toISOString() };
+  isEdited || dayjs().isSame(item.startDate, 'day')
+    ? item
+    : { ...item, startDate: dayjs().startOf('day').toISOString() };
 
 export function useRoutineScreen() {
   const { params } = useQelRoute<'ROUTINE_SCREEN'>();
@@ -38,7 +40,9 @@ export function useRoutineScreen() {
   const selected = sections?.flatMap(({ data }) => data).filter(({ isSelected }) => isSelected) ?? [];
 
   const changeRow = ({ presetId }: Habit, change: (row: Row) => Partial<Row>) =>
-    setRows((current) => current.map((row) => (row.item.presetId === presetId ? { ...row, ...change(row) } : row)));
+    setRows((current) =>
+      current.map((row) => (row.item.presetId === presetId ? { ...row, ...change(row) } : row)),
+    );
   useTopic(RoutinePresetUpdatedPubSubData, (item) => changeRow(item, () => ({ item, isEdited: true })));
 
   const save = async () => {

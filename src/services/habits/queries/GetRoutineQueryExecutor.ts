@@ -48,7 +48,10 @@ export class GetRoutineQueryExecutor
     });
     if (!answer.isSuccessful) return answer;
 
-    const rows = answer.data.map((template) => ({ item: newHabitFrom(template, routineId), isSelected: true }));
+    const rows = answer.data.map((template) => ({
+      item: newHabitFrom(template, routineId),
+      isSelected: true,
+    }));
     return { isSuccessful: true, data: toRoutineSections(rows, (key) => this.localization.localize(key)) };
   }
 }

@@ -14,7 +14,10 @@ const frequencyOf = ({ item }: RoutineHabitRow) =>
   (item.isRepeated ? item.repeatFrequency : null) ?? HabitRepeatFrequency.None;
 
 /** Groups the rows of a routine by how often they repeat; an empty section is left out. */
-export const toRoutineSections = (rows: RoutineHabitRow[], localize: (key: LocalizationKey) => string): RoutineSection[] =>
+export const toRoutineSections = (
+  rows: RoutineHabitRow[],
+  localize: (key: LocalizationKey) => string,
+): RoutineSection[] =>
   SECTIONS.map(({ frequency, titleKey }) => ({
     frequency,
     sectionTitle: localize(titleKey),

@@ -1,6 +1,5 @@
-import { systemName } from '@orlenta/platform';
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
 
 import { SCREEN_HEIGHT, SCREEN_WIDTH } from '../../../scaling';
@@ -8,7 +7,7 @@ import { CoveredView } from '../../portal';
 import { faceStyle, wrapped } from './cubeGeometry';
 import type { CubePosition } from './useCubeDrag';
 
-const SIZE = { width: SCREEN_WIDTH, height: SCREEN_HEIGHT, isAndroid: systemName === 'android' };
+const SIZE = { width: SCREEN_WIDTH, height: SCREEN_HEIGHT, isAndroid: Platform.OS === 'android' };
 const EXPANSION = 100;
 
 interface CubeFaceProps {
@@ -22,15 +21,27 @@ interface CubeFaceProps {
   children: ReactNode;
 }
 
-export function CubeFace({ index, position: { x, y }, isCurrent, cycle, isExpanded, children }: CubeFaceProps) {
+export function CubeFace({
+  index,
+  position: { x, y },
+  isCurrent,
+  cycle,
+  isExpanded,
+  children,
+}: CubeFaceProps) {
   // Held at one width, so that a face out of sight is not styled anew in every frame of a drag.
   const distance = useDerivedValue(() => {
     const offset = x.get() + index * SIZE.width;
     return Math.max(-SIZE.width, Math.min(SIZE.width, cycle ? wrapped(offset, cycle) : offset));
   });
   const turned = useAnimatedStyle(() => faceStyle(distance.get(), y.get(), SIZE));
+  // A browser's own attribute: it keeps the keyboard and screen readers out.
+  const outOfReach: object = { inert: !isCurrent };
   return (
-    <Animated.View style={[styles.face, isExpanded && styles.expanded, !isCurrent && styles.untouchable, turned]}>
+    <Animated.View
+      {...outOfReach}
+      style={[styles.face, isExpanded && styles.expanded, !isCurrent && styles.untouchable, turned]}
+    >
       <CoveredView isCovered={!isCurrent}>{children}</CoveredView>
     </Animated.View>
   );

@@ -1,4 +1,13 @@
-import { Children, type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import {
+  Children,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import { type ColorValue, StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
@@ -90,7 +99,8 @@ export function CubeNavigationHorizontal({
 
   useImperativeHandle(ref, () => ({
     scrollTo(nextPage, animated = true) {
-      if (nextPage < 0 || nextPage >= faces.length) return LumetraPubSub.publish(new StoriesFinishedPubSubData());
+      if (nextPage < 0 || nextPage >= faces.length)
+        return LumetraPubSub.publish(new StoriesFinishedPubSubData());
       x.set(animated ? withSpring(offsetOf(nextPage), TURN_SPRING) : offsetOf(nextPage));
       arriveAt(nextPage);
     },
@@ -106,10 +116,13 @@ export function CubeNavigationHorizontal({
     },
     onRelease(isHorizontal, travel) {
       if (isDisabled) return;
-      if (!isHorizontal && travel > CLOSE_TRAVEL) return LumetraPubSub.publish(new StorySwipedDownPubSubData());
+      if (!isHorizontal && travel > CLOSE_TRAVEL)
+        return LumetraPubSub.publish(new StorySwipedDownPubSubData());
       onSwipeEnd?.(page);
       const wanted = isHorizontal ? targetPage(page, travel, SCREEN_WIDTH) : page;
-      const next = loop ? (wanted + faces.length) % faces.length : Math.max(0, Math.min(faces.length - 1, wanted));
+      const next = loop
+        ? (wanted + faces.length) % faces.length
+        : Math.max(0, Math.min(faces.length - 1, wanted));
       if (loop) x.set(x.get() + offsetOf(next - wanted));
       x.set(withSpring(offsetOf(next), SETTLE_SPRING));
       y.set(withSpring(0, SETTLE_SPRING));
@@ -122,7 +135,9 @@ export function CubeNavigationHorizontal({
   return (
     <GestureDetector gesture={drag}>
       <View ref={surface} collapsable={false} style={styles.cube}>
-        <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: overlayBackgroundColor }, backdrop]} />
+        <Animated.View
+          style={[StyleSheet.absoluteFill, { backgroundColor: overlayBackgroundColor }, backdrop]}
+        />
         {faces.map((face, index) => (
           // Without a parent of its own, iOS would sort a turned face against the backdrop and cut it in half.
           <View key={index} collapsable={false} style={styles.layer}>

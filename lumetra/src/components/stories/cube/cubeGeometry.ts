@@ -6,7 +6,7 @@ const TURN_BONUS = 100;
 export interface CubeSize {
   width: number;
   height: number;
-  /** The two systems project a turned face differently, so its edges meet the next face's at other shifts. */
+  /** Android drops the depth of a turned face, unlike iOS and browsers, so its edges meet at other shifts. */
   isAndroid: boolean;
 }
 

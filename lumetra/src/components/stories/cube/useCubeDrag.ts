@@ -51,6 +51,10 @@ export function useCubeDrag(
     })
     .onEnd(({ absoluteX, absoluteY }) => {
       const { isHorizontal } = drag.get();
-      scheduleOnRN(onRelease, isHorizontal, isHorizontal ? absoluteX - touch.get().x : absoluteY - touch.get().y);
+      scheduleOnRN(
+        onRelease,
+        isHorizontal,
+        isHorizontal ? absoluteX - touch.get().x : absoluteY - touch.get().y,
+      );
     });
 }

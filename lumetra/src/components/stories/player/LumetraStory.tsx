@@ -6,7 +6,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { LumetraPubSub } from '../../../bus';
 import { scaleWidth } from '../../../scaling';
-import { StoryClosedPubSubData, StoryItemNextActionPubSubData, StoryItemPrevActionPubSubData } from '../messages';
+import {
+  StoryClosedPubSubData,
+  StoryItemNextActionPubSubData,
+  StoryItemPrevActionPubSubData,
+} from '../messages';
 import type { StoryPageData } from '../types';
 import { useStoriesStore } from '../useStoriesStore';
 import { StoryHeader } from './StoryHeader';
@@ -58,7 +62,11 @@ export function LumetraStory({
 
   useEffect(() => {
     if (!isPlaying || isPaused) return;
-    const timing = { duration: page.duration * 1000, easing: Easing.linear, reduceMotion: ReduceMotion.Never };
+    const timing = {
+      duration: page.duration * 1000,
+      easing: Easing.linear,
+      reduceMotion: ReduceMotion.Never,
+    };
     progress.set(withTiming(1, timing));
     return () => cancelAnimation(progress);
   }, [isPlaying, isPaused, page, run, progress]);

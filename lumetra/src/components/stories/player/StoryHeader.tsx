@@ -28,7 +28,12 @@ export function StoryHeader({ onClosePress, ...bar }: StoryHeaderProps) {
       <View style={styles.content}>
         <StoryProgressBar {...bar} />
         {onClosePress && (
-          <LumetraTouchable aria-label={nameOf('close')} hitSlop={12} onPress={onClosePress} style={styles.close}>
+          <LumetraTouchable
+            aria-label={nameOf('close')}
+            hitSlop={12}
+            onPress={onClosePress}
+            style={styles.close}
+          >
             <IcCircularClose size="large" />
           </LumetraTouchable>
         )}
@@ -39,6 +44,10 @@ export function StoryHeader({ onClosePress, ...bar }: StoryHeaderProps) {
 
 const styles = StyleSheet.create({
   header: { position: 'absolute', top: 0, start: 0, end: 0, pointerEvents: 'box-none' },
-  content: { paddingVertical: scaleHeight(12.5), paddingHorizontal: scaleWidth(24), pointerEvents: 'box-none' },
+  content: {
+    paddingVertical: scaleHeight(12.5),
+    paddingHorizontal: scaleWidth(24),
+    pointerEvents: 'box-none',
+  },
   close: { alignSelf: 'flex-end', marginTop: scaleHeight(12) },
 });

@@ -81,7 +81,11 @@ export function StoryItem({
   return (
     <View style={styles.page}>
       {[...preloadedItems, item].map((page) => (
-        <View key={page.id} aria-hidden={page !== item} style={[styles.picture, page !== item && styles.hidden]}>
+        <View
+          key={page.id}
+          aria-hidden={page !== item}
+          style={[styles.picture, page !== item && styles.hidden]}
+        >
           <Image
             source={page.imageUrl || undefined}
             alt={page.text ?? ''}

@@ -39,7 +39,12 @@ export interface StoryPagerProps {
 }
 
 /** The full-screen story player. It reports every story that the user leaves, once. */
-export function StoryPager({ data, initialStory, isCloseButtonVisible, onStoryPagerFinishedOrClosed }: StoryPagerProps) {
+export function StoryPager({
+  data,
+  initialStory,
+  isCloseButtonVisible,
+  onStoryPagerFinishedOrClosed,
+}: StoryPagerProps) {
   const { themeValueProvider } = useLumetraTheme();
   const x = useSharedValue(offsetOf(initialStory.index));
   const y = useSharedValue(SCREEN_HEIGHT);
@@ -87,7 +92,8 @@ export function StoryPager({ data, initialStory, isCloseButtonVisible, onStoryPa
     const current = watch.current;
     if (current?.position !== storyIndex) return;
     count(current);
-    if (current.isOver) cube.current?.scrollTo(storyIndex + (resolveService('II18NService').isRTL ? -step : step));
+    if (current.isOver)
+      cube.current?.scrollTo(storyIndex + (resolveService('II18NService').isRTL ? -step : step));
   };
   useMessage(StoryItemNextActionPubSubData, ({ storyIndex, storyItemIndex }) =>
     turnPage(storyIndex, 1, (current) => current.moveOnFrom(storyItemIndex)),
@@ -95,8 +101,12 @@ export function StoryPager({ data, initialStory, isCloseButtonVisible, onStoryPa
   useMessage(StoryItemPrevActionPubSubData, ({ storyIndex, storyItemIndex }) =>
     turnPage(storyIndex, -1, (current) => current.moveBackFrom(storyItemIndex)),
   );
-  useMessage(StoriesFinishedPubSubData, () => close(StoriesFinishedPubSubData.token, StoryClosedActions.storyOver));
-  useMessage(StorySwipedDownPubSubData, () => close(StorySwipedDownPubSubData.token, StoryClosedActions.swipeDown));
+  useMessage(StoriesFinishedPubSubData, () =>
+    close(StoriesFinishedPubSubData.token, StoryClosedActions.storyOver),
+  );
+  useMessage(StorySwipedDownPubSubData, () =>
+    close(StorySwipedDownPubSubData.token, StoryClosedActions.swipeDown),
+  );
   useMessage(StoryClosedPubSubData, closeByUser);
   useModalKeyboard(frame, true, closeByUser);
   useHardwareBackButton(() => {

@@ -15,7 +15,13 @@ export interface StoryProgressBarProps {
   currentItem: { index: number; progress: SharedValue<number> };
 }
 
-function StoryProgressItem({ progress, margin }: { progress: SharedValue<number> | number; margin?: LumetraMargin }) {
+function StoryProgressItem({
+  progress,
+  margin,
+}: {
+  progress: SharedValue<number> | number;
+  margin?: LumetraMargin;
+}) {
   const { themeValueProvider } = useLumetraTheme();
   const shift = useAnimatedStyle(() => {
     const share = Math.min(1, Math.max(0, typeof progress === 'number' ? progress : progress.get()));
@@ -30,7 +36,11 @@ function StoryProgressItem({ progress, margin }: { progress: SharedValue<number>
       ]}
     >
       <Animated.View
-        style={[styles.fill, { backgroundColor: themeValueProvider.getColor('storyProgressItemReadColor') }, shift]}
+        style={[
+          styles.fill,
+          { backgroundColor: themeValueProvider.getColor('storyProgressItemReadColor') },
+          shift,
+        ]}
       />
     </View>
   );

@@ -1,4 +1,9 @@
-import { type StoryClosedActions, type StoryClosedParams, StoryOpenActions, type StoryViewData } from '../types';
+import {
+  type StoryClosedActions,
+  type StoryClosedParams,
+  StoryOpenActions,
+  type StoryViewData,
+} from '../types';
 
 /** How one story is watched, from the moment it starts to play until the user leaves it. */
 export class StoryWatch {

@@ -4,7 +4,8 @@ import { expect, it, vi } from 'vitest';
 import type { MarkStoryAsSeenCommand, Story } from '../../../services/contentApi';
 import { StoriesRow } from './StoriesRow';
 
-const storiesNamed = (...ids: string[]): Story[] => ids.map((id) => ({ id, title: id, thumbnail: '', isSeen: false }));
+const storiesNamed = (...ids: string[]): Story[] =>
+  ids.map((id) => ({ id, title: id, thumbnail: '', isSeen: false }));
 const twoPages = { data: [1, 2].map((page) => ({ id: String(page), image: `remote/${page}` })) };
 
 async function newRow({ isRTL = false } = {}) {
@@ -18,7 +19,8 @@ async function newRow({ isRTL = false } = {}) {
     if (query.identifier === 'GetStoryList') return server.list();
     return query.identifier === 'GetStoryItems' ? server.items(query.storyId) : server.order(query.data);
   };
-  const sendAsync = async (command: MarkStoryAsSeenCommand) => (command.result = await server.mark(command.model.id));
+  const sendAsync = async (command: MarkStoryAsSeenCommand) =>
+    (command.result = await server.mark(command.model.id));
   container.reset();
   container.registerInstance('IQueryProcessor', { processAsync });
   container.registerInstance('ICommandBus', { sendAsync });
@@ -36,14 +38,17 @@ function deferred<Value>() {
   return { promise: new Promise<Value>((done) => (resolve = done)), resolve };
 }
 
-it.each([{}, { errorMessage: 'Down' }])('keeps the row and the stored order when the list fails with %o', async (answer) => {
-  const { row, server, showError, shown } = await newRow();
-  server.list.mockResolvedValue(answer);
-  await row.load('general');
-  expect(shown()).toEqual(['a', 'b', 'c']);
-  expect(server.order).toHaveBeenCalledTimes(1);
-  expect(showError).toHaveBeenCalledTimes(1);
-});
+it.each([{}, { errorMessage: 'Down' }])(
+  'keeps the row and the stored order when the list fails with %o',
+  async (answer) => {
+    const { row, server, showError, shown } = await newRow();
+    server.list.mockResolvedValue(answer);
+    await row.load('general');
+    expect(shown()).toEqual(['a', 'b', 'c']);
+    expect(server.order).toHaveBeenCalledTimes(1);
+    expect(showError).toHaveBeenCalledTimes(1);
+  },
+);
 
 it('opens on the first of two presses, leaves out a story without pages, and loads pages once', async () => {
   const { row, server } = await newRow();
@@ -80,17 +85,20 @@ it('drops pages that arrive after the language has changed', async () => {
 it.each([
   [false, 0],
   [true, 2],
-])('marks a finished story once and moves it back when the player closes (right to left: %s)', async (isRTL, storyIndex) => {
-  const { row, server, shown } = await newRow({ isRTL });
-  await row.open('a');
-  await row.passPage({ storyIndex, storyItemIndex: 0 });
-  expect(server.mark).not.toHaveBeenCalled();
-  await Promise.all([1, 1].map((storyItemIndex) => row.passPage({ storyIndex, storyItemIndex })));
-  expect(server.mark).toHaveBeenCalledExactlyOnceWith('a');
-  expect(shown()).toEqual(['a', 'b', 'c']);
-  row.close();
-  expect(shown()).toEqual(['b', 'c', 'a seen']);
-});
+])(
+  'marks a finished story once and moves it back when the player closes (right to left: %s)',
+  async (isRTL, storyIndex) => {
+    const { row, server, shown } = await newRow({ isRTL });
+    await row.open('a');
+    await row.passPage({ storyIndex, storyItemIndex: 0 });
+    expect(server.mark).not.toHaveBeenCalled();
+    await Promise.all([1, 1].map((storyItemIndex) => row.passPage({ storyIndex, storyItemIndex })));
+    expect(server.mark).toHaveBeenCalledExactlyOnceWith('a');
+    expect(shown()).toEqual(['a', 'b', 'c']);
+    row.close();
+    expect(shown()).toEqual(['b', 'c', 'a seen']);
+  },
+);
 
 it('applies a mark that is confirmed after the player closed, and none that failed', async () => {
   const { row, server, shown } = await newRow();

@@ -74,7 +74,9 @@ export class StoriesRow {
     if (!this.pages) return undefined;
 
     const { stories = [] } = this.store.getState();
-    const data = stories.map((story) => toViewData(story, this.pages)).filter((story) => story.stories.length > 0);
+    const data = stories
+      .map((story) => toViewData(story, this.pages))
+      .filter((story) => story.stories.length > 0);
     if (resolveService('II18NService').isRTL) data.reverse();
     const index = data.findIndex((story) => story.id === id);
     if (index < 0) this.showError();
@@ -90,7 +92,8 @@ export class StoriesRow {
   /** Passing a story's last page marks it as seen. */
   async passPage({ storyIndex, storyItemIndex }: PagePosition): Promise<void> {
     const story = this.store.getState().player?.data[storyIndex];
-    if (!story || story.isRead || storyItemIndex !== story.stories.length - 1 || this.marks.has(story.id)) return;
+    if (!story || story.isRead || storyItemIndex !== story.stories.length - 1 || this.marks.has(story.id))
+      return;
     this.marks.set(story.id, undefined);
     const command = new MarkStoryAsSeenCommand({ id: story.id, date: new Date() });
     await resolveService('ICommandBus').sendAsync(command);

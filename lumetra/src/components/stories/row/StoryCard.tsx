@@ -55,7 +55,9 @@ export function StoryCard({
             style={styles.picture}
           />
         </View>
-        {isLoading && <StoryCardItemLoading turnMs={loadingAnimationDuration || DEFAULT_LOADING_ANIMATION_DURATION} />}
+        {isLoading && (
+          <StoryCardItemLoading turnMs={loadingAnimationDuration || DEFAULT_LOADING_ANIMATION_DURATION} />
+        )}
       </View>
       <LumetraText
         variant="body3Medium"
@@ -70,7 +72,12 @@ export function StoryCard({
 }
 
 const styles = StyleSheet.create({
-  card: { width: scaleWidth(106), height: STORY_CARD_HEIGHT, padding: scaleWidth(12), borderRadius: scaleWidth(12) },
+  card: {
+    width: scaleWidth(106),
+    height: STORY_CARD_HEIGHT,
+    padding: scaleWidth(12),
+    borderRadius: scaleWidth(12),
+  },
   ring: {
     width: RING,
     height: RING,

@@ -1,6 +1,13 @@
 import { useEffect, useId } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, { cancelAnimation, Easing, useAnimatedStyle, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated';
+import Animated, {
+  cancelAnimation,
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated';
 import { Defs, LinearGradient, Path, Stop, Svg, type SvgProps } from 'react-native-svg';
 
 import { useLumetraTheme } from '../../../provider';
