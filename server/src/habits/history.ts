@@ -8,7 +8,7 @@ import type { DayState, StoredHabit } from './StoredHabit';
 /** What happened to a habit, by day. The days of one state stand in their order. */
 export type History = Map<CalendarDay, DayState>;
 
-const ROWS_OF_A_QUERY = 20_000;
+const ROWS_OF_A_QUERY = 6000;
 const ALL_DAYS = { first: -(2 ** 31), last: 2 ** 31 - 1 };
 
 /**
@@ -38,4 +38,21 @@ export async function loadHistories(
     }
   }
   return (habitId) => histories.get(habitId) ?? new Map();
+}
+
+/** Every day of one habit that was done or skipped, in order and with its moment. */
+export async function loadMarkedDays(db: Database, habitId: string) {
+  const days: { day: CalendarDay; state: DayState; at: Date }[] = [];
+  for (;;) {
+    const page = await db
+      .selectFrom('habitDay')
+      .select(['day', 'state', 'at'])
+      .where('habitId', '=', habitId)
+      .where('day', '>', days.at(-1)?.day ?? ALL_DAYS.first)
+      .orderBy('day')
+      .limit(ROWS_OF_A_QUERY)
+      .execute();
+    days.push(...page);
+    if (page.length < ROWS_OF_A_QUERY) return days;
+  }
 }

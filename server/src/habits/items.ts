@@ -12,7 +12,7 @@ import { type DayState, isOnDay, loadHabit, loadHabits, planOn, type StoredHabit
 const MAX_ANSWER_BYTES = 16_000_000;
 /** What an item holds beside its plan. */
 const ITEM_BYTES = 200;
-const ROWS_OF_A_QUERY = 10_000;
+const ROWS_OF_A_QUERY = 4000;
 
 /** What happened to one habit in a range of days. */
 interface Marks {

@@ -12,7 +12,7 @@ import { momentOn } from '../http/days';
 import type { Account } from '../identity/sessions';
 import { mapInSlices } from '../limits/inSlices';
 import { countRows } from './countRows';
-import { type History, loadHistories } from './history';
+import { type History, loadHistories, loadMarkedDays } from './history';
 import { isOnDay, loadHabit, loadHabits, type StoredHabit } from './StoredHabit';
 
 export function streaksOf(habit: StoredHabit, history: History, today: CalendarDay) {
@@ -56,12 +56,7 @@ export async function loadStreak(
   habitId: string,
 ): Promise<HabitStreakDetail> {
   const habit = await loadHabit(db, account, habitId);
-  const rows = await db
-    .selectFrom('habitDay')
-    .select(['day', 'state', 'at'])
-    .where('habitId', '=', habitId)
-    .orderBy('day')
-    .execute();
+  const rows = await loadMarkedDays(db, habitId);
   const datesOf = (state: string) =>
     mapInSlices(
       rows.filter((row) => row.state === state),
