@@ -8,6 +8,8 @@ export function textParam(value: unknown): string | undefined {
 
 /** The parameter as a point in time, or nothing when it is missing or unreadable. */
 export function dateParam(value: unknown): Date | undefined {
-  const date = value instanceof Date ? value : new Date(textParam(value) ?? NaN);
+  // A date without a time would be read as UTC, which is the day before in the Americas.
+  const text = textParam(value)?.replace(/^\d{4}-\d\d-\d\d$/, '$&T00:00');
+  const date = value instanceof Date ? value : new Date(text ?? NaN);
   return Number.isNaN(date.getTime()) ? undefined : date;
 }

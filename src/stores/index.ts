@@ -6,6 +6,7 @@ export {
   type CalendarMonth,
   INITIAL_NUMBER_OF_NEXT_MONTHS,
   INITIAL_NUMBER_OF_PREV_MONTHS,
+  initialCalendarMonths,
   MIN_DATE_TO_SHOW,
 } from './calendarWindow';
 export {

@@ -264,6 +264,47 @@ const discoverCategory = drawing(
   [0, 224, 448].map((y) => [pictureCard(0, y), pictureCard(172, y)]),
 );
 
+/** Two times of day, each a title over its habits. */
+const dayHabits = drawing(
+  375,
+  676,
+  [0, 1].map((section) =>
+    group(
+      { move: [16, section * 318] },
+      breathe(section * 2, fill(GREY.block, bar(0, 27, 92, 14))),
+      [128, 96, 152].map((title, index) =>
+        breathe(section * 2 + index / 2, habitCard(56 + index * 86, title, index % 2 ? 120 : 92)),
+      ),
+    ),
+  ),
+);
+
+/** A month's header, then days: number, weekday and tally over a strip of cards. */
+const journal = drawing(
+  375,
+  864,
+  breathe(0, fill(GREY.line, box(0, 0, 375, 72)), fill(GREY.block, bar(24, 29, 128, 14))),
+  [72, 416, 760].map((top, day) =>
+    group(
+      { move: [24, top] },
+      breathe(day * 2 + 0.5, fill(GREY.block, box(0, 28, 44, 32, 8), bar(54, 48, 72, 10), bar(243, 48, 52, 10), oval(315, 53, 12))),
+      [
+        [0, 92, 110],
+        [0, 214, 110],
+        [144, 92, 232],
+        [288, 92, 110],
+        [288, 214, 110],
+      ].map(([x, y, height]) =>
+        breathe(
+          day * 2 + 1 + x! / 288,
+          fill(GREY.block, box(x!, y!, 132, height!, 16)),
+          fill(GREY.line, oval(x! + 28, y! + 28, 12), bar(x! + 16, y! + height! - 28, 76, 10)),
+        ),
+      ),
+    ),
+  ),
+);
+
 export const animations: Record<string, { drawing: Drawing; seconds: number }> = Object.fromEntries(
   Object.entries({
     'Today/today-list-skeleton': todayList,
@@ -288,6 +329,8 @@ export const animations: Record<string, { drawing: Drawing; seconds: number }> =
       128,
       breathe(0, storyCards(0, 0)),
     ),
+    'Calendar/DateDetailSheetListSkeleton': dayHabits,
+    'Calendar/JournalScreenSkeleton': journal,
     'HabitSelection/habitSelection': habitSelection,
     'HabitScreenBody/editHabitSkeleton': editHabit,
   }).map(([name, drawn]) => [name, { drawing: drawn, seconds: BREATH }]),

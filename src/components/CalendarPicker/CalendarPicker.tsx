@@ -1,5 +1,4 @@
 import {
-  getLocaleAwareWeekdays,
   IcCircularChevronLeft,
   IcCircularChevronRight,
   type LumetraIcon,
@@ -17,6 +16,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTypedLumetraTheme } from '#/hooks';
 import type { CalendarMonth } from '#/stores';
 
+import { WeekdaysTextContainer } from '../ScrollableCalendar/WeekdaysTextContainer';
 import { CalendarDays, type CalendarDaysProps } from './CalendarDays';
 
 interface CalendarPickerProps extends Omit<CalendarDaysProps, 'date' | 'style'> {
@@ -40,8 +40,7 @@ export function CalendarPicker({
   style,
   ...days
 }: CalendarPickerProps) {
-  const { themeValueProvider } = useTypedLumetraTheme();
-  const { languageTag, localizeNum } = useLocalization();
+  const { localizeNum } = useLocalization();
   const dayjs = useDayjs();
   const pager = useRef<PagerRef>(null);
   const [index, setIndex] = useState(initialIndex);
@@ -70,19 +69,7 @@ export function CalendarPicker({
           onPress={() => turnTo(index + 1)}
         />
       </View>
-      <View style={[styles.weekdays, { paddingHorizontal }]}>
-        {getLocaleAwareWeekdays(languageTag).map(({ day, shortName }) => (
-          <View key={day} style={styles.weekday}>
-            <LumetraText
-              variant="captionMiniBold"
-              alignSelf="center"
-              color={themeValueProvider.getColor('globalUiCoolGray400')}
-            >
-              {shortName.toLocaleUpperCase(languageTag)}
-            </LumetraText>
-          </View>
-        ))}
-      </View>
+      <WeekdaysTextContainer style={[styles.weekdays, { paddingHorizontal }]} />
       <View style={[styles.pages, { height }]}>
         <Pager
           ref={pager}
@@ -120,7 +107,6 @@ function TurnButton({ Icon, monthTitle, onPress }: TurnButtonProps) {
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  weekdays: { flexDirection: 'row', marginTop: scaleHeight(8), paddingVertical: scaleHeight(8) },
-  weekday: { flex: 1 },
+  weekdays: { marginTop: scaleHeight(8), paddingVertical: scaleHeight(8) },
   pages: { marginTop: scaleHeight(8) },
 });

@@ -1,2 +1,3 @@
 export { MoodSummaryCard } from './MoodSummaryCard';
-export { MoodImage } from './moods';
+export { MoodImage, moodNameTextKey } from './moods';
+export { useMoodColors } from './useMoodColors';

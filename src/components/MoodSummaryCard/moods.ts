@@ -35,6 +35,14 @@ export const moodLightColor: Record<MoodType, LumetraColorKey> = {
   [Bad]: 'habitRed10',
 };
 
+export const moodColor: Record<MoodType, LumetraColorKey> = {
+  [Great]: 'habitGreen100',
+  [Good]: 'habitYellow100',
+  [Okay]: 'habitBlue100',
+  [NotGreat]: 'habitPurple100',
+  [Bad]: 'habitRed100',
+};
+
 export const moodBorderColor: Record<MoodType, LumetraColorKey> = {
   [Great]: 'habitGreen30',
   [Good]: 'habitYellow30',

@@ -1,6 +1,10 @@
 import { dayOf } from '@orlenta/contract';
+import { scaleWidth } from '@orlenta/lumetra';
+import dayjs, { type Dayjs } from 'dayjs';
 
 import type { JournalDay, JournalMonthSection } from '#/services/journal/queries';
+
+export const MONTH_HEADER_HEIGHT = scaleWidth(72);
 
 /** From January to December: behind the month's name, in the colour of its picture. */
 export const MONTH_COLOR: readonly string[] = [
@@ -17,6 +21,10 @@ export const MONTH_COLOR: readonly string[] = [
   '#C1C9D4',
   '#D89BFF',
 ];
+
+/** The names from January to December. Components pass `useDayjs()`, so that the names follow the language. */
+export const getMonthKey = (dateOf: (date: Date) => Dayjs = dayjs): string[] =>
+  MONTH_COLOR.map((_, month) => dateOf(new Date(2000, month)).format('MMMM'));
 
 const isReadable = (date: Date | undefined): date is Date => !!date && !Number.isNaN(date.getTime());
 

@@ -1,4 +1,16 @@
-import { placeholderScreen } from '../PlaceholderScreen';
+import { lazyScreen } from '../lazyScreen';
+import type { CALENDAR_TAB_KEY } from './calendarTabs';
 
-export const CalendarScreen = placeholderScreen('CalendarScreen');
-export const JournalTodayScreen = placeholderScreen('JournalTodayScreen');
+declare module '#/navigation/RouteParams' {
+  interface RouteParams {
+    CALENDAR: {
+      tab?: CALENDAR_TAB_KEY;
+      /** With the journal tab: the day to open on, ISO 8601. */
+      selectedDate?: string;
+    };
+    JOURNAL_TODAY_SCREEN: { selectedDate?: string };
+  }
+}
+
+export const CalendarScreen = lazyScreen(() => import('./CalendarScreen'));
+export const JournalTodayScreen = lazyScreen(() => import('./JournalTodayScreen'));

@@ -1,4 +1,4 @@
-import type { HabitDaySummary } from '@orlenta/contract';
+import { type HabitDaySummary, partsOf } from '@orlenta/contract';
 import { AuthLoginPubSubData, AuthLogoutPubSubData, LumetraPubSub, sleep } from '@orlenta/lumetra';
 
 import { HABIT_CHANGE_TOPICS } from '#/messages';
@@ -7,8 +7,10 @@ import {
   type HabitCalendarDayInfo,
   type HabitCalendarStoreState,
   INITIAL_HABIT_CALENDAR_STORE_STATE,
+  initialCalendarMonths,
   MIN_DATE_TO_SHOW,
   useAuthenticationStore,
+  useCalendarDayStore,
   useHabitCalendarStore,
 } from '#/stores';
 
@@ -51,6 +53,7 @@ export class HabitCalendarDataManager {
     CHANGES.forEach((token) => LumetraPubSub.subscribe(token, this.onChange));
     LumetraPubSub.subscribe(AuthLoginPubSubData.token, this.onLogin);
     LumetraPubSub.subscribe(AuthLogoutPubSubData.token, this.onLogout);
+    useCalendarDayStore.subscribe(({ today }) => today - partsOf(today).dayOfMonth, this.onNewMonth);
   }
 
   async init(): Promise<void> {
@@ -115,6 +118,13 @@ export class HabitCalendarDataManager {
 
   private readonly onChange = () => void this.updateCalendarData();
 
+  private readonly onNewMonth = () => {
+    useHabitCalendarStore.setState(({ scrollableCalendarData }) => ({
+      scrollableCalendarData: initialCalendarMonths(new Date(), scrollableCalendarData.at(-1)),
+    }));
+    void this.updateCalendarData();
+  };
+
   private readonly onLogin = () => {
     if (!this.work.isUpdateWaiting) this.work = newWork();
     void this.updateCalendarData();
@@ -123,6 +133,6 @@ export class HabitCalendarDataManager {
   private readonly onLogout = () => {
     this.work = newWork();
     const { isInitialized } = useHabitCalendarStore.getState();
-    useHabitCalendarStore.setState({ ...INITIAL_HABIT_CALENDAR_STORE_STATE, isInitialized });
+    useHabitCalendarStore.setState({ ...INITIAL_HABIT_CALENDAR_STORE_STATE, scrollableCalendarData: initialCalendarMonths(new Date()), isInitialized });
   };
 }

@@ -17,8 +17,12 @@ export enum MoodType {
   Bad,
 }
 
+/** The texts of the first entry of a type, or undefined without such an entry. */
+export const getLogValues = (logs: readonly LogEntry[], type: LoggingType): string[] | undefined =>
+  logs.find((log) => log.type === type)?.data.map(({ data }) => data);
+
 /** Compare with undefined: the first mood is 0. */
 export function getMood(logs: readonly LogEntry[] = []): MoodType | undefined {
-  const mood = Number.parseInt(logs.find(({ type }) => type === LoggingType.Mood)?.data[0]?.data ?? '', 10);
+  const mood = Number(getLogValues(logs, LoggingType.Mood)?.[0]);
   return mood in MoodType ? mood : undefined;
 }

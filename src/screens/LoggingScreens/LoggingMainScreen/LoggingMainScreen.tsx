@@ -1,6 +1,6 @@
 import { dayOf } from '@orlenta/contract';
 import { scaleHeight, scaleWidth, useControlName, useLocalization } from '@orlenta/lumetra';
-import { useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -16,10 +16,11 @@ import { type EventName, Events } from '#/constants/events';
 import { useQelNavigation, useTopic, useTypedLumetraTheme } from '#/hooks';
 import { QelTabBarAddButton, TAB_BAR_HEIGHT } from '#/navigation/tabBar';
 import { logEvent } from '#/services/events/logEvent';
+import { LoggingType } from '#/services/journal/reflection';
 import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 
+import { useLoggingScreenData } from '../useLoggingScreenData';
 import { useMenuMotion } from './useMenuMotion';
-import { useReflectionOfSelectedDay } from './useReflectionOfSelectedDay';
 
 /** Whoever presses the round button twice does not mean the cross that has taken its place. */
 const DOUBLE_PRESS = 300;
@@ -33,12 +34,17 @@ export default function LoggingMainScreen() {
   const { bottom } = useSafeAreaInsets();
   const selectedDate = useDateSelectionFromWeeklyCalendarStore((state) => state.selectedDate);
   const today = useCalendarDayStore((state) => state.today);
-  const { hasMood } = useReflectionOfSelectedDay(selectedDate);
+  const { screenData: moodEntry, resetLoggingState, setInitialLogDataForSelectedDay } = useLoggingScreenData(LoggingType.Mood);
   const { cardsStyle, buttonStyle, leave } = useMenuMotion();
   const isLeaving = useRef(false);
   const [openedAt] = useState(Date.now);
   const isFutureDay = dayOf(selectedDate) > today;
   const { getColor } = themeValueProvider;
+
+  useLayoutEffect(() => {
+    resetLoggingState();
+    void setInitialLogDataForSelectedDay();
+  }, [selectedDate, resetLoggingState, setInitialLogDataForSelectedDay]);
 
   const close = () => {
     if (isLeaving.current || Date.now() - openedAt < DOUBLE_PRESS) return;
@@ -77,7 +83,7 @@ export default function LoggingMainScreen() {
         />
         <AddButtonActionTypeContainer
           title={localize(
-            hasMood
+            moodEntry
               ? 'todayScreen_editReflectionCard_title_text'
               : 'todayScreen_addReflectionCard_title_text',
           )}

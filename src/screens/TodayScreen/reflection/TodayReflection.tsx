@@ -32,7 +32,7 @@ export function TodayReflection() {
   const mood = getMood(logs);
   const openReflection = () => {
     logEvent(Events.REFLECTION_BANNER_CARD_CLICKED);
-    const params = { logData: mood === undefined ? undefined : [logs] };
+    const params = { logData: logs && mood !== undefined ? [logs] : undefined };
     navigation.navigate(Screens.TODAY_MOOD_SCREEN, params);
   };
   return (

@@ -1,0 +1,6 @@
+export { AddButtonActionTypeContainer } from './AddButtonActionTypeContainer';
+export { CalendarPicker } from './CalendarPicker';
+export { CheckboxItem } from './CheckboxItem';
+export { LoadingView } from './LoadingView';
+export { MoodSummaryCard } from './MoodSummaryCard';
+export { ScrollableCalendar } from './ScrollableCalendar';

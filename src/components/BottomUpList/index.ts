@@ -1,0 +1,3 @@
+export { BottomUpList } from './BottomUpList';
+export type { BottomUpListRef } from './BottomUpListProps';
+export { rowOffsets } from './rowOffsets';

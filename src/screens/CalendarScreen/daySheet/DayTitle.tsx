@@ -1,0 +1,72 @@
+import {
+  LumetraColorEditor,
+  LumetraParsedText,
+  LumetraText,
+  ModalTitle,
+  scaleHeight,
+  scaleWidth,
+  useDayjs,
+  useLocalization,
+  VerticalGradient,
+} from '@orlenta/lumetra';
+import { StyleSheet, View } from 'react-native';
+
+import { mirroredInRtl } from '#/components/mirroredInRtl';
+import { MONTH_BACKGROUND_IMAGE } from '#/components/ScrollableCalendar';
+import { useTypedLumetraTheme } from '#/hooks';
+
+import { type DayCounts, summaryOf } from './dayResult';
+
+/** The date over its month's picture, which reaches down behind whatever follows. */
+export function DayTitle({ date }: { date: Date }) {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const dayjs = useDayjs();
+  const Picture = MONTH_BACKGROUND_IMAGE[date.getMonth()]!;
+  const sheetColor = themeValueProvider.getColor('globalUiCoolGray25');
+  return (
+    <>
+      <View aria-hidden style={[styles.picture, mirroredInRtl]}>
+        <Picture width="100%" height="100%" />
+        <View style={styles.fade}>
+          <VerticalGradient
+            stops={[
+              [0, LumetraColorEditor.setOpacityForRgba(sheetColor, 0)],
+              [0.95, sheetColor],
+            ]}
+          />
+        </View>
+      </View>
+      <View style={styles.date}>
+        <ModalTitle>
+          <LumetraText variant="hero">{dayjs(date).format('DD MMM')}</LumetraText>
+          <LumetraText variant="headline2">{dayjs(date).format('YYYY')}</LumetraText>
+        </ModalTitle>
+      </View>
+    </>
+  );
+}
+
+export function DaySummary({ counts, isFuture }: { counts: DayCounts; isFuture: boolean }) {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const { localize, localizeNum } = useLocalization();
+  const [key, numbers] = summaryOf(counts, isFuture);
+  const { fontFamily } = themeValueProvider.getFontStyle('body1Bold');
+  return (
+    <View style={styles.summary}>
+      <LumetraParsedText
+        variant="body1Regular"
+        parse={[{ pattern: /\*(.*?)\*/, style: { fontFamily }, renderText: (text) => text.replaceAll('*', '') }]}
+      >
+        {localize(key, numbers.map((count) => localizeNum(count))).replaceAll('\n ', '\n')}
+      </LumetraParsedText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { position: 'absolute', top: 0, width: '100%', aspectRatio: 375 / 244 },
+  // One point beyond the picture, so that no edge shows where its height is a fraction.
+  fade: { position: 'absolute', bottom: -1, width: '100%', height: scaleHeight(120) },
+  date: { marginTop: scaleWidth(32), marginHorizontal: scaleWidth(16) },
+  summary: { minHeight: scaleWidth(164), justifyContent: 'flex-end', marginHorizontal: scaleWidth(16) },
+});

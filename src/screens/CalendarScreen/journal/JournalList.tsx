@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { BottomUpList } from '#/components/BottomUpList';
+import { MonthHeader } from '#/components/ScrollableCalendar';
+import { MONTH_HEADER_HEIGHT } from '#/components/ScrollableCalendar/monthTables';
+import type { JournalDay, JournalMonthSection } from '#/services/journal/queries';
+import type { LoggingType } from '#/services/journal/reflection';
+
+import { DateHeader } from './DateHeader';
+import { JournalGrid } from './JournalGrid';
+import { closestDay, DAY_MARGIN, GRID_MARGIN, heightThrough, journalRows } from './journalRows';
+
+interface JournalListProps {
+  /** At least one day. */
+  sections: JournalMonthSection[];
+  /** The day to open on; today by default. */
+  date?: Date;
+  visibleHeight: number;
+  isLoadingMore: boolean;
+  onReachedTop: () => void;
+  onReflectionCardPress: (day: JournalDay, type: LoggingType) => void;
+}
+
+export function JournalList({
+  sections,
+  date,
+  visibleHeight,
+  isLoadingMore,
+  onReachedTop,
+  onReflectionCardPress,
+}: JournalListProps) {
+  const rows = journalRows(sections);
+  const [opening] = useState(() => ({
+    oldestDay: sections[0]!.data[0]!.date,
+    shownDay: closestDay(sections, date ?? new Date())!.date,
+  }));
+  // A short journal starts at the top edge. The space stays when older months arrive, so that nothing moves.
+  const bottomSpace = Math.max(0, visibleHeight - MONTH_HEADER_HEIGHT - heightThrough(rows, opening.oldestDay));
+
+  return (
+    <BottomUpList
+      data={rows}
+      keyExtractor={({ key }) => key}
+      getHeight={({ height }) => height}
+      renderItem={(row) =>
+        'day' in row ? <Day day={row.day} onCardPress={onReflectionCardPress} /> : <MonthHeader {...row.month} />
+      }
+      initialOffset={Math.max(0, heightThrough(rows, opening.shownDay) - visibleHeight)}
+      bottomSpace={bottomSpace}
+      isLoadingMore={isLoadingMore}
+      onReachedTop={onReachedTop}
+    />
+  );
+}
+
+function Day({ day, onCardPress }: { day: JournalDay; onCardPress: JournalListProps['onReflectionCardPress'] }) {
+  return (
+    <View style={styles.day}>
+      <DateHeader
+        date={day.date}
+        completedItemCount={day.completedItemCount}
+        totalHabitCountForDay={day.totalHabitCountForDay}
+        hasLogData={day.loggingItems.length > 0}
+      />
+      <JournalGrid data={day} onReflectionCardPress={(type) => onCardPress(day, type)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ day: { paddingVertical: DAY_MARGIN, gap: GRID_MARGIN } });

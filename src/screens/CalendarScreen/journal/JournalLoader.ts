@@ -1,0 +1,122 @@
+import { type CalendarDay, dayOf, startOfDay } from '@orlenta/contract';
+import dayjs from 'dayjs';
+
+import type { QueryAnswer } from '#/services/cqrs/QueryAnswer';
+import { daySpan } from '#/services/habits/records/daySpan';
+import { GetJournalDetailsQuery, type JournalMonthSection } from '#/services/journal/queries';
+import { createStore } from '#/stores/createStore';
+
+/** How many months back each window begins. The journal ends with the last one. */
+const WINDOW_MONTHS = [3, 6, 9, 12, 13];
+
+interface DayWindow {
+  first: CalendarDay;
+  last: CalendarDay;
+}
+
+/** Whole days, newest window first, without gap or overlap. */
+function windowsBefore(today: CalendarDay): DayWindow[] {
+  const firstDays = WINDOW_MONTHS.map((months) => dayOf(dayjs(startOfDay(today)).subtract(months, 'month').toDate()));
+  return firstDays.map((first, index) => ({ first, last: (firstDays[index - 1] ?? today + 1) - 1 }));
+}
+
+/** A month that the edge of a window has cut in two becomes one section again. */
+function joinSections(older: JournalMonthSection[], newer: JournalMonthSection[]): JournalMonthSection[] {
+  const [before, after] = [older.at(-1), newer[0]];
+  return before && after && before.month === after.month && before.year === after.year
+    ? [...older.slice(0, -1), { ...after, data: [...before.data, ...after.data] }, ...newer.slice(1)]
+    : [...older, ...newer];
+}
+
+interface JournalState {
+  /** Oldest first. Undefined until a load has succeeded. */
+  sections?: JournalMonthSection[];
+  /** Known only while there are no sections. */
+  hasNoHabits: boolean;
+  isLoadingMore: boolean;
+  /** The last full load failed. */
+  hasFailed: boolean;
+}
+
+interface JournalSource {
+  fetch: (query: GetJournalDetailsQuery) => Promise<QueryAnswer<JournalMonthSection[] | null>>;
+  onFailure: (errorMessage?: string) => void;
+  /** The day that the journal opens on. A full load goes back at least that far. */
+  targetDay?: CalendarDay;
+}
+
+/** One walk back through the windows. Once it is no longer the loader's current one, it changes nothing. */
+interface Walk {
+  isFullLoad: boolean;
+  remainingWindows: DayWindow[];
+}
+
+/** Loads the journal backwards in windows of three months, skipping the empty ones. */
+export class JournalLoader {
+  readonly store = createStore<JournalState>({ hasNoHabits: false, isLoadingMore: false, hasFailed: false });
+  private currentWalk?: Walk;
+  private isReloadWanted = false;
+  /** The windows that are older than the list. */
+  private olderWindows: DayWindow[] = [];
+
+  constructor(private readonly source: JournalSource) {}
+
+  /** Loads everything that is listed again; the list stays meanwhile. Calls during a load lead to one more. */
+  async reload(): Promise<void> {
+    if (this.currentWalk?.isFullLoad) {
+      this.isReloadWanted = true;
+      return;
+    }
+    const today = dayOf(new Date());
+    const oldestListed = this.store.getState().sections?.[0]?.data[0];
+    const reach = Math.min(this.source.targetDay ?? today, oldestListed ? dayOf(oldestListed.date) : today);
+    this.isReloadWanted = false;
+    this.store.setState({ isLoadingMore: false, hasFailed: false });
+    await this.walkBack({ isFullLoad: true, remainingWindows: windowsBefore(today) }, reach);
+    if (this.isReloadWanted) await this.reload();
+  }
+
+  async loadMore(): Promise<void> {
+    if (this.currentWalk || this.olderWindows.length === 0) return;
+    this.store.setState({ isLoadingMore: true });
+    await this.walkBack({ isFullLoad: false, remainingWindows: [...this.olderWindows] }, Infinity);
+  }
+
+  /** Drops the answers that are still under way. */
+  stop(): void {
+    this.currentWalk = undefined;
+    this.isReloadWanted = false;
+  }
+
+  /** Asks for one window after the other, until something was found and the day `reach` is covered. */
+  private async walkBack(walk: Walk, reach: CalendarDay): Promise<void> {
+    this.currentWalk = walk;
+    const { isFullLoad, remainingWindows } = walk;
+    let found: JournalMonthSection[] = [];
+    let hasNoHabits = false;
+
+    for (const [index, { first, last }] of [...remainingWindows].entries()) {
+      const checksHabits = isFullLoad && index === 0;
+      const answer = await this.source.fetch(new GetJournalDetailsQuery(...daySpan(first, last), checksHabits));
+      if (walk !== this.currentWalk) return;
+      if (!answer.isSuccessful) {
+        this.currentWalk = undefined;
+        this.store.setState({ isLoadingMore: false, hasFailed: isFullLoad });
+        this.source.onFailure(answer.errorMessage);
+        return;
+      }
+      remainingWindows.shift();
+      if (checksHabits) hasNoHabits = answer.data?.length === 0;
+      found = joinSections(answer.data ?? [], found);
+      if (found.length > 0 && first <= reach) break;
+    }
+
+    this.currentWalk = undefined;
+    this.olderWindows = remainingWindows;
+    this.store.setState(({ sections = [] }) =>
+      isFullLoad
+        ? { sections: found, hasNoHabits }
+        : { sections: joinSections(found, sections), isLoadingMore: false },
+    );
+  }
+}

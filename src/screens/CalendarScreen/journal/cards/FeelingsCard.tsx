@@ -1,0 +1,40 @@
+import { scaleWidth } from '@orlenta/lumetra';
+import { StyleSheet, View } from 'react-native';
+
+import { useMoodColors } from '#/components/MoodSummaryCard';
+import type { MoodType } from '#/services/journal/reflection';
+
+import type { ReflectionTag } from '../../reflection/ReflectionTag';
+import { TiltedTags } from '../../reflection/TagItem';
+import { SLOT_SIZES } from '../gridLayout';
+import { ReflectionCard } from './ReflectionCard';
+
+interface FeelingsCardProps {
+  moodType?: MoodType;
+  /** "narrow" is half as high, and cuts its one row of chips off at the edge. */
+  cardType: 'wide' | 'narrow';
+  contentType: 'feelings' | 'influenced';
+  data: readonly ReflectionTag[];
+  onPress: () => void;
+}
+
+export function FeelingsCard({ moodType, cardType, contentType, data, onPress }: FeelingsCardProps) {
+  const { light, accent } = useMoodColors(moodType);
+  const isWide = cardType === 'wide';
+  return (
+    <ReflectionCard
+      title={contentType === 'feelings' ? 'feelingsCard_title_text' : 'influencedCard_title_text'}
+      onPress={onPress}
+      style={[isWide ? SLOT_SIZES.LARGE : SLOT_SIZES.FLAT, { backgroundColor: light }]}
+    >
+      <View style={[styles.tags, isWide && styles.wrapped]}>
+        <TiltedTags tags={data} color={accent} />
+      </View>
+    </ReflectionCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  tags: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', columnGap: scaleWidth(6), rowGap: scaleWidth(12) },
+  wrapped: { flexWrap: 'wrap', alignContent: 'flex-end' },
+});

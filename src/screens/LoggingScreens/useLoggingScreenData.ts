@@ -1,0 +1,64 @@
+import { dayOf } from '@orlenta/contract';
+import { useDateFormatter, useLocalization, useLumetraToaster } from '@orlenta/lumetra';
+
+import { Screens } from '#/constants/AppConstantsIndex';
+import { Events } from '#/constants/events';
+import { useCommand, useQelNavigation } from '#/hooks';
+import { InsertOrUpdateLoggingCommand } from '#/services/cqrs/CommandsIndex';
+import { logEvent } from '#/services/events/logEvent';
+import type { LoggingType } from '#/services/journal/reflection';
+import { loadDraft, resetDraft, setDraftValues } from '#/services/journal/reflectionDraft';
+import { useService } from '#/services/serviceLocator';
+import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore, useLoggingStore } from '#/stores';
+
+import { CALENDAR_TAB_KEY } from '../CalendarScreen/calendarTabs';
+
+/** Binds a screen to one entry of the reflection that is being written. */
+export function useLoggingScreenData(type?: LoggingType) {
+  const navigation = useQelNavigation();
+  const commandBus = useService('ICommandBus');
+  const { localize } = useLocalization();
+  const { formatDate } = useDateFormatter();
+  const { showSuccessMessage } = useLumetraToaster();
+  const { send, isBusy } = useCommand();
+  const screenData = useLoggingStore(({ data }) => data?.find((log) => log.type === type));
+  const selectedDate = useDateSelectionFromWeeklyCalendarStore((state) => state.selectedDate);
+  const date = useLoggingStore(({ data }) => data?.[0]?.date) ?? selectedDate;
+  const isToday = useCalendarDayStore(({ today }) => today === dayOf(date));
+  const dateText = formatDate(date, 'dateFormat8');
+
+  const insertLogData = async () => {
+    const logs = useLoggingStore.getState().data;
+    if (!logs) return;
+    const data = logs.map((log) => ({ data: log.data.map((value) => value.data), type: log.type }));
+    const isSavedAndOpen = await send(async () => {
+      const command = new InsertOrUpdateLoggingCommand({ data, date: new Date(date) });
+      await commandBus.sendAsync(command);
+      if (command.result) {
+        logEvent(Events.REFLECTION_SAVED);
+        // The wizard may have been closed, and another draft begun, during the request.
+        if (useLoggingStore.getState().data === logs) resetDraft();
+        showSuccessMessage(localize('addDailyReflection_success_toaster_text'));
+      }
+      return command;
+    });
+    if (isSavedAndOpen) navigation.navigate(Screens.CALENDAR, { tab: CALENDAR_TAB_KEY.JOURNAL, selectedDate: date });
+  };
+
+  return {
+    screenData,
+    /** The texts of `screenData`. */
+    values: screenData?.data.map(({ data }) => data),
+    /** The reflection's own day. */
+    dateText,
+    getHeaderDateTitleText: () =>
+      isToday
+        ? localize('todayReflectionSheet_topBar_text')
+        : localize('dailyReflectionSummarySheet_date_text', [dateText]),
+    setLogData: (values: readonly string[]) => type && setDraftValues(type, values),
+    setInitialLogDataForSelectedDay: loadDraft,
+    resetLoggingState: resetDraft,
+    insertLogData,
+    isSaving: isBusy,
+  };
+}
