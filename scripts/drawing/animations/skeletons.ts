@@ -287,7 +287,10 @@ const journal = drawing(
   [72, 416, 760].map((top, day) =>
     group(
       { move: [24, top] },
-      breathe(day * 2 + 0.5, fill(GREY.block, box(0, 28, 44, 32, 8), bar(54, 48, 72, 10), bar(243, 48, 52, 10), oval(315, 53, 12))),
+      breathe(
+        day * 2 + 0.5,
+        fill(GREY.block, box(0, 28, 44, 32, 8), bar(54, 48, 72, 10), bar(243, 48, 52, 10), oval(315, 53, 12)),
+      ),
       [
         [0, 92, 110],
         [0, 214, 110],

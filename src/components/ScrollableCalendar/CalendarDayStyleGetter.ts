@@ -8,7 +8,8 @@ export interface CalendarDayState {
 }
 
 /** A future day shows its number even if it was ticked ahead. */
-export const showsCheck = ({ isCompletedDay, isFutureDay }: CalendarDayState) => isCompletedDay && !isFutureDay;
+export const showsCheck = ({ isCompletedDay, isFutureDay }: CalendarDayState) =>
+  isCompletedDay && !isFutureDay;
 
 /** The colours of a day in the month list. */
 export class CalendarDayStyleGetter {

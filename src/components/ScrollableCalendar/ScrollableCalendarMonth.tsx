@@ -16,7 +16,12 @@ export interface ScrollableCalendarMonthProps extends Pick<ViewProps, 'onLayout'
   renderItem: (cell: { date: Date }) => ReactNode;
 }
 
-export function ScrollableCalendarMonth({ date, height, renderItem, onLayout }: ScrollableCalendarMonthProps) {
+export function ScrollableCalendarMonth({
+  date,
+  height,
+  renderItem,
+  onLayout,
+}: ScrollableCalendarMonthProps) {
   const { languageTag } = useLocalization();
   return (
     <View style={{ height }} onLayout={onLayout}>

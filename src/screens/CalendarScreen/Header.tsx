@@ -6,7 +6,11 @@ import { useTypedLumetraTheme } from '#/hooks';
 
 import { CALENDAR_TAB_KEY } from './calendarTabs';
 
-const CHIP_PADDING = { paddingVertical: scaleWidth(8), paddingLeft: scaleWidth(8), paddingRight: scaleWidth(12) };
+const CHIP_PADDING = {
+  paddingVertical: scaleWidth(8),
+  paddingLeft: scaleWidth(8),
+  paddingRight: scaleWidth(12),
+};
 
 interface HeaderProps {
   calendarTabData: readonly TabEntry<CALENDAR_TAB_KEY>[];

@@ -2,7 +2,11 @@ import { scaleWidth } from '@orlenta/lumetra';
 import type { Ref } from 'react';
 
 import { ScrollableCalendar } from '#/components/AppComponentsIndex';
-import { HabitCalendarItem, keyExtractorForDate, type ScrollableCalendarRef } from '#/components/ScrollableCalendar';
+import {
+  HabitCalendarItem,
+  keyExtractorForDate,
+  type ScrollableCalendarRef,
+} from '#/components/ScrollableCalendar';
 import { useService } from '#/services/serviceLocator';
 import { type HabitCalendarDayInfo, INITIAL_NUMBER_OF_NEXT_MONTHS, useHabitCalendarStore } from '#/stores';
 
@@ -43,5 +47,7 @@ const dayInfoOf = (date: Date): HabitCalendarDayInfo =>
 function Day({ date, onDayPress }: { date: Date } & Pick<MonthsTabProps, 'onDayPress'>) {
   const key = keyExtractorForDate(date);
   const isCompleted = useHabitCalendarStore((state) => state.habitData[key]?.isCompleted ?? false);
-  return <HabitCalendarItem date={date} isCompletedDay={isCompleted} onPress={() => onDayPress(dayInfoOf(date))} />;
+  return (
+    <HabitCalendarItem date={date} isCompletedDay={isCompleted} onPress={() => onDayPress(dayInfoOf(date))} />
+  );
 }

@@ -18,7 +18,10 @@ interface Selection {
   journalKey: number;
 }
 
-function selectionOf(params: { tab?: unknown; selectedDate?: unknown } | undefined, journalKey: number): Selection {
+function selectionOf(
+  params: { tab?: unknown; selectedDate?: unknown } | undefined,
+  journalKey: number,
+): Selection {
   const { initialTab } = resolveService('IRemoteConfigJsonGetter').get('calendar_screen_initial_tab_config');
   return {
     tab: tabParam(params?.tab) ?? CALENDAR_TAB_KEY[initialTab],

@@ -42,7 +42,8 @@ export function useLoggingScreenData(type?: LoggingType) {
       }
       return command;
     });
-    if (isSavedAndOpen) navigation.navigate(Screens.CALENDAR, { tab: CALENDAR_TAB_KEY.JOURNAL, selectedDate: date });
+    if (isSavedAndOpen)
+      navigation.navigate(Screens.CALENDAR, { tab: CALENDAR_TAB_KEY.JOURNAL, selectedDate: date });
   };
 
   return {

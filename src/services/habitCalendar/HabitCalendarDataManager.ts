@@ -133,6 +133,10 @@ export class HabitCalendarDataManager {
   private readonly onLogout = () => {
     this.work = newWork();
     const { isInitialized } = useHabitCalendarStore.getState();
-    useHabitCalendarStore.setState({ ...INITIAL_HABIT_CALENDAR_STORE_STATE, scrollableCalendarData: initialCalendarMonths(new Date()), isInitialized });
+    useHabitCalendarStore.setState({
+      ...INITIAL_HABIT_CALENDAR_STORE_STATE,
+      scrollableCalendarData: initialCalendarMonths(new Date()),
+      isInitialized,
+    });
   };
 }

@@ -20,7 +20,9 @@ function withPick(logs: readonly LogEntry[], [type, values]: Choice): LogEntry[]
   const date = logs[0]?.date ?? selectedDate();
   // Each mood offers other feelings.
   const isAnotherMood = type === LoggingType.Mood && getLogValues(logs, type)?.join() !== values.join();
-  const kept = logs.filter((log) => log.type !== type && !(isAnotherMood && log.type === LoggingType.Feeling));
+  const kept = logs.filter(
+    (log) => log.type !== type && !(isAnotherMood && log.type === LoggingType.Feeling),
+  );
   return [...kept, { type, date, data: values.map((data) => ({ data, dataType: null })) }];
 }
 
@@ -65,7 +67,8 @@ export async function loadDraft(logData?: readonly (LogEntry | LogEntry[])[]): P
 
 async function fetchReflection(day: CalendarDay): Promise<LogEntry[] | undefined> {
   try {
-    return (await resolveService('IQueryProcessor').processAsync(new GetReflectionDataQuery(...daySpan(day)))).data;
+    return (await resolveService('IQueryProcessor').processAsync(new GetReflectionDataQuery(...daySpan(day))))
+      .data;
   } catch (error) {
     resolveService('ICrashlyticsService').recordError(error, LOAD_CRASH_TAG);
     return undefined;

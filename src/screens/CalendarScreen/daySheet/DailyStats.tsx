@@ -56,9 +56,18 @@ export function DailyStats({ doneCount, totalCount }: DayCounts) {
 function CountBox({ label, emoji, count }: { label: string; emoji: string; count: number }) {
   const { themeValueProvider } = useTypedLumetraTheme();
   return (
-    <View accessible style={[styles.box, { backgroundColor: themeValueProvider.getColor('globalUiOpacityWhite') }]}>
+    <View
+      accessible
+      style={[styles.box, { backgroundColor: themeValueProvider.getColor('globalUiOpacityWhite') }]}
+    >
       <View style={styles.spread}>
-        <LumetraText variant="body2Regular" alignSelf="center" flexShrink={1} numberOfLines={1} adjustsFontSizeToFit>
+        <LumetraText
+          variant="body2Regular"
+          alignSelf="center"
+          flexShrink={1}
+          numberOfLines={1}
+          adjustsFontSizeToFit
+        >
           {label}
         </LumetraText>
         <LumetraEmojiIcon emoji={LumetraEmojis[emoji]} />

@@ -67,7 +67,12 @@ export function DayDetails({ day, onAddHabit }: { day: HabitCalendarDayInfo; onA
           <DaySummary counts={counts} isFuture={isFuture} />
           {!isFuture && <DailyStats {...counts} />}
           {isLoading && (
-            <LottieAnimation autoPlay loop source={AppAnimations.dateDetailSheetListSkeleton} style={styles.skeleton} />
+            <LottieAnimation
+              autoPlay
+              loop
+              source={AppAnimations.dateDetailSheetListSkeleton}
+              style={styles.skeleton}
+            />
           )}
         </>
       }
@@ -92,6 +97,10 @@ export function DayDetails({ day, onAddHabit }: { day: HabitCalendarDayInfo; onA
 
 const styles = StyleSheet.create({
   message: { flex: 1, marginTop: scaleHeight(64) },
-  sectionHeader: { marginTop: scaleHeight(24), marginBottom: scaleHeight(4), marginHorizontal: scaleWidth(16) },
+  sectionHeader: {
+    marginTop: scaleHeight(24),
+    marginBottom: scaleHeight(4),
+    marginHorizontal: scaleWidth(16),
+  },
   skeleton: { width: '100%', aspectRatio: 375 / 676 },
 });

@@ -55,9 +55,14 @@ export function DaySummary({ counts, isFuture }: { counts: DayCounts; isFuture: 
     <View style={styles.summary}>
       <LumetraParsedText
         variant="body1Regular"
-        parse={[{ pattern: /\*(.*?)\*/, style: { fontFamily }, renderText: (text) => text.replaceAll('*', '') }]}
+        parse={[
+          { pattern: /\*(.*?)\*/, style: { fontFamily }, renderText: (text) => text.replaceAll('*', '') },
+        ]}
       >
-        {localize(key, numbers.map((count) => localizeNum(count))).replaceAll('\n ', '\n')}
+        {localize(
+          key,
+          numbers.map((count) => localizeNum(count)),
+        ).replaceAll('\n ', '\n')}
       </LumetraParsedText>
     </View>
   );

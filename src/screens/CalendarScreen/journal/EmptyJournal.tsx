@@ -9,10 +9,20 @@ export function EmptyJournal({ hasNoHabits, onAddHabit }: { hasNoHabits: boolean
   return (
     <View style={styles.message}>
       <EmptyStateWithAddHabitImage />
-      <LumetraText variant="body2SemiBold" alignSelf="center" textAlign="center" margin={{ top: scaleWidth(16) }}>
+      <LumetraText
+        variant="body2SemiBold"
+        alignSelf="center"
+        textAlign="center"
+        margin={{ top: scaleWidth(16) }}
+      >
         {localize(`journalScreen_emptyState_${reason}_title_text`)}
       </LumetraText>
-      <LumetraText variant="body2Regular" alignSelf="center" textAlign="center" margin={{ top: scaleWidth(8) }}>
+      <LumetraText
+        variant="body2Regular"
+        alignSelf="center"
+        textAlign="center"
+        margin={{ top: scaleWidth(8) }}
+      >
         {localize(`journalScreen_emptyState_description_${reason}_text`)}
       </LumetraText>
       {hasNoHabits && (

@@ -36,7 +36,10 @@ export function JournalList({
     shownDay: closestDay(sections, date ?? new Date())!.date,
   }));
   // A short journal starts at the top edge. The space stays when older months arrive, so that nothing moves.
-  const bottomSpace = Math.max(0, visibleHeight - MONTH_HEADER_HEIGHT - heightThrough(rows, opening.oldestDay));
+  const bottomSpace = Math.max(
+    0,
+    visibleHeight - MONTH_HEADER_HEIGHT - heightThrough(rows, opening.oldestDay),
+  );
 
   return (
     <BottomUpList
@@ -44,7 +47,11 @@ export function JournalList({
       keyExtractor={({ key }) => key}
       getHeight={({ height }) => height}
       renderItem={(row) =>
-        'day' in row ? <Day day={row.day} onCardPress={onReflectionCardPress} /> : <MonthHeader {...row.month} />
+        'day' in row ? (
+          <Day day={row.day} onCardPress={onReflectionCardPress} />
+        ) : (
+          <MonthHeader {...row.month} />
+        )
       }
       initialOffset={Math.max(0, heightThrough(rows, opening.shownDay) - visibleHeight)}
       bottomSpace={bottomSpace}
@@ -54,7 +61,13 @@ export function JournalList({
   );
 }
 
-function Day({ day, onCardPress }: { day: JournalDay; onCardPress: JournalListProps['onReflectionCardPress'] }) {
+function Day({
+  day,
+  onCardPress,
+}: {
+  day: JournalDay;
+  onCardPress: JournalListProps['onReflectionCardPress'];
+}) {
   return (
     <View style={styles.day}>
       <DateHeader

@@ -16,7 +16,9 @@ interface DayWindow {
 
 /** Whole days, newest window first, without gap or overlap. */
 function windowsBefore(today: CalendarDay): DayWindow[] {
-  const firstDays = WINDOW_MONTHS.map((months) => dayOf(dayjs(startOfDay(today)).subtract(months, 'month').toDate()));
+  const firstDays = WINDOW_MONTHS.map((months) =>
+    dayOf(dayjs(startOfDay(today)).subtract(months, 'month').toDate()),
+  );
   return firstDays.map((first, index) => ({ first, last: (firstDays[index - 1] ?? today + 1) - 1 }));
 }
 
@@ -97,7 +99,9 @@ export class JournalLoader {
 
     for (const [index, { first, last }] of [...remainingWindows].entries()) {
       const checksHabits = isFullLoad && index === 0;
-      const answer = await this.source.fetch(new GetJournalDetailsQuery(...daySpan(first, last), checksHabits));
+      const answer = await this.source.fetch(
+        new GetJournalDetailsQuery(...daySpan(first, last), checksHabits),
+      );
       if (walk !== this.currentWalk) return;
       if (!answer.isSuccessful) {
         this.currentWalk = undefined;

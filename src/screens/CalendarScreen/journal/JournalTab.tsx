@@ -36,13 +36,20 @@ export function JournalTab({ date, rnavigation }: JournalTabProps) {
       {!sections && hasFailed && <RetryView onRetry={retry} style={styles.tab} />}
       {!sections && !hasFailed && (
         <View accessible role="progressbar" aria-label={nameOf('loading')}>
-          <LottieAnimation autoPlay loop source={AppAnimations.journalScreenSkeleton} style={styles.skeleton} />
+          <LottieAnimation
+            autoPlay
+            loop
+            source={AppAnimations.journalScreenSkeleton}
+            style={styles.skeleton}
+          />
         </View>
       )}
       {sections?.length === 0 && (
         <EmptyJournal
           hasNoHabits={hasNoHabits}
-          onAddHabit={() => rnavigation.navigate(Screens.HABIT_SELECTION, { selectedDate: new Date().toISOString() })}
+          onAddHabit={() =>
+            rnavigation.navigate(Screens.HABIT_SELECTION, { selectedDate: new Date().toISOString() })
+          }
         />
       )}
       {sections && sections.length > 0 && (
@@ -55,7 +62,10 @@ export function JournalTab({ date, rnavigation }: JournalTabProps) {
           onReflectionCardPress={(day, type) => sheets.current?.show(day, type)}
         />
       )}
-      <ReflectionSheets ref={sheets} onEdit={(logData) => rnavigation.navigate(Screens.TODAY_MOOD_SCREEN, { logData })} />
+      <ReflectionSheets
+        ref={sheets}
+        onEdit={(logData) => rnavigation.navigate(Screens.TODAY_MOOD_SCREEN, { logData })}
+      />
     </View>
   );
 }

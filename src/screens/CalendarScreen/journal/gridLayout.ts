@@ -68,14 +68,20 @@ const habitCards = (group: JournalHabitItem[], hasReflection: boolean) =>
   group.map((item, index): [GridCard, Size] => {
     const groupLength = group.length;
     const cardIndex = groupLength === 1 && hasReflection ? TALL_SLOT : index;
-    return [{ type: 'habit', item, cardIndex, groupLength }, getStyleFromIndex(cardIndex, groupLength) ?? SMALL];
+    return [
+      { type: 'habit', item, cardIndex, groupLength },
+      getStyleFromIndex(cardIndex, groupLength) ?? SMALL,
+    ];
   });
 
 export const gridHeightOf = ({ loggingItems, completedItemCount }: JournalDay): number =>
   (loggingItems.length > 0 || completedItemCount > 1 ? TALL : SMALL).height;
 
 /** Places a day's cards in a strip of two rows: the reflection first, then the habits. */
-export function layOutDay({ loggingItems, completedHabitItems }: JournalDay): { cells: GridCell[]; width: number } {
+export function layOutDay({ loggingItems, completedHabitItems }: JournalDay): {
+  cells: GridCell[];
+  width: number;
+} {
   const cards = [
     ...loggingItems.flatMap(reflectionCards),
     ...completedHabitItems.flatMap((group) => habitCards(group, loggingItems.length > 0)),

@@ -1,7 +1,11 @@
 import { scaleHeight, scaleWidth } from '@orlenta/lumetra';
 
 import { rowOffsets } from '#/components/BottomUpList/rowOffsets';
-import { getClosestDayIndex, getClosestMonthData, MONTH_HEADER_HEIGHT } from '#/components/ScrollableCalendar/monthTables';
+import {
+  getClosestDayIndex,
+  getClosestMonthData,
+  MONTH_HEADER_HEIGHT,
+} from '#/components/ScrollableCalendar/monthTables';
 import type { JournalDay, JournalMonthSection } from '#/services/journal/queries';
 import type { CalendarMonth } from '#/stores';
 

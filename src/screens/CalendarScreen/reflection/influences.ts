@@ -63,4 +63,6 @@ export const influencedFeelingToEmojiMap: Record<InfluencedFeeling, string> = {
 export const toInfluenceTags = (values: readonly string[]): ReflectionTag[] =>
   tagsOf(values, influencedFeelingTextKey, influencedFeelingToEmojiMap);
 
-export const influencedFeelingsData: readonly ReflectionTag[] = toInfluenceTags(Object.keys(influencedFeelingTextKey));
+export const influencedFeelingsData: readonly ReflectionTag[] = toInfluenceTags(
+  Object.keys(influencedFeelingTextKey),
+);

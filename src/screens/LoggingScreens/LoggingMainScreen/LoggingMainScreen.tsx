@@ -34,7 +34,11 @@ export default function LoggingMainScreen() {
   const { bottom } = useSafeAreaInsets();
   const selectedDate = useDateSelectionFromWeeklyCalendarStore((state) => state.selectedDate);
   const today = useCalendarDayStore((state) => state.today);
-  const { screenData: moodEntry, resetLoggingState, setInitialLogDataForSelectedDay } = useLoggingScreenData(LoggingType.Mood);
+  const {
+    screenData: moodEntry,
+    resetLoggingState,
+    setInitialLogDataForSelectedDay,
+  } = useLoggingScreenData(LoggingType.Mood);
   const { cardsStyle, buttonStyle, leave } = useMenuMotion();
   const isLeaving = useRef(false);
   const [openedAt] = useState(Date.now);

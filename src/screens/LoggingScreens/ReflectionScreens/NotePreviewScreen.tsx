@@ -1,4 +1,11 @@
-import { IcPlus, LumetraText, LumetraTouchable, scaleHeight, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import {
+  IcPlus,
+  LumetraText,
+  LumetraTouchable,
+  scaleHeight,
+  scaleWidth,
+  useLocalization,
+} from '@orlenta/lumetra';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -53,7 +60,10 @@ export function NotePreviewScreen() {
         <View style={[styles.hand, mirroredInRtl]}>
           <HandWriteIllustration width={HAND_SIZE} height={HAND_SIZE} />
         </View>
-        <Question title="todayReflectionSheet_note_title_text" hint="todayReflectionSheet_note_description_text" />
+        <Question
+          title="todayReflectionSheet_note_title_text"
+          hint="todayReflectionSheet_note_description_text"
+        />
       </View>
       <LumetraTouchable opacity={0.5} onPress={openEditor} style={styles.paper}>
         <Paper />

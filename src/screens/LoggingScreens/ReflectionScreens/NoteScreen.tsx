@@ -94,6 +94,8 @@ const styles = StyleSheet.create({
     textAlign: IS_RTL ? 'right' : 'left',
     textAlignVertical: 'top',
     writingDirection: IS_RTL ? 'rtl' : 'ltr',
+    // The caret shows the focus.
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
 });

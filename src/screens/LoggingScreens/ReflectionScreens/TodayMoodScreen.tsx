@@ -22,7 +22,10 @@ export function TodayMoodScreen() {
   const [isPausing, setIsPausing] = useState(false);
 
   // Before the first paint, which could otherwise show the draft of another day.
-  useLayoutEffect(() => void setInitialLogDataForSelectedDay(logData), [logData, setInitialLogDataForSelectedDay]);
+  useLayoutEffect(
+    () => void setInitialLogDataForSelectedDay(logData),
+    [logData, setInitialLogDataForSelectedDay],
+  );
 
   const goOn = useEffectEvent(() => {
     setIsPausing(false);

@@ -35,6 +35,12 @@ export function FeelingsCard({ moodType, cardType, contentType, data, onPress }:
 }
 
 const styles = StyleSheet.create({
-  tags: { flex: 1, flexDirection: 'row', alignItems: 'flex-end', columnGap: scaleWidth(6), rowGap: scaleWidth(12) },
+  tags: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    columnGap: scaleWidth(6),
+    rowGap: scaleWidth(12),
+  },
   wrapped: { flexWrap: 'wrap', alignContent: 'flex-end' },
 });

@@ -23,7 +23,12 @@ export function JournalCard({ item, cardIndex, recurringDataLength }: JournalCar
   return (
     <Pressable
       onPress={() => logEvent(Events.JOURNAL_DAY_CLICKED)}
-      style={({ pressed }) => [styles.card, size, { backgroundColor: item.primaryColor }, pressed && styles.pressed]}
+      style={({ pressed }) => [
+        styles.card,
+        size,
+        { backgroundColor: item.primaryColor },
+        pressed && styles.pressed,
+      ]}
     >
       {!!item.symbol && <LumetraEmojiIcon emoji={LumetraEmojis[item.symbol]} />}
       <View style={styles.texts}>

@@ -13,7 +13,11 @@ const FACE_SIZE = scaleWidth(64);
 export function MoodCard({ moodType, onPress }: { moodType?: MoodType; onPress: () => void }) {
   const { light } = useMoodColors(moodType);
   return (
-    <ReflectionCard title="moodCard_title_text" onPress={onPress} style={[SLOT_SIZES.TALL, { backgroundColor: light }]}>
+    <ReflectionCard
+      title="moodCard_title_text"
+      onPress={onPress}
+      style={[SLOT_SIZES.TALL, { backgroundColor: light }]}
+    >
       {moodType !== undefined && <Mood moodType={moodType} />}
     </ReflectionCard>
   );

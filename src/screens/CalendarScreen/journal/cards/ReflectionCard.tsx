@@ -1,4 +1,11 @@
-import { IcMore, type LocalizationKey, LumetraText, LumetraTouchable, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import {
+  IcMore,
+  type LocalizationKey,
+  LumetraText,
+  LumetraTouchable,
+  scaleWidth,
+  useLocalization,
+} from '@orlenta/lumetra';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
@@ -21,7 +28,13 @@ export function ReflectionCard({ title, onPress, background, style, children }: 
     <LumetraTouchable opacity={0.7} onPress={() => onPress()} style={[styles.card, style]}>
       {background}
       <View style={styles.head}>
-        <LumetraText variant="body2SemiBold" alignSelf="center" flexShrink={1} numberOfLines={1} limitLargeScaling>
+        <LumetraText
+          variant="body2SemiBold"
+          alignSelf="center"
+          flexShrink={1}
+          numberOfLines={1}
+          limitLargeScaling
+        >
           {localize(title)}
         </LumetraText>
         <View style={[styles.more, { backgroundColor: getColor('globalUiOpacityWhite') }]}>

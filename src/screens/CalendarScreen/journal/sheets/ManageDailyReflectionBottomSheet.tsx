@@ -50,11 +50,19 @@ export function ManageDailyReflectionBottomSheet({
             {localize('manageDailyReflection_bottomSheet_title_text')}
           </LumetraText>
         </ModalTitle>
-        <Action Icon={IcShow} text="manageDailyReflection_bottomSheet_seeSummary_text" onPress={onSeeSummaryButton} />
+        <Action
+          Icon={IcShow}
+          text="manageDailyReflection_bottomSheet_seeSummary_text"
+          onPress={onSeeSummaryButton}
+        />
         <LumetraDivider />
         <Action Icon={IcEdit} text="manageDailyReflection_bottomSheet_edit_text" onPress={onEditButton} />
         <LumetraDivider />
-        <Action Icon={IcRemove} text="manageDailyReflection_bottomSheet_delete_text" onPress={onDeleteButton} />
+        <Action
+          Icon={IcRemove}
+          text="manageDailyReflection_bottomSheet_delete_text"
+          onPress={onDeleteButton}
+        />
       </View>
     </LumetraModal>
   );
@@ -75,5 +83,10 @@ function Action({ Icon, text, onPress }: { Icon: LumetraIcon; text: Localization
 
 const styles = StyleSheet.create({
   content: { paddingTop: scaleHeight(24), paddingHorizontal: scaleWidth(24) },
-  action: { flexDirection: 'row', alignItems: 'center', gap: scaleWidth(12), paddingVertical: scaleWidth(16) },
+  action: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scaleWidth(12),
+    paddingVertical: scaleWidth(16),
+  },
 });

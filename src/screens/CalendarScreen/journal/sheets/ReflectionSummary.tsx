@@ -42,7 +42,13 @@ export function ReflectionSummary({ mood, feelings = [], influencedFeelings, not
       {!!note && (
         <View style={styles.note}>
           <Paper />
-          <LumetraText variant="body1Regular" hasOwnDirection limitLargeScaling numberOfLines={11} alignSelf="stretch">
+          <LumetraText
+            variant="body1Regular"
+            hasOwnDirection
+            limitLargeScaling
+            numberOfLines={11}
+            alignSelf="stretch"
+          >
             {note}
           </LumetraText>
         </View>
@@ -74,7 +80,14 @@ export function SummaryBackground({ mood, feelings, influencedFeelings, note }: 
       <Sunburst />
       {!!(feelings || influencedFeelings || note) && (
         <View style={styles.band}>
-          <VerticalGradient stops={[[0, clear], [0.4, tint], [0.6, tint], [1, clear]]} />
+          <VerticalGradient
+            stops={[
+              [0, clear],
+              [0.4, tint],
+              [0.6, tint],
+              [1, clear],
+            ]}
+          />
         </View>
       )}
     </View>

@@ -25,7 +25,13 @@ interface HeaderProps {
 }
 
 /** The title bar of the reflection's screens. */
-export function Header({ title, backButtonActive = true, backgroundColor, rightButtonText, onRightButton }: HeaderProps) {
+export function Header({
+  title,
+  backButtonActive = true,
+  backgroundColor,
+  rightButtonText,
+  onRightButton,
+}: HeaderProps) {
   const navigation = useQelNavigation();
   const { getColor } = useTypedLumetraTheme().themeValueProvider;
   const nameOf = useControlName();
@@ -39,7 +45,9 @@ export function Header({ title, backButtonActive = true, backgroundColor, rightB
     <LumetraModalHeader
       title={title ?? getHeaderDateTitleText()}
       backgroundColor={backgroundColor ?? getColor('globalUiCoolGray25')}
-      headerLeft={backButtonActive && <RoundButton Icon={IcChevronLeft} name={nameOf('back')} onPress={goBack} />}
+      headerLeft={
+        backButtonActive && <RoundButton Icon={IcChevronLeft} name={nameOf('back')} onPress={goBack} />
+      }
       headerRight={
         rightButtonText ? (
           <LumetraTouchable opacity={0.6} hitSlop={12} onPress={pressRightButton} style={styles.edge}>

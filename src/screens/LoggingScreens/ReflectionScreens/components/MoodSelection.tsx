@@ -51,15 +51,27 @@ function MoodSelectionItem({ type, selected, disabled, onPress }: MoodSelectionI
   }));
 
   return (
-    <Pressable {...choiceControl({ role: 'radio', isChosen: selected, isDisabled: disabled, onPress })} aria-label={name}>
+    <Pressable
+      {...choiceControl({ role: 'radio', isChosen: selected, isDisabled: disabled, onPress })}
+      aria-label={name}
+    >
       <Animated.View style={[styles.card, selected && { backgroundColor: white }, tiltStyle]}>
         <Face />
-        <LumetraText variant="body1SemiBold" alignSelf="stretch" textAlign="center" numberOfLines={1} adjustsFontSizeToFit>
+        <LumetraText
+          variant="body1SemiBold"
+          alignSelf="stretch"
+          textAlign="center"
+          numberOfLines={1}
+          adjustsFontSizeToFit
+        >
           {name}
         </LumetraText>
       </Animated.View>
       {selected && (
-        <Animated.View entering={BounceIn.delay(BADGE_DELAY_MS)} style={[styles.badge, { backgroundColor: accent }]}>
+        <Animated.View
+          entering={BounceIn.delay(BADGE_DELAY_MS)}
+          style={[styles.badge, { backgroundColor: accent }]}
+        >
           <IcCheckBold size="small" color={white} />
         </Animated.View>
       )}
