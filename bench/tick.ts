@@ -3,6 +3,7 @@ import { chromium } from '@playwright/test';
 import { startServer } from '@orlenta/server';
 
 import { Person } from '../e2e/support/Person';
+import withoutPopUps from '../e2e/support/withoutPopUps.json';
 import { findChromium } from '../scripts/lib/chromium.mjs';
 import { type Figure, median } from './figure';
 
@@ -11,7 +12,7 @@ const TICKS = 15;
 
 /** What happens between the press on a habit's check and the frame that shows it. */
 export async function measureTick(): Promise<Figure[]> {
-  const server = await startServer({ host: 'localhost', port: 0, dataDir: 'memory', staticDir: 'dist/web' });
+  const server = await startServer({ host: 'localhost', port: 0, dataDir: 'memory', staticDir: 'dist/web', remoteConfig: withoutPopUps });
   const browser = await chromium.launch({ executablePath: findChromium() });
   try {
     const page = await browser.newPage({ viewport: { width: 375, height: 812 } });

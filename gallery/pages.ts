@@ -9,6 +9,7 @@ export const pages: Record<string, () => Promise<{ default: ComponentType }>> = 
   inputs: () => import('./pages/Inputs'),
   sheets: () => import('./pages/Sheets'),
   feedback: () => import('./pages/Feedback'),
+  badges: () => import('./pages/Badges'),
   swipers: () => import('./pages/Swipers'),
   rulers: () => import('./pages/Rulers'),
   wheels: () => import('./pages/Wheels'),

@@ -21,7 +21,7 @@ const TIMEOUT_MS = 180_000;
 const languages = appConfigFor('IOS_PROD').availableLanguages.toSorted();
 
 const builds = {
-  release: { EXPO_PUBLIC_SERVER_URL: 'https://habits.example.org/' },
+  release: { EXPO_PUBLIC_SERVER_URL: 'https://habits.example.org/', EXPO_PUBLIC_TOBRINE_APP_LINK: 'tobrine://' },
   test: { EXPO_PUBLIC_SERVER_URL: 'http://192.168.1.20:4300', EXPO_PUBLIC_ENVIRONMENT: 'ANDROID_DEV' },
 };
 const projects = {} as Record<keyof typeof builds, NativeProjects>;
@@ -49,6 +49,15 @@ describe.each([
     expect(await read('ios/Orlenta.xcodeproj/project.pbxproj')).toContain(`BUNDLE_IDENTIFIER = "${id}";`);
     expect(manifest.match(/(?<=android:scheme=")velora[^"]*/g)).toEqual([scheme]);
     expect(infoPlist.CFBundleURLTypes[0].CFBundleURLSchemes).toEqual([scheme, id]);
+  });
+
+  test('may ask whether the apps that it shares to or promotes are installed', () => {
+    const { manifest, infoPlist } = projects[build];
+    const queries = /<queries>.*<\/queries>/s.exec(manifest)?.[0];
+    expect(queries).toContain('<package android:name="com.instagram.android"');
+    expect(queries?.includes('android:scheme="tobrine"')).toBe(build === 'release');
+    expect(infoPlist.LSApplicationQueriesSchemes).toContain('instagram-stories');
+    expect(infoPlist.LSApplicationQueriesSchemes.includes('tobrine')).toBe(build === 'release');
   });
 
   test('asks for no Android permission that nothing uses', () => {

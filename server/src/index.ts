@@ -21,6 +21,8 @@ export interface ServerOptions extends AppSettings {
   publicUrl?: string;
   /** Without it, mails stay in the outbox folder. */
   smtp?: SmtpSettings;
+  /** The documents with which a new data folder's remote configuration starts. */
+  remoteConfig?: object;
 }
 
 export interface RunningServer {
@@ -45,7 +47,7 @@ async function makePrivateFolder(folder: string): Promise<void> {
 }
 
 export async function startServer(options: ServerOptions): Promise<RunningServer> {
-  const { host, port, dataDir, databaseUrl, publicUrl, smtp, ...appSettings } = options;
+  const { host, port, dataDir, databaseUrl, publicUrl, smtp, remoteConfig, ...appSettings } = options;
   const opened: (() => unknown)[] = [];
   const close = async () => {
     for (const closeOne of opened.splice(0).reverse()) await closeOne();
@@ -75,7 +77,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
       publicUrl: (request) => publicUrl ?? (request ? `${request.protocol}://${request.host}` : url()),
     });
     opened.push(() => app.close());
-    await app.remoteConfig.createWhenMissing();
+    await app.remoteConfig.createWhenMissing(remoteConfig);
     keepTidy(app, { isEmbedded: !databaseUrl });
     if (smtp) deliverMail(app, smtp);
     await app.listen({ host, port });

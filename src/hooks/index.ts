@@ -5,6 +5,7 @@ export { getActiveNavigationStack, useActiveNavigationStack } from '#/navigation
 
 export { type ScreenBanner, useDisplayBannerForScreen } from './useDisplayBannerForScreen';
 export { useFailureMessage } from './useFailureMessage';
+export { useGoBackIf } from './useGoBackIf';
 export { type QelNavigation, useQelNavigation, useQelRoute } from './useQelNavigation';
 export { useStateWithRef } from './useStateWithRef';
 export { useStickerName } from './useStickerName';

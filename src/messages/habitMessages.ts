@@ -32,6 +32,7 @@ export class UserStoreSynchronizedPubSubData extends messageOf(PubSubToken.USER_
 /** Carries the new tag. */
 export class InsightTagUpdatedPubSubData extends messageOf<string>(PubSubToken.INSIGHTS_TAG_UPDATED) {}
 
+export class RateUsModalClosedPubSubData extends messageOf(PubSubToken.RATE_US_MODAL_CLOSED) {}
 export class RefreshAchievementsPubSubData extends messageOf(PubSubToken.REFRESH_ACHIEVEMENTS) {}
 export class BadgeEarnedScreenUnmountedPubSubData extends messageOf<{ referrerScreen?: string }>(
   PubSubToken.BADGE_EARNED_SCREEN_UNMOUNTED,

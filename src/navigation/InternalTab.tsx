@@ -2,6 +2,7 @@ import { LumetraPortalHost, useLocalization } from '@orlenta/lumetra';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createStackNavigator } from '@react-navigation/stack';
 
+import { RateUsModal } from '#/components/RateUsModal';
 import { IS_IOS, PortalHostNames, Screens } from '#/constants/AppConstantsIndex';
 import * as Registry from '#/screens/registry';
 
@@ -47,6 +48,7 @@ export function InternalTab() {
           options={{ tabBarLabel: localize('tabBar_profile_text_UC') }}
         />
       </Tab.Navigator>
+      <RateUsModal />
     </LumetraPortalHost>
   );
 }

@@ -1,5 +1,7 @@
+import { registerAchievementsApiServices, registerAchievementServices } from './achievements/register';
 import { registerApiServices } from './api/register';
 import { registerAuthenticationServices } from './authentication/register';
+import { registerBannerQuery } from './banner/register';
 import { registerCQRSServices } from './cqrs/register';
 import { registerCrashlyticsServices } from './crashReports/register';
 import { registerDeepLinkService } from './deepLink/register';
@@ -39,6 +41,9 @@ export const REGISTRATIONS = [
   registerInsightsServices,
   registerStoryClosedEventProcessor,
   registerPopUpQueueServices,
+  registerBannerQuery,
+  registerAchievementsApiServices,
+  registerAchievementServices,
   registerLocalNotificationServices,
   registerOnboardingServices,
   registerOpenAppLogService,

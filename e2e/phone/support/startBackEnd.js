@@ -1,9 +1,12 @@
 const { spawn } = require('node:child_process');
 const { resolve } = require('node:path');
 
+const withoutPopUps = require('../../support/withoutPopUps.json');
+
 const SCRIPT = `
   import { startServer } from '@orlenta/server';
-  const server = await startServer({ host: 'localhost', port: 0, dataDir: 'memory' });
+  const remoteConfig = ${JSON.stringify(withoutPopUps)};
+  const server = await startServer({ host: 'localhost', port: 0, dataDir: 'memory', remoteConfig });
   process.on('disconnect', () => process.exit());
   process.send(server.url);`;
 

@@ -1,3 +1,4 @@
+export * from './achievements';
 export * from './banner';
 export * from './button';
 export * from './buttonWithGradient';
@@ -25,10 +26,12 @@ export * from './pager';
 export * from './parsedText';
 export * from './pickers';
 export * from './portal';
+export * from './profileHeader';
 export * from './progressBar';
 export * from './radioGroup';
 export * from './ratingModal';
 export * from './selectionListItem';
+export * from './share';
 export * from './socialLoginButton';
 export * from './statusBar';
 export * from './stories';

@@ -13,7 +13,9 @@ export function onLink(listener: (link: string) => void): () => void {
   return () => void listeners.delete(listener);
 }
 
-export const canOpenLink = async (link: string): Promise<boolean> => URL.canParse(link);
+/** A page can't tell whether an app for another scheme is installed. */
+export const canOpenLink = async (link: string): Promise<boolean> =>
+  /^(https?|mailto|tel):/i.test(link) && URL.canParse(link);
 
 /** Opens any address; one of the app's own scheme comes back through `onLink`. */
 export async function openLink(link: string): Promise<void> {

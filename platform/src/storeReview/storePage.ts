@@ -4,6 +4,8 @@ import { systemName } from '../system';
 export interface StoreReviewConfig {
   AppleAppID: string;
   GooglePackageName: string;
+  /** The page that a browser opens. Without it a browser has no way to rate the app. */
+  storeUrl?: string;
   /** Asks inside the app where the system can. */
   preferInApp: boolean;
   /** Opens the app's page in the store where the system cannot ask inside the app. */

@@ -51,14 +51,14 @@ export class RemoteConfig {
     return this.lastGood;
   }
 
-  async createWhenMissing(): Promise<void> {
+  async createWhenMissing(documents: object = {}): Promise<void> {
     const isThere = await access(this.file).then(
       () => true,
       () => false,
     );
     if (isThere) return;
     await mkdir(this.folder, { recursive: true });
-    await writeFile(this.file, asFile({}));
+    await writeFile(this.file, asFile(documents));
     await writeFile(join(this.folder, 'remote-config.example.json'), asFile(EXAMPLE));
   }
 }

@@ -12,6 +12,7 @@ export const AppAnimations = {
   onboardingHeaderAnimationTwo: () => import('./Onboarding/onboardingHeaderAnimationTwo.json'),
   onboardingHeaderAnimationThree: () => import('./Onboarding/onboardingHeaderAnimationThree.json'),
   comeOn: () => import('./Onboarding/comeOn.json'),
+  badgesSkeletonNewPacked: () => import('./Achievement/badgeListSkeletonNewPacked.json'),
   hiThere: () => import('./Onboarding/hiThere.json'),
 } satisfies Record<string, LottieSource>;
 

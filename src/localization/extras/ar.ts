@@ -1,6 +1,9 @@
 import type english from './en';
 
 export default {
+  awards_notLoaded: "تعذّر تحميل الجوائز.",
+  calendar_nextMonth: "الشهر التالي",
+  calendar_previousMonth: "الشهر السابق",
   color_blue: "أزرق",
   color_green: "أخضر",
   color_orange: "برتقالي",
@@ -23,4 +26,5 @@ export default {
   sticker_Star: "نجمة",
   sticker_Think: "وجه يفكر",
   sticker_Wow: "وجه منبهر",
+  store_notAvailable: "صفحة المتجر غير متاحة هنا.",
 } satisfies typeof english;

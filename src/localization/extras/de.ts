@@ -1,6 +1,9 @@
 import type english from './en';
 
 export default {
+  awards_notLoaded: "Die Auszeichnungen konnten nicht geladen werden.",
+  calendar_nextMonth: "Nächster Monat",
+  calendar_previousMonth: "Vorheriger Monat",
   color_blue: "Blau",
   color_green: "Grün",
   color_orange: "Orange",
@@ -23,4 +26,5 @@ export default {
   sticker_Star: "Stern",
   sticker_Think: "Nachdenkliches Gesicht",
   sticker_Wow: "Begeistertes Gesicht",
+  store_notAvailable: "Die Store-Seite ist hier nicht verfügbar.",
 } satisfies typeof english;

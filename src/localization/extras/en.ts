@@ -1,4 +1,7 @@
 export default {
+  awards_notLoaded: "The awards could not be loaded.",
+  calendar_nextMonth: "Next month",
+  calendar_previousMonth: "Previous month",
   color_blue: "Blue",
   color_green: "Green",
   color_orange: "Orange",
@@ -21,4 +24,5 @@ export default {
   sticker_Star: "Star",
   sticker_Think: "Thinking face",
   sticker_Wow: "Amazed face",
+  store_notAvailable: "The store page is not available here.",
 };

@@ -1,6 +1,9 @@
 import type english from './en';
 
 export default {
+  awards_notLoaded: "No se pudieron cargar los premios.",
+  calendar_nextMonth: "Mes siguiente",
+  calendar_previousMonth: "Mes anterior",
   color_blue: "Azul",
   color_green: "Verde",
   color_orange: "Naranja",
@@ -23,4 +26,5 @@ export default {
   sticker_Star: "Estrella",
   sticker_Think: "Cara pensativa",
   sticker_Wow: "Cara de asombro",
+  store_notAvailable: "La página de la tienda no está disponible aquí.",
 } satisfies typeof english;

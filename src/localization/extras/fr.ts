@@ -1,6 +1,9 @@
 import type english from './en';
 
 export default {
+  awards_notLoaded: "Impossible de charger les récompenses.",
+  calendar_nextMonth: "Mois suivant",
+  calendar_previousMonth: "Mois précédent",
   color_blue: "Bleu",
   color_green: "Vert",
   color_orange: "Orange",
@@ -23,4 +26,5 @@ export default {
   sticker_Star: "Étoile",
   sticker_Think: "Visage pensif",
   sticker_Wow: "Visage émerveillé",
+  store_notAvailable: "La page de la boutique n’est pas disponible ici.",
 } satisfies typeof english;

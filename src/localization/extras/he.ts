@@ -1,6 +1,9 @@
 import type english from './en';
 
 export default {
+  awards_notLoaded: "לא ניתן לטעון את הפרסים.",
+  calendar_nextMonth: "החודש הבא",
+  calendar_previousMonth: "החודש הקודם",
   color_blue: "כחול",
   color_green: "ירוק",
   color_orange: "כתום",
@@ -23,4 +26,5 @@ export default {
   sticker_Star: "כוכב",
   sticker_Think: "פרצוף חושב",
   sticker_Wow: "פרצוף מתלהב",
+  store_notAvailable: "דף החנות אינו זמין כאן.",
 } satisfies typeof english;

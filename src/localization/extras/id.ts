@@ -1,6 +1,9 @@
 import type english from './en';
 
 export default {
+  awards_notLoaded: "Penghargaan tidak dapat dimuat.",
+  calendar_nextMonth: "Bulan berikutnya",
+  calendar_previousMonth: "Bulan sebelumnya",
   color_blue: "Biru",
   color_green: "Hijau",
   color_orange: "Oranye",
@@ -23,4 +26,5 @@ export default {
   sticker_Star: "Bintang",
   sticker_Think: "Wajah berpikir",
   sticker_Wow: "Wajah kagum",
+  store_notAvailable: "Halaman toko tidak tersedia di sini.",
 } satisfies typeof english;

@@ -1,6 +1,9 @@
 import type english from './en';
 
 export default {
+  awards_notLoaded: "Impossibile caricare i premi.",
+  calendar_nextMonth: "Mese successivo",
+  calendar_previousMonth: "Mese precedente",
   color_blue: "Blu",
   color_green: "Verde",
   color_orange: "Arancione",
@@ -23,4 +26,5 @@ export default {
   sticker_Star: "Stella",
   sticker_Think: "Faccina pensierosa",
   sticker_Wow: "Faccina entusiasta",
+  store_notAvailable: "La pagina dello store non è disponibile qui.",
 } satisfies typeof english;

@@ -1,6 +1,9 @@
 import type english from './en';
 
 export default {
+  awards_notLoaded: "アワードを読み込めませんでした。",
+  calendar_nextMonth: "次の月",
+  calendar_previousMonth: "前の月",
   color_blue: "青",
   color_green: "緑",
   color_orange: "オレンジ",
@@ -23,4 +26,5 @@ export default {
   sticker_Star: "星",
   sticker_Think: "考える顔",
   sticker_Wow: "目を輝かせた顔",
+  store_notAvailable: "ここではストアのページを開けません。",
 } satisfies typeof english;

@@ -1,6 +1,9 @@
 import type english from './en';
 
 export default {
+  awards_notLoaded: "Não foi possível carregar os prêmios.",
+  calendar_nextMonth: "Próximo mês",
+  calendar_previousMonth: "Mês anterior",
   color_blue: "Azul",
   color_green: "Verde",
   color_orange: "Laranja",
@@ -23,4 +26,5 @@ export default {
   sticker_Star: "Estrela",
   sticker_Think: "Rosto pensativo",
   sticker_Wow: "Rosto maravilhado",
+  store_notAvailable: "A página da loja não está disponível aqui.",
 } satisfies typeof english;

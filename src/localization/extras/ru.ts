@@ -1,6 +1,9 @@
 import type english from './en';
 
 export default {
+  awards_notLoaded: "Не удалось загрузить награды.",
+  calendar_nextMonth: "Следующий месяц",
+  calendar_previousMonth: "Предыдущий месяц",
   color_blue: "Синий",
   color_green: "Зеленый",
   color_orange: "Оранжевый",
@@ -23,4 +26,5 @@ export default {
   sticker_Star: "Звезда",
   sticker_Think: "Задумчивое лицо",
   sticker_Wow: "Восторг",
+  store_notAvailable: "Страница в магазине здесь недоступна.",
 } satisfies typeof english;

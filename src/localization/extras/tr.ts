@@ -1,6 +1,9 @@
 import type english from './en';
 
 export default {
+  awards_notLoaded: "Ödüller yüklenemedi.",
+  calendar_nextMonth: "Sonraki ay",
+  calendar_previousMonth: "Önceki ay",
   color_blue: "Mavi",
   color_green: "Yeşil",
   color_orange: "Turuncu",
@@ -23,4 +26,5 @@ export default {
   sticker_Star: "Yıldız",
   sticker_Think: "Düşünen yüz",
   sticker_Wow: "Hayran yüz",
+  store_notAvailable: "Mağaza sayfası burada kullanılamıyor.",
 } satisfies typeof english;

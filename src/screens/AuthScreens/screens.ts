@@ -1,4 +1,12 @@
+import type { ScreenName } from '#/constants/AppConstantsIndex';
+
 import { placeholderScreen } from '../PlaceholderScreen';
+
+declare module '#/navigation/RouteParams' {
+  interface RouteParams {
+    AUTH: { returnScreen?: ScreenName };
+  }
+}
 
 export const AuthScreen = placeholderScreen('AuthScreen');
 export const ChangePasswordScreen = placeholderScreen('ChangePasswordScreen');

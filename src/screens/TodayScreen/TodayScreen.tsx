@@ -12,7 +12,11 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { type QelNavigation, useTypedLumetraTheme } from '#/hooks';
+import { Banner } from '#/components/Banner';
+import { type QelNavigation, useTopic, useTypedLumetraTheme } from '#/hooks';
+import { HabitItemAddedPubSubData } from '#/messages';
+import { RateUsModalPopUpItem } from '#/services/popUpQueue/RateUsModalPopUpItem';
+import { resolveService } from '#/services/serviceLocator';
 import { useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 
 import { AllDoneAnimation } from './AllDoneAnimation';
@@ -33,6 +37,7 @@ export default function TodayScreen({ navigation }: { navigation: QelNavigation 
   const [scrolledScreens, setScrolledScreens] = useState(0);
   const scrollView = useRef<ScrollView>(null);
   useScrollToTop(scrollView);
+  useTopic(HabitItemAddedPubSubData, () => resolveService('IPopUpQueue').pushItem(new RateUsModalPopUpItem()));
   return (
     <View
       style={[
@@ -61,6 +66,7 @@ export default function TodayScreen({ navigation }: { navigation: QelNavigation 
         }
       >
         <WeeklyCalendar />
+        <Banner margin={{ top: scaleHeight(24), horizontal: scaleWidth(16) }} />
         <TodayReflection />
         <TodayList
           rnavigation={navigation}

@@ -35,7 +35,7 @@ class AuthEventAuthLoginProcessor implements IAuthLoginProcessor {
 class AchievementsAuthLoginProcessor implements IAuthLoginProcessor {
   async process(): Promise<void> {
     if (!useUserStore.getState().userSummary?.onboardingCompleted) return;
-    findService<{ init(): void }>('IAchievementsService')?.init();
+    resolveService('IAchievementsService').init();
   }
 }
 

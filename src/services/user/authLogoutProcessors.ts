@@ -4,7 +4,7 @@ import { Events } from '#/constants/events';
 import { INITIAL_USER_STORE_STATE, useUserStore } from '#/stores';
 
 import { logEvent } from '../events/logEvent';
-import { findService } from '../serviceLocator';
+import { resolveService } from '../serviceLocator';
 
 export class ResetUserStoreAuthLogoutProcessor implements IAuthLogoutProcessor {
   async process(): Promise<void> {
@@ -20,6 +20,6 @@ export class LogoutEventAuthLogoutProcessor implements IAuthLogoutProcessor {
 
 export class AchievementsAuthLogoutProcessor implements IAuthLogoutProcessor {
   async process(): Promise<void> {
-    findService<{ reset(): void }>('IAchievementsService')?.reset();
+    resolveService('IAchievementsService').reset();
   }
 }

@@ -23,6 +23,8 @@ export interface LumetraRatingModalProps extends Pick<
   onCancel?: (reason: 'dialog_backdrop' | 'later_button' | 'cancel_button') => void;
   /** The store's review was shown. The owner closes the box. */
   onSuccess?: () => void;
+  /** There was no way to rate the app. The box stays open. */
+  onFailure?: () => void;
   /** The texts have defaults, except the description. */
   title?: string;
   /** Text under the title. */
@@ -43,6 +45,7 @@ export function LumetraRatingModal({
   config,
   onCancel,
   onSuccess,
+  onFailure,
   title,
   description,
   confirmButtonText,
@@ -61,6 +64,7 @@ export function LumetraRatingModal({
     setIsConfirmDisabled(true);
     const isShown = await requestStoreReview(config);
     if (isShown) onSuccess?.();
+    else onFailure?.();
     setIsConfirmDisabled(false);
   };
 

@@ -42,6 +42,8 @@ export class LumetraHttpService {
   protected readonly localization = resolveService('ILocalizationService');
   /** Where subclasses install their request and response hooks. */
   protected readonly httpClient: AxiosInstance;
+  /** Paths whose caller reports unanswered requests itself. */
+  protected readonly unreportedPaths: readonly string[] = [];
   private readonly reTrier = new PromiseRetrier(ATTEMPTS);
   private readonly baseUrl: string;
   private readonly debugLogEnabled: boolean;
@@ -105,6 +107,7 @@ export class LumetraHttpService {
         statusCode: NO_REPLY,
         error: await this.clientErrorOf(failure),
       } as const;
+      if (this.unreportedPaths.includes(path)) return response;
       this.crashlytics.log(`${method} Request Info`, {
         request: maskSecrets({ url: this.baseUrl + path, body: data, headers }),
         response,

@@ -14,8 +14,7 @@ create table perfect_day (
 );
 
 -- What changed since badges were last evaluated, so that a poll never reads the whole history. A tick has a habit
--- and a day, a reflection only a day; a row with neither asks for a full evaluation. There is no key on purpose:
--- writers never wait for each other or for a poll.
+-- and a day, a reflection only a day; a row with neither asks for a full evaluation.
 create table badge_change (
   account_id uuid not null references account on delete cascade,
   habit_id uuid,

@@ -1,0 +1,16 @@
+/** A badge as a tile shows it. All texts are already translated and formatted. */
+export interface IAchievementItem {
+  /** Handed back by a press. */
+  id: string | number;
+  title: string;
+  imageUrl: string;
+  /** The user has earned it. */
+  hasBadge: boolean;
+  dateText?: string;
+  countText?: string;
+}
+
+export interface IAchievementSection {
+  title: string;
+  badges: IAchievementItem[];
+}

@@ -1,0 +1,1 @@
+export { LumetraProfileHeader, type LumetraProfileHeaderProps } from './LumetraProfileHeader';

@@ -1,0 +1,8 @@
+import { Image } from 'expo-image';
+
+import type { RemoteImageProps } from './types';
+
+/** A decorative picture from the network, cached on the device. */
+export function RemoteImage({ url, fit = 'contain', onLoadEnd, style }: RemoteImageProps) {
+  return <Image source={url} contentFit={fit} onLoadEnd={onLoadEnd} accessible={false} style={style} />;
+}

@@ -1,0 +1,2 @@
+export { config, RATE_US_ENTRY_KEY, type RateUsEntry, rateUsModalRef } from './rateUs';
+export { RateUsModal } from './RateUsModal';

@@ -1,0 +1,23 @@
+import type { StoreReviewConfig } from '@orlenta/platform';
+import { createRef } from 'react';
+
+import { AppConfig } from '#/config/AppConfig';
+
+/** Where and how the app is rated. */
+export const config: StoreReviewConfig = {
+  AppleAppID: AppConfig.appleAppId,
+  GooglePackageName: AppConfig.androidPackageIdentifier,
+  storeUrl: AppConfig.appStoreUrl,
+  preferInApp: true,
+  openAppStoreIfInAppFails: true,
+};
+
+/** Opens and closes the rating dialog. Empty unless the signed-in tabs are mounted. */
+export const rateUsModalRef = createRef<{ show(): void; hide(): void }>();
+
+export const RATE_US_ENTRY_KEY = 'RateUsEntry';
+
+export interface RateUsEntry {
+  hasSeenNativeRatingModal: boolean;
+  hasSeenAfterFirstHabitCreation: boolean;
+}

@@ -1,0 +1,70 @@
+import {
+  LumetraAchievementsRecentBadges,
+  LumetraContainer,
+  LumetraStatusBar,
+  scaleHeight,
+  scaleWidth,
+  useLocalization,
+} from '@orlenta/lumetra';
+import { useScrollToTop } from '@react-navigation/native';
+import { useRef } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Banner } from '#/components/Banner';
+import { Screens } from '#/constants/AppConstantsIndex';
+import { useQelNavigation } from '#/hooks';
+import { TAB_BAR_HEIGHT } from '#/navigation/tabBar';
+import { useService } from '#/services/serviceLocator';
+
+import { useBadgeSummary } from './achievements/useBadgeQueries';
+import { useEarnedTexts } from './achievements/useEarnedTexts';
+import { ProfileUpperContainer } from './overview/ProfileUpperContainer';
+import { PromotionApp } from './promotion/PromotionApp';
+
+export default function ProfileScreen() {
+  const { localize } = useLocalization();
+  const navigation = useQelNavigation();
+  const { top } = useSafeAreaInsets();
+  const earnedTexts = useEarnedTexts();
+  const isAchievementsEnabled = useService('IRemoteConfigJsonGetter').get('achievements_config').enabled;
+  const summary = useBadgeSummary(isAchievementsEnabled);
+  const scrollView = useRef<ScrollView>(null);
+  useScrollToTop(scrollView);
+
+  const recentBadges = (summary?.badges ?? []).map((badge, index) => ({
+    id: `profile-screen-achievements-summary-badge-${index}`,
+    title: badge.badgeName ?? '',
+    imageUrl: badge.image,
+    hasBadge: badge.earnedCount > 0,
+    ...earnedTexts(badge),
+  }));
+
+  return (
+    <LumetraContainer style={[styles.screen, { paddingTop: top }]}>
+      <LumetraStatusBar />
+      <ScrollView ref={scrollView} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <ProfileUpperContainer badgesData={summary} isAchievementsEnabled={isAchievementsEnabled} />
+        <Banner />
+        {isAchievementsEnabled && (
+          <LumetraAchievementsRecentBadges
+            title={localize('profileScreen_awardsSection_title_text')}
+            badges={recentBadges}
+            onSeeAllPressed={() => navigation.navigate(Screens.ACHIEVEMENTS, { referrerScreen: Screens.PROFILE })}
+          />
+        )}
+        <PromotionApp />
+      </ScrollView>
+    </LumetraContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: {
+    gap: scaleWidth(28),
+    paddingTop: scaleHeight(16),
+    paddingHorizontal: scaleWidth(24),
+    paddingBottom: TAB_BAR_HEIGHT + scaleHeight(40),
+  },
+});

@@ -1,0 +1,64 @@
+import { BADGE_PICTURES_PATH, type BadgeSummary } from '@orlenta/contract';
+import { LumetraAchievementsRecord, LumetraProfileHeader, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Screens } from '#/constants/AppConstantsIndex';
+import { useQelNavigation } from '#/hooks';
+import { badgePictureUrl } from '#/services/achievements/badgePictureUrl';
+
+import { ProfileStreaksContainer } from '../streaks/ProfileStreaksContainer';
+import { useProfileScreen } from '../useProfileScreen';
+import { CreateAccountBanner } from './CreateAccountBanner';
+import { ProgressCards } from './ProgressCards';
+
+interface ProfileUpperContainerProps {
+  badgesData?: BadgeSummary;
+  isAchievementsEnabled: boolean;
+  children?: ReactNode;
+}
+
+/** The user, the row of badges, the statistics and the best streaks. */
+export function ProfileUpperContainer({ badgesData, isAchievementsEnabled, children }: ProfileUpperContainerProps) {
+  const { localize, localizeNum } = useLocalization();
+  const navigation = useQelNavigation();
+  const { userInfo } = useProfileScreen();
+  const count = badgesData?.totalBadgeCount;
+
+  function recordTitle() {
+    if (!count) return localize('profileScreen_awards_isFalse_title_text');
+    if (count === 1) return localize('profileScreen_awards_isTrue_isTrue_singular_title_text');
+    return localize('profileScreen_awards_isTrue_title_text', [localizeNum(count)]);
+  }
+
+  return (
+    <View>
+      <LumetraProfileHeader
+        isRegistered={userInfo.isRegistered}
+        userInfo={userInfo}
+        onSettingsButtonPress={() => navigation.navigate(Screens.SETTINGS)}
+        customAccountBanner={
+          <CreateAccountBanner
+            onCreateAccountBannerPress={() => navigation.navigate(Screens.AUTH, { returnScreen: Screens.PROFILE })}
+          />
+        }
+      />
+      {isAchievementsEnabled && (
+        <View style={styles.record}>
+          <LumetraAchievementsRecord
+            title={recordTitle()}
+            badges={badgesData?.badges.map(({ earnedCount, image }) => ({ hasBadge: earnedCount > 0, imageUrl: image }))}
+            totalBadgeCount={count}
+            moreImageUrl={badgePictureUrl(`${BADGE_PICTURES_PATH}/More.png`)}
+            onPress={() => navigation.navigate(Screens.ACHIEVEMENTS, { referrerScreen: Screens.PROFILE })}
+          />
+        </View>
+      )}
+      {children}
+      <ProgressCards />
+      <ProfileStreaksContainer />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ record: { marginTop: scaleWidth(4), marginStart: scaleWidth(60) } });

@@ -1,0 +1,68 @@
+import { LumetraText, scaleWidth, useControlName, useLocalization, useScreenBottomDistance } from '@orlenta/lumetra';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+
+import { PROFILE_STREAKS_LIST_SCREEN_SKELETON } from '#/assets/animations/profileAnimations';
+import { RetryView } from '#/components/QueryStates';
+import { SkeletonAnimation } from '#/components/SkeletonAnimation';
+import { Screens } from '#/constants/AppConstantsIndex';
+import { useQelNavigation, useTypedLumetraTheme } from '#/hooks';
+
+import { NoStreaks } from './NoStreaks';
+import { ProfileHabitStreakListItem } from './ProfileHabitStreakListItem';
+import { useStreakPages } from './useStreakPages';
+
+export default function HabitStreaksListScreen() {
+  const { getColor } = useTypedLumetraTheme().themeValueProvider;
+  const { localize } = useLocalization();
+  const nameOf = useControlName();
+  const navigation = useQelNavigation();
+  const paddingBottom = useScreenBottomDistance();
+  const { habits, isLoading, hasFailed, retry, loadMore } = useStreakPages();
+
+  const footer = hasFailed ? (
+    <RetryView onRetry={retry} style={styles.retry} />
+  ) : (
+    isLoading && <ActivityIndicator aria-label={nameOf('loading')} color={getColor('globalUiCoolGray400')} />
+  );
+
+  function renderList() {
+    if (habits.length > 0) {
+      return (
+        <FlatList
+          data={habits}
+          keyExtractor={({ id }) => id}
+          renderItem={({ item }) => (
+            <ProfileHabitStreakListItem
+              habit={item}
+              showArrow
+              onPress={({ id }) => navigation.navigate(Screens.HABIT_ITEM_STREAK_DETAIL, { habitId: id })}
+            />
+          )}
+          initialNumToRender={20}
+          onEndReached={loadMore}
+          onEndReachedThreshold={0.5}
+          ListFooterComponent={footer || null}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={[styles.rows, { paddingBottom }]}
+        />
+      );
+    }
+    if (isLoading) return <SkeletonAnimation animation={PROFILE_STREAKS_LIST_SCREEN_SKELETON} />;
+    return hasFailed ? <RetryView onRetry={retry} /> : <NoStreaks />;
+  }
+
+  return (
+    <View style={styles.screen}>
+      <LumetraText variant="headline3" alignSelf="center" margin={{ vertical: scaleWidth(20) }}>
+        {localize('habitStreakSheet_allHabits_text')}
+      </LumetraText>
+      {renderList()}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  rows: { gap: scaleWidth(8), paddingHorizontal: scaleWidth(24) },
+  retry: { minHeight: 0 },
+});

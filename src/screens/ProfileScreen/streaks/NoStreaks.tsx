@@ -1,0 +1,15 @@
+import { useLocalization } from '@orlenta/lumetra';
+import type { ReactNode } from 'react';
+
+import { NothingToSee } from '#/components/NothingToSee';
+
+export function NoStreaks({ picture }: { picture?: ReactNode }) {
+  const { localize } = useLocalization();
+  return (
+    <NothingToSee
+      picture={picture}
+      title={localize('profileScreen_commitedHabitCard_nothingToSee_title_text')}
+      description={localize('profileScreen_commitedHabitCard_nothingToSee_description_text')}
+    />
+  );
+}

@@ -1,0 +1,71 @@
+import { LumetraContainer, LumetraMiniChartHeader, LumetraText, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { PROFILE_STREAKS_CONTAINER_SKELETON } from '#/assets/animations/profileAnimations';
+import EmptyStateWithAddHabitImage from '#/assets/illustrations/EmptyStateWithAddHabitImage';
+import { RetryView } from '#/components/QueryStates';
+import { SkeletonAnimation } from '#/components/SkeletonAnimation';
+import { Screens } from '#/constants/AppConstantsIndex';
+import { Events } from '#/constants/events';
+import { useQelNavigation, useQuery, useTypedLumetraTheme } from '#/hooks';
+import { HABIT_CHANGE_TOPICS } from '#/messages';
+import { logEvent } from '#/services/events/logEvent';
+import { GetHabitStreaksListQuery } from '#/services/habits/queries/habitQueries';
+import { resolveService } from '#/services/serviceLocator';
+
+import { NoStreaks } from './NoStreaks';
+import { ProfileHabitStreakListItem } from './ProfileHabitStreakListItem';
+
+const SHOWN_HABITS = 3;
+const PICTURE_SIZE = scaleWidth(40);
+
+/** The habits with the longest current streaks. Switched off, it draws and loads nothing. */
+export function ProfileStreaksContainer() {
+  const [isEnabled] = useState(() => resolveService('IRemoteConfigJsonGetter').get('habit_streaks_config').enabled);
+  return isEnabled && <StreaksCard />;
+}
+
+function StreaksCard() {
+  const { getColor } = useTypedLumetraTheme().themeValueProvider;
+  const { localize } = useLocalization();
+  const navigation = useQelNavigation();
+  const { data, isLoading, hasFailed, retry } = useQuery(new GetHabitStreaksListQuery(SHOWN_HABITS, 1), {
+    topics: HABIT_CHANGE_TOPICS,
+    keepPreviousData: true,
+    onFailure: () => {},
+  });
+  const habits = data?.data ?? [];
+
+  const openAll = () => {
+    logEvent(Events.HABIT_STREAK_SEE_ALL_CLICKED);
+    navigation.navigate(Screens.HABIT_STREAKS_LIST);
+  };
+
+  function renderContent() {
+    if (habits.length > 0) return habits.map((habit) => <ProfileHabitStreakListItem key={habit.id} habit={habit} />);
+    if (isLoading) return <SkeletonAnimation animation={PROFILE_STREAKS_CONTAINER_SKELETON} />;
+    if (hasFailed) return <RetryView onRetry={retry} style={styles.retry} />;
+    return <NoStreaks picture={<EmptyStateWithAddHabitImage width={PICTURE_SIZE} height={PICTURE_SIZE} />} />;
+  }
+
+  return (
+    <LumetraContainer backgroundColor="globalUiCoolGray25" style={styles.card}>
+      <LumetraMiniChartHeader
+        headerTitle={
+          <LumetraText variant="footnote2SemiBold" color={getColor('globalUiCoolGray400')} margin={{ vertical: scaleWidth(4) }}>
+            {localize('profileScreen_bestHabitsCard_text')}
+          </LumetraText>
+        }
+        headerSeeAllText={localize('profileScreen_commitedHabitCard_seeAll_text')}
+        headerOnSeeAllPressed={habits.length > 0 ? openAll : undefined}
+      />
+      {renderContent()}
+    </LumetraContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: scaleWidth(8), marginTop: scaleWidth(8), padding: scaleWidth(12), borderRadius: scaleWidth(16) },
+  retry: { minHeight: scaleWidth(144), marginTop: 0 },
+});

@@ -1,0 +1,139 @@
+import { type BadgeDetails, badgePicturePath, type BadgeSummary, type SummaryBadge } from '@orlenta/contract';
+import { type HttpServiceResponse, LumetraPubSub } from '@orlenta/lumetra';
+import { getAppState } from '@orlenta/platform';
+
+import { ErrorNames, NavigationStack, PubSubToken } from '#/constants/AppConstantsIndex';
+import { RefreshAchievementsPubSubData } from '#/messages';
+import { getActiveNavigationStack } from '#/navigation/activeNavigationStack';
+
+import { AchievementsPopUpItem } from '../popUpQueue/AchievementsPopUpItem';
+import { resolveService } from '../serviceLocator';
+import type { BadgeItem } from './BadgeItem';
+import { badgePictureUrl } from './badgePictureUrl';
+
+/** Token "IAchievementsService". */
+export interface IAchievementsService {
+  /** Starts polling for new badges, once the user is on the signed-in stack. */
+  init(): void;
+  /** Stops polling and forgets the badges that have not been shown. */
+  reset(): void;
+  /** Its list is filled up to three with badges that are not earned. */
+  getAchievementsSummary(): Promise<HttpServiceResponse<BadgeSummary>>;
+  getAllAchievements(): Promise<HttpServiceResponse<BadgeItem[]>>;
+}
+
+const POP_UP_DELAY_MS = 1000;
+
+const FILLERS = [
+  ['awards_empty_state_item_0_title_text', 1],
+  ['awards_empty_state_item_1_title_text', 5],
+  ['awards_empty_state_item_2_title_text', 10],
+] as const;
+
+const listOf = <Item>(list: Item[] | undefined): Item[] => (Array.isArray(list) ? list : []);
+
+const badgeItemOf = (id: string, badge: BadgeDetails): BadgeItem => ({
+  ...badge,
+  id,
+  listImage: badgePictureUrl(badge.listImage),
+  detailImage: badgePictureUrl(badge.detailImage),
+  tinyImage: badgePictureUrl(badge.tinyImage),
+});
+
+/** The state of one user's polling. A late response or pop-up of an earlier user finds that it has been replaced. */
+interface Polling {
+  timer: ReturnType<typeof setInterval>;
+  popUpTimer?: ReturnType<typeof setTimeout>;
+  /** The back end reports a badge only once, so it is kept here until a pop-up takes it. */
+  unshown: BadgeItem[];
+  isFailing: boolean;
+}
+
+export class AchievementsService implements IAchievementsService {
+  private readonly config = resolveService('IRemoteConfigJsonGetter');
+  private readonly crashlytics = resolveService('ICrashlyticsService');
+  private readonly localization = resolveService('ILocalizationService');
+  private polling?: Polling;
+
+  constructor() {
+    const init = () => this.init();
+    LumetraPubSub.subscribe(PubSubToken.NAVIGATION_STACK_UPDATED, init);
+    LumetraPubSub.subscribe(PubSubToken.WALKTHROUGH_TUTORIAL_STEP_FINALIZED, init);
+    LumetraPubSub.subscribe(PubSubToken.WALKTHROUGH_TUTORIAL_FINISHED, () => this.queuePopUp());
+  }
+
+  /** Looked up late: this service may be built during a sign-in, before the client may be. */
+  private get api() {
+    return resolveService('AchievementsApiService');
+  }
+
+  init(): void {
+    if (this.polling || getActiveNavigationStack() !== NavigationStack.INTERNAL_STACK) return;
+    const { enabled, badgeEarnedControlFrequency } = this.config.get('achievements_config');
+    if (!enabled || !badgeEarnedControlFrequency) return;
+    const timer = setInterval(() => void this.checkForEarnedBadges(), badgeEarnedControlFrequency);
+    this.polling = { timer, unshown: [], isFailing: false };
+  }
+
+  reset(): void {
+    clearInterval(this.polling?.timer);
+    clearTimeout(this.polling?.popUpTimer);
+    this.polling = undefined;
+  }
+
+  async getAchievementsSummary(): Promise<HttpServiceResponse<BadgeSummary>> {
+    const response = await this.api.getBadgesSummary();
+    if (!response.isSuccessful) return response;
+    const earned = listOf(response.data?.badges);
+    const fillers = FILLERS.slice(earned.length).map(
+      ([key, target]): SummaryBadge => ({
+        badgeName: this.localization.localize(key),
+        earnedCount: 0,
+        image: badgePicturePath('Habit', target, 'List', false),
+      }),
+    );
+    const badges = [...earned, ...fillers].map((badge) => ({ ...badge, image: badgePictureUrl(badge.image) }));
+    return { ...response, data: { totalBadgeCount: response.data?.totalBadgeCount ?? 0, badges } };
+  }
+
+  async getAllAchievements(): Promise<HttpServiceResponse<BadgeItem[]>> {
+    const response = await this.api.getBadges();
+    if (!response.isSuccessful) return response;
+    return { ...response, data: listOf(response.data).map(({ badgeId, ...badge }) => badgeItemOf(badgeId, badge)) };
+  }
+
+  private async checkForEarnedBadges(): Promise<void> {
+    const { polling } = this;
+    if (!polling || getAppState() === 'background') return;
+    const response = await this.api.getBadgesNotification();
+    if (polling !== this.polling) return;
+
+    if (!response.isSuccessful && !polling.isFailing) {
+      this.crashlytics.log('ErrorResponse', response.error);
+      const error = new Error('Error on achievements notification');
+      this.crashlytics.recordError(error, ErrorNames.AchievementsServiceCheckForEarnedBadges);
+    }
+    polling.isFailing = !response.isSuccessful;
+
+    const badges = listOf(response.data).map(({ achievementId, ...badge }) =>
+      badgeItemOf(achievementId, { ...badge, isEarned: true, earnedCount: 1 }),
+    );
+    if (badges.length > 0) LumetraPubSub.publish(new RefreshAchievementsPubSubData());
+    polling.unshown.push(...badges);
+    this.queuePopUp();
+  }
+
+  private queuePopUp(): void {
+    const { polling } = this;
+    if (!polling?.unshown.length || polling.popUpTimer !== undefined) return;
+    polling.popUpTimer = setTimeout(() => {
+      polling.popUpTimer = undefined;
+      const badges = polling.unshown.splice(0);
+      const item = new AchievementsPopUpItem(badges, {
+        isStale: () => polling !== this.polling,
+        onPostponed: () => polling.unshown.unshift(...badges),
+      });
+      resolveService('IPopUpQueue').pushItem(item);
+    }, POP_UP_DELAY_MS);
+  }
+}

@@ -1,0 +1,40 @@
+import { PubSubToken, Screens } from '#/constants/AppConstantsIndex';
+import { getCurrentRouteName, navigate } from '#/navigation/NavigationFunctions';
+
+import type { BadgeItem } from '../achievements/BadgeItem';
+import { findWalkthroughService } from './findWalkthroughService';
+import { TopicPopUpItem } from './TopicPopUpItem';
+
+interface BadgeOwner {
+  /** The user who earned the badges has signed out. */
+  isStale?: () => boolean;
+  /** The badges can't be shown now; the owner queues them again later. */
+  onPostponed?: () => void;
+}
+
+/** Opens the pages of newly earned badges. */
+export class AchievementsPopUpItem extends TopicPopUpItem {
+  readonly priority = 2;
+  protected readonly endTopic = PubSubToken.BADGE_EARNED_SCREEN_UNMOUNTED;
+  private readonly walkthrough = findWalkthroughService();
+
+  constructor(
+    private readonly badgeData: BadgeItem[],
+    private readonly owner: BadgeOwner = {},
+  ) {
+    super();
+  }
+
+  async show(): Promise<boolean> {
+    if (this.owner.isStale?.()) return false;
+    const isShown = !this.walkthrough?.getIsWalkthroughActive() && this.open();
+    if (!isShown) this.owner.onPostponed?.();
+    return isShown;
+  }
+
+  /** False under the maintenance screen, for example. The queue must not wait for a screen that never opened. */
+  private open(): boolean {
+    navigate(Screens.BADGE_EARNED, { badgeData: this.badgeData });
+    return getCurrentRouteName() === Screens.BADGE_EARNED;
+  }
+}

@@ -1,0 +1,29 @@
+import { RATE_US_ENTRY_KEY, type RateUsEntry, rateUsModalRef } from '#/components/RateUsModal/rateUs';
+import { RateUsTriggerAction } from '#/config/remoteConfig/documents';
+import { PubSubToken } from '#/constants/AppConstantsIndex';
+
+import { resolveService } from '../serviceLocator';
+import { TopicPopUpItem } from './TopicPopUpItem';
+
+/** Asks for a rating, once, after the first habit. */
+export class RateUsModalPopUpItem extends TopicPopUpItem {
+  readonly priority = 2;
+  protected readonly endTopic = PubSubToken.RATE_US_MODAL_CLOSED;
+  private readonly config = resolveService('IRemoteConfigJsonGetter');
+  private readonly storage = resolveService('IDeviceStorage');
+
+  async show(): Promise<boolean> {
+    const modal = rateUsModalRef.current;
+    const { isEnabled, triggerAction } = this.config.get('rate_us_config');
+    if (!modal || !isEnabled || !triggerAction.includes(RateUsTriggerAction.AfterFirstHabitCreation)) return false;
+    const entry = this.storage.getItem<RateUsEntry>(RATE_US_ENTRY_KEY);
+    if (entry?.hasSeenAfterFirstHabitCreation) return false;
+
+    this.storage.setItem(RATE_US_ENTRY_KEY, {
+      hasSeenNativeRatingModal: entry?.hasSeenNativeRatingModal === true,
+      hasSeenAfterFirstHabitCreation: true,
+    } satisfies RateUsEntry);
+    modal.show();
+    return true;
+  }
+}
