@@ -1,0 +1,6 @@
+export const clipboard = { text: '' };
+
+export async function setStringAsync(text: string): Promise<boolean> {
+  clipboard.text = text;
+  return true;
+}

@@ -1,0 +1,1 @@
+export const captureRef = async () => '/cache/capture.png';

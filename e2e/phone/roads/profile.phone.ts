@@ -1,0 +1,48 @@
+import { expect, jest, test } from '@jest/globals';
+import { act, screen } from '@testing-library/react-native/pure';
+import { Image } from 'expo-image';
+import { Alert, Linking } from 'react-native';
+
+import { clipboard } from '../fakes/expo-clipboard';
+import Share, { installedPackages } from '../fakes/react-native-share';
+import { control, eventually, press, see, signUp, startApp, wait } from '../support';
+
+test('the profile leads to a streak and to a badge, which is shared', async () => {
+  const ann = await signUp();
+  await ann.addHabits('Read');
+  await startApp({ as: ann });
+
+  await press('tab', /PROFILE/);
+  await see('BEST HABITS');
+  await see('1 award');
+  const { navigate } = await import('#/navigation/NavigationFunctions');
+  act(() => navigate('HABIT_STREAKS_LIST'));
+  await press('button', /Read/);
+  await see('times in a row');
+
+  act(() => navigate('ACHIEVEMENTS'));
+  await press('button', /1 habit/);
+  await see(/For starting your first habit/);
+
+  installedPackages.add('com.twitter.android');
+  jest.spyOn(Linking, 'canOpenURL').mockImplementation(async (link) => link === 'twitter://');
+  jest.spyOn(Alert, 'alert').mockImplementation((_title, _text, buttons) => buttons?.[0]?.onPress?.());
+  const detailImage = 'https://pictures.example/badge.png';
+  const badgeData = { id: 'a', detailImage, isEarned: true, earnedCount: 1, earnedDate: null };
+  act(() => navigate('ACHIEVEMENT_SHARE', { badgeData }));
+  await control('button', 'Instagram', { disabled: true });
+
+  await press('button', 'Twitter');
+  await wait(1000);
+  expect(Share.shareSingle).not.toHaveBeenCalled();
+  screen.UNSAFE_getAllByType(Image).find(({ props }) => props.source === detailImage)!.props.onLoadEnd();
+  await eventually(() =>
+    expect(Share.shareSingle).toHaveBeenCalledWith(expect.objectContaining({ social: 'twitter', url: 'file:///cache/capture.png' })),
+  );
+  expect(clipboard.text).toBe('');
+
+  // Closing the system's sheet is no crash report, which would fail this test.
+  await press('button', 'Other');
+  await eventually(() => expect(Share.open).toHaveBeenCalled());
+  expect(clipboard.text).toMatch(/^Just unlocked a new badge/);
+});

@@ -1,0 +1,203 @@
+import { expect, type Page, test as base } from '@playwright/test';
+
+import { dragByTouch, openGallery } from './controls/gallery';
+import { expectAccessible } from './support/expectAccessible';
+import { Person } from './support/Person';
+
+const test = base.extend<{ ann: Person }>({
+  ann: async ({ baseURL }, use) => use(await Person.signUp(baseURL!)),
+});
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString();
+const FAILURE = { status: 500, json: {} };
+
+/** Replaces the test server's remote configuration, which has all pop-ups off. */
+const configure = (page: Page, documents: Record<string, object>) =>
+  page.route('**/api/v1/remote-config', (route) =>
+    route.fulfill({ json: Object.fromEntries(Object.entries(documents).map(([key, value]) => [key, JSON.stringify(value)])) }),
+  );
+const badgePolling = (enabled = true) => ({
+  achievements_config: { achievementsConfigId: 'test', enabled, badgeEarnedControlFrequency: 300 },
+});
+
+test('a tick shows on the profile and in the streak calendar', async ({ page, ann }) => {
+  const [read] = await ann.addHabits({ title: 'Read', startDate: daysAgo(5) });
+  await ann.post('/api/v1/habit/complete', { habitId: read!.id, completionDate: daysAgo(1) });
+  await ann.openApp(page, '/profile');
+  await expect(button(page, /Create your Orlenta account/)).toBeVisible();
+  await expect(button(page, '2 awards')).toBeVisible();
+  await expect(page.getByText(/^BEST HABITS/).locator('xpath=../../..')).toContainText(/Read\s*1$/);
+  await expectAccessible(page);
+
+  await page.getByRole('tab', { name: 'TODAY' }).click();
+  await page.getByRole('checkbox', { name: 'Read' }).click();
+  await page.getByRole('tab', { name: 'PROFILE' }).click();
+  await expect(page.getByText(/^BEST HABITS/).locator('xpath=../../..')).toContainText(/Read\s*2$/);
+  await expect(page.getByText('TOTAL DAYS').locator('..')).toContainText('1 day');
+
+  await button(page, /^Get: Strondo/).click();
+  await expect(page.getByText('The store page is not available here.')).toBeVisible();
+
+  await button(page, 'SEE ALL').first().click();
+  await button(page, /^Read\s*2$/).click();
+  await expect(page.getByText('TOTAL COMPLETED').locator('..')).toContainText('2');
+  await expect(page.getByRole('img', { name: /, COMPLETED/ }).last()).toBeVisible();
+  await expectAccessible(page);
+});
+
+test.describe('in German', () => {
+  test.use({ locale: 'de' });
+
+  test('switched-off parts send nothing, and the banner leads on', async ({ page, ann }) => {
+    const image = { en: '/en.png', de: '/media/Achievement+Images/More.png' };
+    const button = { textKey: 'go', color: '#21106F', tapColor: '#000', textColor: '#fff' };
+    await configure(page, {
+      ...badgePolling(false),
+      habit_streaks_config: { habitStreaksConfigId: 'test', enabled: false },
+      banner_config: { bannerConfigId: 'test', plus: { enabled: true, image, button, deeplink: 'velora.habit.test://all_habit_list_screen' } },
+      localizations_config: { de: { go: 'Los geht’s' } },
+    });
+    const paths: string[] = [];
+    page.on('request', (request) => paths.push(new URL(request.url()).pathname));
+    await ann.openApp(page, '/profile');
+    await page.getByRole('button', { name: 'Los geht’s' }).click();
+    await expect(page).toHaveURL(/all_habit_list_screen/);
+    expect(paths.filter((path) => /api\/v1\/badge|habitStreak|\.png$/.test(path) && !path.startsWith('/assets'))).toEqual([image.de]);
+  });
+
+  test('on 31 March the month before is February, and weeks start on Monday', async ({ page, ann }) => {
+    const [read] = await ann.addHabits('Read');
+    await page.clock.install({ time: new Date('2025-03-31T10:00:00Z') });
+    await ann.openApp(page, `/habit_item_streak_detail?habitId=${read!.id}`);
+    await button(page, 'Vorheriger Monat').click();
+    await expect(page.getByText('Februar 2025').locator('xpath=../../..')).toContainText(/2025MO\.?DI/);
+  });
+});
+
+test('45 streaks come in three pages, and a failed page keeps the rows', async ({ page, ann }) => {
+  await ann.addHabits(...Array.from({ length: 45 }, (_, index) => `Habit ${index + 1}`));
+  const pages: string[] = [];
+  await page.route('**/habitStreak/20/*', (route) => {
+    pages.push(route.request().url().at(-1)!);
+    return pages.length === 1 || pages.length === 3 ? route.fulfill(FAILURE) : route.continue();
+  });
+  const scrollTo = (name: RegExp) =>
+    expect(async () => {
+      await page.mouse.move(180, 400);
+      await page.mouse.wheel(0, 600);
+      await expect(button(page, name)).toBeInViewport({ timeout: 300 });
+    }).toPass();
+
+  await ann.openApp(page, '/habit_streaks_list');
+  await button(page, /^Retry$/).click();
+  await expect(button(page, /^Habit 1\s*0$/)).toBeVisible();
+  await scrollTo(/^Retry$/);
+  await expect(button(page, /^Habit 20\s*0$/)).toBeVisible();
+  await expectAccessible(page);
+  await button(page, /^Retry$/).click();
+  await scrollTo(/^Habit 45\s*0$/);
+  expect(pages).toEqual(['1', '1', '2', '2', '3']);
+});
+
+test('all habits are filtered, edited and removed', async ({ page, ann }) => {
+  await ann.addHabits('Read', { title: 'Swim', startDate: daysAgo(9), endDate: daysAgo(2) });
+  await ann.openApp(page, '/all_habit_list_screen');
+  await expect(button(page, /^Swim\s*Stopped on/)).toBeVisible();
+  await expectAccessible(page);
+
+  await page.getByRole('checkbox', { name: 'Daily' }).click();
+  await expect(button(page, /^Swim/)).toBeHidden();
+  await dragByTouch(button(page, /^Read\s*Every day/), { x: -200 });
+  await button(page, 'REMOVE').click();
+  await button(page, 'Delete').click();
+  await expect(page.getByText('Nothing to see here')).toBeVisible();
+
+  await page.getByRole('checkbox', { name: 'All' }).click();
+  await dragByTouch(button(page, /^Swim/), { x: -200 });
+  await button(page, 'EDIT').click();
+  await expect(page).toHaveURL(/edit_habit/);
+});
+
+test('new badges and the rating dialog open one after the other', async ({ page, ann, context }) => {
+  await configure(page, badgePolling());
+  await ann.openApp(page);
+  await page.getByRole('tablist').getByRole('button', { name: 'Add habit' }).click();
+  await page.getByText('Add a new routine to your life').click();
+  await button(page, /Drink water/).first().click();
+  await button(page, 'Next').click();
+  await button(page, 'Save changes').click();
+
+  const rating = page.getByRole('dialog', { name: 'Enjoying Orlenta?' });
+  await expect(rating).toBeVisible();
+  const summary = () => ann.get<{ totalBadgeCount: number }>('/api/v1/badge/summary');
+  await expect.poll(summary).toMatchObject({ totalBadgeCount: 1 });
+  await button(page, 'Rate us').click();
+  await expect(page.getByText('The store page is not available here.')).toBeVisible();
+  expect(context.pages()).toHaveLength(1);
+  await expect(page).not.toHaveURL(/badge_earned/);
+  await button(page, 'Maybe later').click();
+
+  await expect(page.getByText(/For starting your first habit/)).toBeVisible();
+  await expectAccessible(page);
+  // These two arrive while the first is open, and wait for it.
+  const poll = page.waitForResponse(async (response) => /notification$/.test(response.url()) && (await response.text()).includes('Habit-10'));
+  await ann.addHabits(...'ABCDEFGHI');
+  await poll;
+  await page.waitForTimeout(1500);
+  await expect(page.getByText(/For starting your first habit/)).toBeVisible();
+  await button(page, 'Close').last().click();
+
+  const first = page.getByText('5 habits', { exact: true });
+  await expect(first).toBeInViewport();
+  await dragByTouch(first, { x: -220 });
+  await expect(page.getByText('10 habits', { exact: true })).toBeInViewport({ ratio: 1 });
+  await button(page, 'Close').last().click();
+  await expect(page).toHaveURL(/today|\/$/);
+});
+
+test('the awards end in a retry when they cannot be shown, and stand three in a row', async ({ page, ann }) => {
+  await page.setViewportSize({ width: 333, height: 568 });
+  const answers = [FAILURE, { json: [] }, { json: [{ badgeId: 'a', badgeName: 'No picture' }] }];
+  await page.route('**/api/v1/badge', (route) => (answers.length ? route.fulfill(answers.shift()) : route.continue()));
+  await ann.addHabits('Read');
+  await ann.openApp(page, '/achievements');
+  for (const left of [2, 1, 0]) {
+    await expect.poll(() => answers.length).toBe(left);
+    await expect(page.getByText('The awards could not be loaded.')).toBeVisible();
+    await button(page, /^Retry$/).click();
+  }
+  await expect(page.getByText('1/5 achieved')).toBeVisible();
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
+  const tops = await Promise.all([/^1 habit/, '5 habits', '10 habits', '25 habits'].map(async (name) => (await button(page, name).first().boundingBox())!.y));
+  expect(tops.map((top) => top === tops[0])).toEqual([true, true, true, false]);
+  await expectAccessible(page);
+
+  await button(page, '10 habits').click();
+  await expect(page.getByText("You haven't achieved this badge yet.")).toBeVisible();
+});
+
+test('links without their badge or habit go back', async ({ page, ann }) => {
+  await ann.openApp(page);
+  for (const path of ['/badge_earned?badgeData=x', '/achievement_share?badgeData=x', '/habit_item_streak_detail']) {
+    await page.goto(path);
+    await expect(page.getByRole('tab', { name: 'TODAY' })).toBeVisible();
+    await expect(page).toHaveURL(/today|\/$/);
+  }
+});
+
+test('without a share sheet, a shared card is downloaded with its badge on it', async ({ page }) => {
+  await openGallery(page, 'badges');
+  await expect(button(page, 'Instagram')).toBeDisabled();
+  const download = page.waitForEvent('download');
+  await button(page, 'Other').click();
+  const colors = await page.evaluate(async (url) => {
+    const picture = Object.assign(new Image(), { src: url });
+    await picture.decode();
+    const canvas = new OffscreenCanvas(picture.width, picture.height).getContext('2d')!;
+    canvas.drawImage(picture, 0, 0);
+    const at = (x: number, y: number) => canvas.getImageData(x, y, 1, 1).data.slice(0, 3).join();
+    return { size: [picture.width, picture.height], corner: at(5, 5), ribbon: at(430, 515) };
+  }, (await download).url());
+  expect(colors).toEqual({ size: [1080, 1080], corner: '184,67,15', ribbon: '242,81,46' });
+});
