@@ -12,7 +12,13 @@ const TICKS = 15;
 
 /** What happens between the press on a habit's check and the frame that shows it. */
 export async function measureTick(): Promise<Figure[]> {
-  const server = await startServer({ host: 'localhost', port: 0, dataDir: 'memory', staticDir: 'dist/web', remoteConfig: withoutPopUps });
+  const server = await startServer({
+    host: 'localhost',
+    port: 0,
+    dataDir: 'memory',
+    staticDir: 'dist/web',
+    remoteConfig: withoutPopUps,
+  });
   const browser = await chromium.launch({ executablePath: findChromium() });
   try {
     const page = await browser.newPage({ viewport: { width: 375, height: 812 } });

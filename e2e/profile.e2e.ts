@@ -15,7 +15,9 @@ const FAILURE = { status: 500, json: {} };
 /** Replaces the test server's remote configuration, which has all pop-ups off. */
 const configure = (page: Page, documents: Record<string, object>) =>
   page.route('**/api/v1/remote-config', (route) =>
-    route.fulfill({ json: Object.fromEntries(Object.entries(documents).map(([key, value]) => [key, JSON.stringify(value)])) }),
+    route.fulfill({
+      json: Object.fromEntries(Object.entries(documents).map(([key, value]) => [key, JSON.stringify(value)])),
+    }),
   );
 const badgePolling = (enabled = true) => ({
   achievements_config: { achievementsConfigId: 'test', enabled, badgeEarnedControlFrequency: 300 },
@@ -55,7 +57,10 @@ test.describe('in German', () => {
     await configure(page, {
       ...badgePolling(false),
       habit_streaks_config: { habitStreaksConfigId: 'test', enabled: false },
-      banner_config: { bannerConfigId: 'test', plus: { enabled: true, image, button, deeplink: 'velora.habit.test://all_habit_list_screen' } },
+      banner_config: {
+        bannerConfigId: 'test',
+        plus: { enabled: true, image, button, deeplink: 'velora.habit.test://all_habit_list_screen' },
+      },
       localizations_config: { de: { go: 'Los geht’s' } },
     });
     const paths: string[] = [];
@@ -63,7 +68,9 @@ test.describe('in German', () => {
     await ann.openApp(page, '/profile');
     await page.getByRole('button', { name: 'Los geht’s' }).click();
     await expect(page).toHaveURL(/all_habit_list_screen/);
-    expect(paths.filter((path) => /api\/v1\/badge|habitStreak|\.png$/.test(path) && !path.startsWith('/assets'))).toEqual([image.de]);
+    expect(
+      paths.filter((path) => /api\/v1\/badge|habitStreak|\.png$/.test(path) && !path.startsWith('/assets')),
+    ).toEqual([image.de]);
   });
 
   test('on 31 March the month before is February, and weeks start on Monday', async ({ page, ann }) => {
@@ -124,7 +131,7 @@ test('new badges and the rating dialog open one after the other', async ({ page,
   await ann.openApp(page);
   await page.getByRole('tablist').getByRole('button', { name: 'Add habit' }).click();
   await page.getByText('Add a new routine to your life').click();
-  await button(page, /Drink water/).first().click();
+  await page.getByText('Take a shower').click();
   await button(page, 'Next').click();
   await button(page, 'Save changes').click();
 
@@ -141,7 +148,9 @@ test('new badges and the rating dialog open one after the other', async ({ page,
   await expect(page.getByText(/For starting your first habit/)).toBeVisible();
   await expectAccessible(page);
   // These two arrive while the first is open, and wait for it.
-  const poll = page.waitForResponse(async (response) => /notification$/.test(response.url()) && (await response.text()).includes('Habit-10'));
+  const poll = page.waitForResponse(
+    async (response) => /notification$/.test(response.url()) && (await response.text()).includes('Habit-10'),
+  );
   await ann.addHabits(...'ABCDEFGHI');
   await poll;
   await page.waitForTimeout(1500);
@@ -156,10 +165,15 @@ test('new badges and the rating dialog open one after the other', async ({ page,
   await expect(page).toHaveURL(/today|\/$/);
 });
 
-test('the awards end in a retry when they cannot be shown, and stand three in a row', async ({ page, ann }) => {
+test('the awards end in a retry when they cannot be shown, and stand three in a row', async ({
+  page,
+  ann,
+}) => {
   await page.setViewportSize({ width: 333, height: 568 });
   const answers = [FAILURE, { json: [] }, { json: [{ badgeId: 'a', badgeName: 'No picture' }] }];
-  await page.route('**/api/v1/badge', (route) => (answers.length ? route.fulfill(answers.shift()) : route.continue()));
+  await page.route('**/api/v1/badge', (route) =>
+    answers.length ? route.fulfill(answers.shift()) : route.continue(),
+  );
   await ann.addHabits('Read');
   await ann.openApp(page, '/achievements');
   for (const left of [2, 1, 0]) {
@@ -169,7 +183,11 @@ test('the awards end in a retry when they cannot be shown, and stand three in a 
   }
   await expect(page.getByText('1/5 achieved')).toBeVisible();
   await expect(page.getByRole('progressbar')).toHaveCount(0);
-  const tops = await Promise.all([/^1 habit/, '5 habits', '10 habits', '25 habits'].map(async (name) => (await button(page, name).first().boundingBox())!.y));
+  const tops = await Promise.all(
+    [/^1 habit/, '5 habits', '10 habits', '25 habits'].map(
+      async (name) => (await button(page, name).first().boundingBox())!.y,
+    ),
+  );
   expect(tops.map((top) => top === tops[0])).toEqual([true, true, true, false]);
   await expectAccessible(page);
 
@@ -179,7 +197,11 @@ test('the awards end in a retry when they cannot be shown, and stand three in a 
 
 test('links without their badge or habit go back', async ({ page, ann }) => {
   await ann.openApp(page);
-  for (const path of ['/badge_earned?badgeData=x', '/achievement_share?badgeData=x', '/habit_item_streak_detail']) {
+  for (const path of [
+    '/badge_earned?badgeData=x',
+    '/achievement_share?badgeData=x',
+    '/habit_item_streak_detail',
+  ]) {
     await page.goto(path);
     await expect(page.getByRole('tab', { name: 'TODAY' })).toBeVisible();
     await expect(page).toHaveURL(/today|\/$/);
@@ -191,13 +213,16 @@ test('without a share sheet, a shared card is downloaded with its badge on it', 
   await expect(button(page, 'Instagram')).toBeDisabled();
   const download = page.waitForEvent('download');
   await button(page, 'Other').click();
-  const colors = await page.evaluate(async (url) => {
-    const picture = Object.assign(new Image(), { src: url });
-    await picture.decode();
-    const canvas = new OffscreenCanvas(picture.width, picture.height).getContext('2d')!;
-    canvas.drawImage(picture, 0, 0);
-    const at = (x: number, y: number) => canvas.getImageData(x, y, 1, 1).data.slice(0, 3).join();
-    return { size: [picture.width, picture.height], corner: at(5, 5), ribbon: at(430, 515) };
-  }, (await download).url());
+  const colors = await page.evaluate(
+    async (url) => {
+      const picture = Object.assign(new Image(), { src: url });
+      await picture.decode();
+      const canvas = new OffscreenCanvas(picture.width, picture.height).getContext('2d')!;
+      canvas.drawImage(picture, 0, 0);
+      const at = (x: number, y: number) => canvas.getImageData(x, y, 1, 1).data.slice(0, 3).join();
+      return { size: [picture.width, picture.height], corner: at(5, 5), ribbon: at(430, 515) };
+    },
+    (await download).url(),
+  );
   expect(colors).toEqual({ size: [1080, 1080], corner: '184,67,15', ribbon: '242,81,46' });
 });

@@ -21,7 +21,10 @@ const TIMEOUT_MS = 180_000;
 const languages = appConfigFor('IOS_PROD').availableLanguages.toSorted();
 
 const builds = {
-  release: { EXPO_PUBLIC_SERVER_URL: 'https://habits.example.org/', EXPO_PUBLIC_TOBRINE_APP_LINK: 'tobrine://' },
+  release: {
+    EXPO_PUBLIC_SERVER_URL: 'https://habits.example.org/',
+    EXPO_PUBLIC_TOBRINE_APP_LINK: 'tobrine://',
+  },
   test: { EXPO_PUBLIC_SERVER_URL: 'http://192.168.1.20:4300', EXPO_PUBLIC_ENVIRONMENT: 'ANDROID_DEV' },
 };
 const projects = {} as Record<keyof typeof builds, NativeProjects>;

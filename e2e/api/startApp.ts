@@ -5,14 +5,18 @@ import {
   useAuthenticationStore,
   INITIAL_AUTH_STORE_STATE,
 } from '@orlenta/lumetra';
+import { container } from 'tsyringe';
 
 import { DotEnv } from '#/config/DotEnv';
 import { registerApiServices } from '#/services/api/register';
 import { registerAuthenticationServices } from '#/services/authentication/register';
 import { registerCQRSServices } from '#/services/cqrs/register';
 import { registerHabitCalendarServices } from '#/services/habitCalendar/register';
+import { registerHabitHandlers } from '#/services/habits/register';
+import { registerJournalHandlers } from '#/services/journal/register';
 import { registerOpenAppLogService } from '#/services/openAppLog/register';
 import { resolveService } from '#/services/serviceLocator';
+import { registerUserHandlers } from '#/services/user/register';
 import {
   INITIAL_HABIT_CALENDAR_STORE_STATE,
   INITIAL_USER_STORE_STATE,
@@ -30,8 +34,13 @@ export async function startApp(serverUrl: string, device = newDevice()) {
   registerAuthenticationServices();
   registerApiServices();
   registerCQRSServices();
+  registerUserHandlers();
+  registerHabitHandlers();
+  registerJournalHandlers();
   registerHabitCalendarServices();
   registerOpenAppLogService();
+  // Signing in and out starts and stops the polling for badges, which these tests do without.
+  container.registerInstance('IAchievementsService', { init() {}, reset() {} });
   // Handlers, subscriptions and stores live as long as the process, and this is a new one.
   LumetraPubSub.clearAllSubscriptions();
   Object.assign(CommandBus, { commandHandlers: undefined, asyncCommandHandlers: undefined });

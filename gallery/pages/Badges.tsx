@@ -31,12 +31,21 @@ export default function Badges() {
   return (
     <Page>
       <Section title="LumetraProfileHeader">
-        <LumetraProfileHeader isRegistered={false} onAccountBannerPress={ignore} onSettingsButtonPress={ignore} />
+        <LumetraProfileHeader
+          isRegistered={false}
+          onAccountBannerPress={ignore}
+          onSettingsButtonPress={ignore}
+        />
         <LumetraProfileHeader isRegistered userInfo={{ name: 'Ada Berg' }} isSettingsButtonDisabled />
       </Section>
       <Section title="LumetraAchievementsRecord">
         <LumetraAchievementsRecord onPress={ignore} />
-        <LumetraAchievementsRecord badges={badges} totalBadgeCount={12} moreImageUrl={`${BADGE_PICTURES_PATH}/More.png`} onPress={ignore} />
+        <LumetraAchievementsRecord
+          badges={badges}
+          totalBadgeCount={12}
+          moreImageUrl={`${BADGE_PICTURES_PATH}/More.png`}
+          onPress={ignore}
+        />
       </Section>
       <Section title="LumetraAchievementsRecentBadges">
         <LumetraAchievementsRecentBadges badges={badges} onSeeAllPressed={ignore} />
@@ -62,7 +71,9 @@ export default function Badges() {
         <View style={[styles.fullWidth, styles.page]}>
           <LumetraShare
             headerTitle="Share"
-            viewShot={<LumetraAchievementShareItem {...texts} imageUrl={imageUrl} backgroundColor="#B8430F" />}
+            viewShot={
+              <LumetraAchievementShareItem {...texts} imageUrl={imageUrl} backgroundColor="#B8430F" />
+            }
             onShare={ignore}
             onClose={ignore}
           />
@@ -72,4 +83,7 @@ export default function Badges() {
   );
 }
 
-const styles = StyleSheet.create({ fullWidth: { marginHorizontal: scaleWidth(-16) }, page: { height: SCREEN_HEIGHT } });
+const styles = StyleSheet.create({
+  fullWidth: { marginHorizontal: scaleWidth(-16) },
+  page: { height: SCREEN_HEIGHT },
+});

@@ -31,9 +31,15 @@ const withQueries = (schemes) => (config) =>
  * @type {import('../withFeatures').Feature}
  */
 module.exports = ({ env }) => {
-  const promotedSchemes = PROMOTED_APPS.flatMap((app) => env[`EXPO_PUBLIC_${app}_APP_LINK`]?.split(':')[0] || []);
+  const promotedSchemes = PROMOTED_APPS.flatMap(
+    (app) => env[`EXPO_PUBLIC_${app}_APP_LINK`]?.split(':')[0] || [],
+  );
   return {
     plugins: [withQueries(promotedSchemes)],
-    ios: { infoPlist: { LSApplicationQueriesSchemes: [...socialApps.map(({ scheme }) => scheme), ...promotedSchemes] } },
+    ios: {
+      infoPlist: {
+        LSApplicationQueriesSchemes: [...socialApps.map(({ scheme }) => scheme), ...promotedSchemes],
+      },
+    },
   };
 };

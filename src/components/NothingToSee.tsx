@@ -19,7 +19,12 @@ export function NothingToSee({ picture, title, description }: NothingToSeeProps)
       <LumetraText variant="body2SemiBold" alignSelf="center" textAlign="center">
         {title}
       </LumetraText>
-      <LumetraText variant="body2Regular" alignSelf="center" textAlign="center" color={getColor('globalUiCoolGray500')}>
+      <LumetraText
+        variant="body2Regular"
+        alignSelf="center"
+        textAlign="center"
+        color={getColor('globalUiCoolGray500')}
+      >
         {description}
       </LumetraText>
     </View>
@@ -27,6 +32,13 @@ export function NothingToSee({ picture, title, description }: NothingToSeeProps)
 }
 
 const styles = StyleSheet.create({
-  message: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: scaleWidth(4), paddingVertical: scaleWidth(12), paddingHorizontal: scaleWidth(40) },
+  message: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: scaleWidth(4),
+    paddingVertical: scaleWidth(12),
+    paddingHorizontal: scaleWidth(40),
+  },
   picture: { marginBottom: scaleWidth(8) },
 });

@@ -6,10 +6,21 @@ import type { SizedAnimation } from '#/assets/animations/sized';
 import { FittedAnimation } from './FittedAnimation';
 
 /** A drawn skeleton, as wide as its place. Screen readers hear one progress bar. */
-export function SkeletonAnimation({ animation, style }: { animation: SizedAnimation; style?: StyleProp<ViewStyle> }) {
+export function SkeletonAnimation({
+  animation,
+  style,
+}: {
+  animation: SizedAnimation;
+  style?: StyleProp<ViewStyle>;
+}) {
   const nameOf = useControlName();
   return (
-    <View accessible role="progressbar" aria-label={nameOf('loading')} style={[{ overflow: 'hidden', flexShrink: 1 }, style]}>
+    <View
+      accessible
+      role="progressbar"
+      aria-label={nameOf('loading')}
+      style={[{ overflow: 'hidden', flexShrink: 1 }, style]}
+    >
       <FittedAnimation loop animation={animation} />
     </View>
   );

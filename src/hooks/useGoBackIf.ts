@@ -7,7 +7,9 @@ import { useQelNavigation } from './useQelNavigation';
 /** Leaves a screen that has nothing to show, such as one that a link opened without its parameters. */
 export function useGoBackIf(hasNothingToShow: boolean): void {
   const navigation = useQelNavigation();
-  const leave = useEffectEvent(() => (navigation.canGoBack() ? navigation.goBack() : navigation.navigate(Screens.TODAY)));
+  const leave = useEffectEvent(() =>
+    navigation.canGoBack() ? navigation.goBack() : navigation.navigate(Screens.TODAY),
+  );
   useEffect(() => {
     if (hasNothingToShow) leave();
   }, [hasNothingToShow]);

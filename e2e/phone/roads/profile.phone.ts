@@ -35,9 +35,14 @@ test('the profile leads to a streak and to a badge, which is shared', async () =
   await press('button', 'Twitter');
   await wait(1000);
   expect(Share.shareSingle).not.toHaveBeenCalled();
-  screen.UNSAFE_getAllByType(Image).find(({ props }) => props.source === detailImage)!.props.onLoadEnd();
+  screen
+    .UNSAFE_getAllByType(Image)
+    .find(({ props }) => props.source === detailImage)!
+    .props.onLoadEnd();
   await eventually(() =>
-    expect(Share.shareSingle).toHaveBeenCalledWith(expect.objectContaining({ social: 'twitter', url: 'file:///cache/capture.png' })),
+    expect(Share.shareSingle).toHaveBeenCalledWith(
+      expect.objectContaining({ social: 'twitter', url: 'file:///cache/capture.png' }),
+    ),
   );
   expect(clipboard.text).toBe('');
 

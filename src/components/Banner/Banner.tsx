@@ -49,14 +49,21 @@ function BannerCard({ languageTag, onImageLoaded, margin }: BannerProps & { lang
   const open = () => {
     logEvent(Events.BANNER_CTA_CLICKED, { referrerScreen: getCurrentRouteName() });
     if (!banner.deeplink) return;
-    resolveService('IDeepLinkService').dispatchDeepLink({ deepLink: banner.deeplink, deepLinkSource: 'deep_link' });
+    resolveService('IDeepLinkService').dispatchDeepLink({
+      deepLink: banner.deeplink,
+      deepLinkSource: 'deep_link',
+    });
   };
 
   return (
     <Animated.View
       testID="banner"
       entering={FadeInDown.delay(ENTRY_DELAY_MS).duration(ENTRY_MS)}
-      style={[styles.card, { backgroundColor: getColor('globalUiCoolGray50') }, LumetraStyleFormatter.formatMargin(margin)]}
+      style={[
+        styles.card,
+        { backgroundColor: getColor('globalUiCoolGray50') },
+        LumetraStyleFormatter.formatMargin(margin),
+      ]}
     >
       <Image
         source={imageUrl}
@@ -82,6 +89,11 @@ function BannerCard({ languageTag, onImageLoaded, margin }: BannerProps & { lang
 }
 
 const styles = StyleSheet.create({
-  card: { aspectRatio: 343 / 184, alignItems: 'flex-start', borderRadius: scaleWidth(16), overflow: 'hidden' },
+  card: {
+    aspectRatio: 343 / 184,
+    alignItems: 'flex-start',
+    borderRadius: scaleWidth(16),
+    overflow: 'hidden',
+  },
   button: { position: 'absolute', start: scaleWidth(16), end: scaleWidth(16), bottom: scaleWidth(16) },
 });

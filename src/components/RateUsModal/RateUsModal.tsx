@@ -55,7 +55,11 @@ export function RateUsModal() {
   const onSuccess = () => {
     hide();
     // In a browser the rating call itself has opened the store's page.
-    if (Platform.OS !== 'android' || storage.getItem<RateUsEntry>(RATE_US_ENTRY_KEY)?.hasSeenNativeRatingModal) return;
+    if (
+      Platform.OS !== 'android' ||
+      storage.getItem<RateUsEntry>(RATE_US_ENTRY_KEY)?.hasSeenNativeRatingModal
+    )
+      return;
     // A phone without the store app has no page to open.
     openLink(DETAILS_PAGE).catch(() => {});
   };
@@ -69,7 +73,9 @@ export function RateUsModal() {
       config={config}
       title={localize('rateUsModal_title_text')}
       description={localize('rateUsModal_description_text')}
-      confirmButtonText={remoteButtonText || localize((buttonKey || 'rateUsModal_ctaButton_text') as LocalizationKey)}
+      confirmButtonText={
+        remoteButtonText || localize((buttonKey || 'rateUsModal_ctaButton_text') as LocalizationKey)
+      }
       cancelButtonText={localize('rateUsModal_rejectButton_text')}
       onCancel={onCancel}
       onSuccess={onSuccess}

@@ -69,7 +69,9 @@ export default function AllHabitListScreen() {
       hideCheckButton
       disableLeftSwipe
       onItemPress={() => habitSheet.current?.show(itemOf(habit))}
-      onEditActionPress={() => navigation.navigate(Screens.EDIT_HABIT, { habitId: habit.id!, ...EDITOR_PARAMS })}
+      onEditActionPress={() =>
+        navigation.navigate(Screens.EDIT_HABIT, { habitId: habit.id!, ...EDITOR_PARAMS })
+      }
       onDeleteActionPress={() => deleteSheet.current?.show(habit)}
     />
   );
@@ -94,7 +96,12 @@ export default function AllHabitListScreen() {
         renderItem={renderHabit}
         contentContainerStyle={{ paddingBottom }}
         ListFooterComponent={
-          <LumetraText variant="overlineSemiBold" alignSelf="center" color={getColor('globalUiCoolGray300')} margin={{ top: scaleWidth(16) }}>
+          <LumetraText
+            variant="overlineSemiBold"
+            alignSelf="center"
+            color={getColor('globalUiCoolGray300')}
+            margin={{ top: scaleWidth(16) }}
+          >
             {localize('todayScreen_taskList_endOfTheList_text_UC')}
           </LumetraText>
         }

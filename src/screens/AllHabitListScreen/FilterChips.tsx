@@ -17,25 +17,37 @@ const CHIPS: [HabitListFilter, LocalizationKey][] = [
 
 const Hourglass = () => <HourglassSticker width={scaleWidth(21)} height={scaleWidth(20)} />;
 
-export function FilterChips({ filter, onChange }: { filter: HabitListFilter; onChange: (filter: HabitListFilter) => void }) {
+export function FilterChips({
+  filter,
+  onChange,
+}: {
+  filter: HabitListFilter;
+  onChange: (filter: HabitListFilter) => void;
+}) {
   const { getColor } = useTypedLumetraTheme().themeValueProvider;
   const { localize } = useLocalization();
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.row} contentContainerStyle={styles.chips}>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.row}
+      contentContainerStyle={styles.chips}
+    >
       {CHIPS.map(([id, text]) => (
         // Side by side, chips would align by baseline, which the hourglass shifts.
-<View key={id}>
-        <LumetraChip
-          text={localize(text)}
-          textVariant="body2Medium"
-          textAlignSelf="center"
-          active={id === filter}
-          Icon={id === filter && id === HabitListFilter.EXPIRED_HABITS ? Hourglass : undefined}
-          activeBackgroundColor={getColor('globalBrandVeloraBlue')}
-          inactiveBackgroundColor={getColor('globalUiCoolGray50')}
-          paddingStyle={{ paddingVertical: scaleWidth(8), paddingHorizontal: scaleWidth(14) }}
-          onPress={() => onChange(id)}
-        /></View>
+        <View key={id}>
+          <LumetraChip
+            text={localize(text)}
+            textVariant="body2Medium"
+            textAlignSelf="center"
+            active={id === filter}
+            Icon={id === filter && id === HabitListFilter.EXPIRED_HABITS ? Hourglass : undefined}
+            activeBackgroundColor={getColor('globalBrandVeloraBlue')}
+            inactiveBackgroundColor={getColor('globalUiCoolGray50')}
+            paddingStyle={{ paddingVertical: scaleWidth(8), paddingHorizontal: scaleWidth(14) }}
+            onPress={() => onChange(id)}
+          />
+        </View>
       ))}
     </ScrollView>
   );
@@ -43,5 +55,10 @@ export function FilterChips({ filter, onChange }: { filter: HabitListFilter; onC
 
 const styles = StyleSheet.create({
   row: { flexGrow: 0, flexShrink: 0 },
-  chips: { gap: scaleWidth(8), paddingTop: scaleWidth(16), paddingBottom: scaleWidth(8), paddingHorizontal: scaleWidth(16) },
+  chips: {
+    gap: scaleWidth(8),
+    paddingTop: scaleWidth(16),
+    paddingBottom: scaleWidth(8),
+    paddingHorizontal: scaleWidth(16),
+  },
 });

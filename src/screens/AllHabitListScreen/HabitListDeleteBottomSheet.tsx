@@ -60,7 +60,9 @@ export function HabitListDeleteBottomSheet({ ref, onBottomSheetHide }: HabitList
 
   return (
     <LumetraModal ref={modal} position="bottom" swipeDisabled={isBusy} onModalHide={onBottomSheetHide}>
-      <View style={{ gap: scaleHeight(16), padding: scaleWidth(24), paddingTop: scaleHeight(32), paddingBottom }}>
+      <View
+        style={{ gap: scaleHeight(16), padding: scaleWidth(24), paddingTop: scaleHeight(32), paddingBottom }}
+      >
         <ModalTitle>
           <LumetraText {...CENTERED} variant="headline2">
             {localize('deleteHabitModal_title_text')}
@@ -69,8 +71,19 @@ export function HabitListDeleteBottomSheet({ ref, onBottomSheetHide }: HabitList
         <LumetraText {...CENTERED} variant="body1Regular">
           {localize('deleteHabitModal_description_text')}
         </LumetraText>
-        <LumetraButton size="large" loading={isBusy} title={localize('deleteHabitModal_deleteButton_text')} onPress={() => void remove()} />
-        <LumetraButton size="large" variant="secondary" loading={isBusy} title={localize('deleteHabitModal_keepButton_text')} onPress={hide} />
+        <LumetraButton
+          size="large"
+          loading={isBusy}
+          title={localize('deleteHabitModal_deleteButton_text')}
+          onPress={() => void remove()}
+        />
+        <LumetraButton
+          size="large"
+          variant="secondary"
+          loading={isBusy}
+          title={localize('deleteHabitModal_keepButton_text')}
+          onPress={hide}
+        />
       </View>
     </LumetraModal>
   );

@@ -35,7 +35,10 @@ export function getDescriptionTitle(
   { localize, localizeNum, localizeUnitWithValue, formatDate }: DescriptionWords,
 ): string | undefined {
   const { isRepeated, startDate, endDate, repeatFrequency, repeatInterval } = habit;
-  if ((filter === HabitListFilter.ALL || filter === HabitListFilter.EXPIRED_HABITS) && isExpired(habit, now)) {
+  if (
+    (filter === HabitListFilter.ALL || filter === HabitListFilter.EXPIRED_HABITS) &&
+    isExpired(habit, now)
+  ) {
     return localize('taskList_sorting_stopped_text', [formatDate(endDate, 'dateFormat13')]);
   }
   if (!isRepeated) {

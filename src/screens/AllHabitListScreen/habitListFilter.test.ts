@@ -27,7 +27,8 @@ it.each([
 
 const now = new Date('2026-04-02T12:00:00+02:00');
 const words = {
-  localize: (key: string, args: string[] = []) => [key.replace('editRepeatSheet_feedback_', ''), ...args].join(' '),
+  localize: (key: string, args: string[] = []) =>
+    [key.replace('editRepeatSheet_feedback_', ''), ...args].join(' '),
   localizeNum: String,
   localizeUnitWithValue: new LumetraUnitLocalizer('en').localizeUnitWithValue,
   formatDate: (date: string) => date.slice(0, 10),
@@ -36,7 +37,13 @@ const once = { isRepeated: false, repeatFrequency: null };
 
 it.each<[Partial<Habit>, Partial<Record<HabitListFilter, string>>]>([
   [{ repeatInterval: 3 }, { ALL: 'everyXDays_text_v2 3 days', DAILY: 'everyXDays_text_v2 3 days' }],
-  [{ endDate }, { ALL: 'taskList_sorting_stopped_text 2026-03-29', EXPIRED_HABITS: 'taskList_sorting_stopped_text 2026-03-29' }],
+  [
+    { endDate },
+    {
+      ALL: 'taskList_sorting_stopped_text 2026-03-29',
+      EXPIRED_HABITS: 'taskList_sorting_stopped_text 2026-03-29',
+    },
+  ],
   [
     { repeatFrequency: Weekly, endDate },
     {
@@ -47,10 +54,19 @@ it.each<[Partial<Habit>, Partial<Record<HabitListFilter, string>>]>([
   ],
   [
     { repeatFrequency: Monthly, repeatInterval: 2 },
-    { ALL: 'everyXWeeks_selectedDays_text_v2 2 months', MONTHLY: 'everyXWeeks_selectedDays_text_v2 2 months' },
+    {
+      ALL: 'everyXWeeks_selectedDays_text_v2 2 months',
+      MONTHLY: 'everyXWeeks_selectedDays_text_v2 2 months',
+    },
   ],
-  [{ ...once, startDate: '2026-04-01T22:30:00Z' }, { ALL: 'Today_text', NO_REPEAT: 'Today_text' }],
-  [{ ...once, startDate: endDate }, { ALL: 'onSpecificDate_text 2026-03-29', NO_REPEAT: 'onSpecificDate_text 2026-03-29' }],
+  [
+    { ...once, startDate: '2026-04-01T22:30:00Z' },
+    { ALL: 'Today_text', NO_REPEAT: 'Today_text' },
+  ],
+  [
+    { ...once, startDate: endDate },
+    { ALL: 'onSpecificDate_text 2026-03-29', NO_REPEAT: 'onSpecificDate_text 2026-03-29' },
+  ],
 ])('%j is listed and described under these filters', (fields, expected) => {
   const listed = Object.values(HabitListFilter)
     .filter((filter) => HABIT_FILTERS[filter](habit(fields), now))

@@ -43,14 +43,20 @@ export default function ProfileScreen() {
   return (
     <LumetraContainer style={[styles.screen, { paddingTop: top }]}>
       <LumetraStatusBar />
-      <ScrollView ref={scrollView} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <ScrollView
+        ref={scrollView}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+      >
         <ProfileUpperContainer badgesData={summary} isAchievementsEnabled={isAchievementsEnabled} />
         <Banner />
         {isAchievementsEnabled && (
           <LumetraAchievementsRecentBadges
             title={localize('profileScreen_awardsSection_title_text')}
             badges={recentBadges}
-            onSeeAllPressed={() => navigation.navigate(Screens.ACHIEVEMENTS, { referrerScreen: Screens.PROFILE })}
+            onSeeAllPressed={() =>
+              navigation.navigate(Screens.ACHIEVEMENTS, { referrerScreen: Screens.PROFILE })
+            }
           />
         )}
         <PromotionApp />

@@ -20,5 +20,7 @@ export const HabitItemStreakDetailScreen = lazyScreen(
 );
 export const AllHabitListScreen = lazyScreen(() => import('../AllHabitListScreen/AllHabitListScreen'));
 export const AchievementsScreen = lazyScreen(() => import('./achievements/AchievementsScreen'));
-export const BadgeEarnedScreen = withUnmountMessage(lazyScreen(() => import('./achievements/BadgeEarnedScreen')));
+export const BadgeEarnedScreen = withUnmountMessage(
+  lazyScreen(() => import('./achievements/BadgeEarnedScreen')),
+);
 export const AchievementShareScreen = lazyScreen(() => import('./achievements/AchievementShareScreen'));

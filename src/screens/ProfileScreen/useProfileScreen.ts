@@ -8,10 +8,16 @@ import { useAuthenticationStore, useUserStore } from '#/stores';
 export function useProfileScreen() {
   const user = useAuthenticationStore((state) => state.userInfo);
   const nickname = useUserStore((state) => state.userSummary?.nickname);
-  useTopic(ResetHabitsDataPubSubData, () => resolveService('ICommandBus').sendAsync(new SyncUserStoreCommand()));
+  useTopic(ResetHabitsDataPubSubData, () =>
+    resolveService('ICommandBus').sendAsync(new SyncUserStoreCommand()),
+  );
 
   const fullName = user?.name && user.surname ? `${user.name} ${user.surname}` : undefined;
   return {
-    userInfo: { name: nickname || fullName, imageUrl: user?.imageUrl, isRegistered: user?.isRegistered ?? false },
+    userInfo: {
+      name: nickname || fullName,
+      imageUrl: user?.imageUrl,
+      isRegistered: user?.isRegistered ?? false,
+    },
   };
 }

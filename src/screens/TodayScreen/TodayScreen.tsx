@@ -37,7 +37,9 @@ export default function TodayScreen({ navigation }: { navigation: QelNavigation 
   const [scrolledScreens, setScrolledScreens] = useState(0);
   const scrollView = useRef<ScrollView>(null);
   useScrollToTop(scrollView);
-  useTopic(HabitItemAddedPubSubData, () => resolveService('IPopUpQueue').pushItem(new RateUsModalPopUpItem()));
+  useTopic(HabitItemAddedPubSubData, () =>
+    resolveService('IPopUpQueue').pushItem(new RateUsModalPopUpItem()),
+  );
   return (
     <View
       style={[

@@ -85,21 +85,25 @@ export class AchievementsService implements IAchievementsService {
     const response = await this.api.getBadgesSummary();
     if (!response.isSuccessful) return response;
     const earned = listOf(response.data?.badges);
-    const fillers = FILLERS.slice(earned.length).map(
-      ([key, target]): SummaryBadge => ({
-        badgeName: this.localization.localize(key),
-        earnedCount: 0,
-        image: badgePicturePath('Habit', target, 'List', false),
-      }),
-    );
-    const badges = [...earned, ...fillers].map((badge) => ({ ...badge, image: badgePictureUrl(badge.image) }));
+    const fillers = FILLERS.slice(earned.length).map(([key, target]): SummaryBadge => ({
+      badgeName: this.localization.localize(key),
+      earnedCount: 0,
+      image: badgePicturePath('Habit', target, 'List', false),
+    }));
+    const badges = [...earned, ...fillers].map((badge) => ({
+      ...badge,
+      image: badgePictureUrl(badge.image),
+    }));
     return { ...response, data: { totalBadgeCount: response.data?.totalBadgeCount ?? 0, badges } };
   }
 
   async getAllAchievements(): Promise<HttpServiceResponse<BadgeItem[]>> {
     const response = await this.api.getBadges();
     if (!response.isSuccessful) return response;
-    return { ...response, data: listOf(response.data).map(({ badgeId, ...badge }) => badgeItemOf(badgeId, badge)) };
+    return {
+      ...response,
+      data: listOf(response.data).map(({ badgeId, ...badge }) => badgeItemOf(badgeId, badge)),
+    };
   }
 
   private async checkForEarnedBadges(): Promise<void> {

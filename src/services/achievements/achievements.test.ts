@@ -16,7 +16,10 @@ import type { BadgeItem } from './BadgeItem';
 
 const app = vi.hoisted(() => ({ stack: '', state: '', route: '', canNavigate: true, shown: [] as string[] }));
 vi.mock('#/navigation/activeNavigationStack', () => ({ getActiveNavigationStack: () => app.stack }));
-vi.mock('@orlenta/platform', async (original) => ({ ...(await original<object>()), getAppState: () => app.state }));
+vi.mock('@orlenta/platform', async (original) => ({
+  ...(await original<object>()),
+  getAppState: () => app.state,
+}));
 vi.mock('#/navigation/NavigationFunctions', () => ({
   getCurrentRouteName: () => app.route,
   navigate(route: string, { badgeData }: { badgeData: BadgeItem[] }) {
@@ -44,7 +47,13 @@ const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
 beforeEach(() => {
   vi.useFakeTimers();
   vi.resetAllMocks();
-  Object.assign(app, { stack: 'INTERNAL_STACK', state: 'active', route: 'TODAY', canNavigate: true, shown: [] });
+  Object.assign(app, {
+    stack: 'INTERNAL_STACK',
+    state: 'active',
+    route: 'TODAY',
+    canNavigate: true,
+    shown: [],
+  });
   config = {
     achievements_config: { enabled: true, badgeEarnedControlFrequency: PERIOD_MS },
     rate_us_config: { isEnabled: true, triggerAction: ['AfterFirstHabitCreation'] },
@@ -59,7 +68,10 @@ beforeEach(() => {
     IDeviceStorage: { getItem: (key: string) => records.get(key), setItem: records.set.bind(records) },
     ILocalizationService: { localize: (key: string) => `${language} ${/\d/.exec(key)}` },
     IRemoteConfigJsonGetter: { get: (key: string) => config[key] },
-    IWalkthroughTutorialService: { getIsWalkthroughActive: () => isTourActive, shouldSeeWalkthrough: () => isTourActive },
+    IWalkthroughTutorialService: {
+      getIsWalkthroughActive: () => isTourActive,
+      shouldSeeWalkthrough: () => isTourActive,
+    },
   };
   for (const [token, instance] of Object.entries(services)) container.registerInstance(token, instance);
   queue = new PopUpQueue();
@@ -89,7 +101,10 @@ it.each<[string, () => void, number]>([
 it.each<[string, () => void]>([
   ['during the onboarding', () => void (app.stack = 'EXTERNAL_STACK')],
   ['when switched off', () => void Object.assign(config.achievements_config!, { enabled: false })],
-  ['with a period of 0', () => void Object.assign(config.achievements_config!, { badgeEarnedControlFrequency: 0 })],
+  [
+    'with a period of 0',
+    () => void Object.assign(config.achievements_config!, { badgeEarnedControlFrequency: 0 }),
+  ],
 ])('does not start %s', async (_name, change) => {
   change();
   service.init();
@@ -98,7 +113,8 @@ it.each<[string, () => void]>([
 });
 
 it('records one error for each outage', async () => {
-  for (const response of [FAILURE, FAILURE, FAILURE, earned(), FAILURE]) api.getBadgesNotification.mockResolvedValueOnce(response);
+  for (const response of [FAILURE, FAILURE, FAILURE, earned(), FAILURE])
+    api.getBadgesNotification.mockResolvedValueOnce(response);
   service.init();
   await pass(5 * PERIOD_MS);
   expect(recordError).toHaveBeenCalledTimes(2);
@@ -108,7 +124,11 @@ it('shows tour, rating and badges one after the other, and the rating only once'
   isTourActive = true;
   api.getBadgesNotification.mockResolvedValueOnce(earned('a', 'b'));
   service.init();
-  queue.pushItems([new RateUsModalPopUpItem(), new RateUsModalPopUpItem(), new WalkthroughTutorialPopUpItem()]);
+  queue.pushItems([
+    new RateUsModalPopUpItem(),
+    new RateUsModalPopUpItem(),
+    new WalkthroughTutorialPopUpItem(),
+  ]);
   await pass(2 * PERIOD_MS);
   expect(app.shown).toEqual([]);
 
@@ -152,20 +172,28 @@ it("never shows one user's badges to the next", async () => {
   expect(app.shown).toEqual(['rating']);
 });
 
-it.each([{ isEnabled: false }, { triggerAction: [] }])('asks for no rating with %j, but still can later', async (change) => {
-  const usual = config.rate_us_config!;
-  config.rate_us_config = { ...usual, ...change };
-  expect(await new RateUsModalPopUpItem().show()).toBe(false);
-  config.rate_us_config = usual;
-  expect(await new RateUsModalPopUpItem().show()).toBe(true);
-});
+it.each([{ isEnabled: false }, { triggerAction: [] }])(
+  'asks for no rating with %j, but still can later',
+  async (change) => {
+    const usual = config.rate_us_config!;
+    config.rate_us_config = { ...usual, ...change };
+    expect(await new RateUsModalPopUpItem().show()).toBe(false);
+    config.rate_us_config = usual;
+    expect(await new RateUsModalPopUpItem().show()).toBe(true);
+  },
+);
 
 it.each([
   [undefined, ['de 0', 'de 1', 'de 2']],
   [['a'], ['a', 'de 1', 'de 2']],
-  [['a', 'b', 'c', 'd'], ['a', 'b', 'c', 'd']],
+  [
+    ['a', 'b', 'c', 'd'],
+    ['a', 'b', 'c', 'd'],
+  ],
 ])('fills the summary %j in the language of the moment', async (names, expected) => {
-  api.getBadgesSummary.mockResolvedValue(answer(names && { badges: names.map((badgeName) => ({ badgeName })) }));
+  api.getBadgesSummary.mockResolvedValue(
+    answer(names && { badges: names.map((badgeName) => ({ badgeName })) }),
+  );
   language = 'de';
   const { data } = await service.getAchievementsSummary();
   expect(data?.badges.map(({ badgeName }) => badgeName)).toEqual(expected);

@@ -20,7 +20,11 @@ export class GetBannerDataQueryExecutor implements IQueryExecutor<GetBannerDataQ
     let bannerConfig: BannerConfig['plus'] | undefined;
     try {
       bannerConfig = this.config.get('banner_config').plus;
-      return { data: bannerConfig ? { ...bannerConfig, buttonTitle: this.titleOf(bannerConfig.button?.textKey) } : null };
+      return {
+        data: bannerConfig
+          ? { ...bannerConfig, buttonTitle: this.titleOf(bannerConfig.button?.textKey) }
+          : null,
+      };
     } catch (error) {
       const crashlytics = resolveService('ICrashlyticsService');
       crashlytics.log('Banner config execute context:: ', { bannerConfig });

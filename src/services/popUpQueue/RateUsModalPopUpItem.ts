@@ -15,7 +15,8 @@ export class RateUsModalPopUpItem extends TopicPopUpItem {
   async show(): Promise<boolean> {
     const modal = rateUsModalRef.current;
     const { isEnabled, triggerAction } = this.config.get('rate_us_config');
-    if (!modal || !isEnabled || !triggerAction.includes(RateUsTriggerAction.AfterFirstHabitCreation)) return false;
+    if (!modal || !isEnabled || !triggerAction.includes(RateUsTriggerAction.AfterFirstHabitCreation))
+      return false;
     const entry = this.storage.getItem<RateUsEntry>(RATE_US_ENTRY_KEY);
     if (entry?.hasSeenAfterFirstHabitCreation) return false;
 

@@ -46,7 +46,13 @@ export function LumetraAchievementShareItem({
 }
 
 const styles = StyleSheet.create({
-  card: { width: '100%', aspectRatio: 1, alignItems: 'center', paddingVertical: scaleWidth(24), paddingHorizontal: scaleWidth(40) },
+  card: {
+    width: '100%',
+    aspectRatio: 1,
+    alignItems: 'center',
+    paddingVertical: scaleWidth(24),
+    paddingHorizontal: scaleWidth(40),
+  },
   picture: { width: scaleWidth(273), height: scaleWidth(182), marginBottom: scaleWidth(16) },
   logo: { marginTop: 'auto', opacity: 0.6 },
 });

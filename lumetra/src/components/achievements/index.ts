@@ -3,8 +3,14 @@ export {
   LumetraAchievementsRecentBadges,
   type LumetraAchievementsRecentBadgesProps,
 } from './list/LumetraAchievementsRecentBadges';
-export { LumetraAchievementsRecord, type LumetraAchievementsRecordProps } from './list/LumetraAchievementsRecord';
-export { LumetraAchievementShareItem, type LumetraAchievementShareItemProps } from './LumetraAchievementShareItem';
+export {
+  LumetraAchievementsRecord,
+  type LumetraAchievementsRecordProps,
+} from './list/LumetraAchievementsRecord';
+export {
+  LumetraAchievementShareItem,
+  type LumetraAchievementShareItemProps,
+} from './LumetraAchievementShareItem';
 export {
   LumetraAchievementsBadgeEarned,
   type LumetraAchievementsBadgeEarnedProps,

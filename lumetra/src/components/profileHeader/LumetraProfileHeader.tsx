@@ -64,7 +64,11 @@ export function LumetraProfileHeader({ isRegistered, userInfo, ...props }: Lumet
         />
         <Description username={userInfo?.name} />
         {!props.isSettingsButtonDisabled && (
-          <LumetraPressable accessibilityLabel={nameOf('settings')} hitSlop={scaleWidth(8)} onPress={props.onSettingsButtonPress}>
+          <LumetraPressable
+            accessibilityLabel={nameOf('settings')}
+            hitSlop={scaleWidth(8)}
+            onPress={props.onSettingsButtonPress}
+          >
             {props.settingsButtonIconComponent ?? <IcCircularSettings size="large" />}
           </LumetraPressable>
         )}

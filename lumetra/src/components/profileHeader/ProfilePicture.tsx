@@ -14,12 +14,23 @@ interface ProfilePictureProps extends Omit<LumetraLayoutProps, 'bgColor'> {
 
 const SIZE = { width: scaleWidth(48), height: scaleWidth(48) };
 
-export function ProfilePicture({ imageUrl, avatarComponent, alignSelf = 'center', ...layout }: ProfilePictureProps) {
+export function ProfilePicture({
+  imageUrl,
+  avatarComponent,
+  alignSelf = 'center',
+  ...layout
+}: ProfilePictureProps) {
   const { formatMargin, formatAlignment, formatPosition } = LumetraStyleFormatter;
   return (
     <LumetraContainer
       backgroundColor="globalUiCoolGray50"
-      style={[styles.circle, { alignSelf }, formatMargin(layout.margin), formatAlignment(layout.alignment), formatPosition(layout.position)]}
+      style={[
+        styles.circle,
+        { alignSelf },
+        formatMargin(layout.margin),
+        formatAlignment(layout.alignment),
+        formatPosition(layout.position),
+      ]}
     >
       {imageUrl ? (
         <RemoteImage url={imageUrl} fit="cover" style={SIZE} />
@@ -31,5 +42,11 @@ export function ProfilePicture({ imageUrl, avatarComponent, alignSelf = 'center'
 }
 
 const styles = StyleSheet.create({
-  circle: { ...SIZE, borderRadius: SIZE.width / 2, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  circle: {
+    ...SIZE,
+    borderRadius: SIZE.width / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
 });

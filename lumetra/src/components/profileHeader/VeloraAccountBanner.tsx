@@ -40,6 +40,11 @@ export function VeloraAccountBanner({ margin, width, height, ...pressable }: Vel
 }
 
 const styles = StyleSheet.create({
-  banner: { flexDirection: 'row', alignItems: 'center', padding: scaleWidth(16), borderRadius: scaleWidth(16) },
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: scaleWidth(16),
+    borderRadius: scaleWidth(16),
+  },
   texts: { flex: 1, marginHorizontal: scaleWidth(12) },
 });

@@ -77,7 +77,8 @@ export function LumetraShare({ backgroundColor = '', facebookAppId = '', ...prop
       resolveService('ICrashlyticsService').recordError(error, 'LumetraShare.capture');
       props.onCaptureFailure?.();
     });
-    if (imageUri) await (props.sharers?.[name] ?? new DefaultSharer()).share(imageUri, backgroundColor, facebookAppId);
+    if (imageUri)
+      await (props.sharers?.[name] ?? new DefaultSharer()).share(imageUri, backgroundColor, facebookAppId);
   }
 
   return (

@@ -29,7 +29,13 @@ export class DefaultFacebookSharer extends DefaultSharerBase {
 
 export class DefaultInstagramSharer extends DefaultSharerBase {
   protected send(stickerImage: string, color: string, facebookAppId: string) {
-    return shareToApp({ app: 'instagram', stickerImage, backgroundTopColor: color, backgroundBottomColor: color, facebookAppId });
+    return shareToApp({
+      app: 'instagram',
+      stickerImage,
+      backgroundTopColor: color,
+      backgroundBottomColor: color,
+      facebookAppId,
+    });
   }
 }
 

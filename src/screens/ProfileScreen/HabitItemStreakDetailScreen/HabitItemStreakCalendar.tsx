@@ -17,7 +17,12 @@ import { StickerType } from '#/services/habits/records';
 import type { CalendarMonth } from '#/stores';
 
 import { StatsSticker } from './StatsSticker';
-import { type HabitStreakCalendarDay, HabitStreakDayIndicator, indicatorOf, monthAfter } from './streakCalendar';
+import {
+  type HabitStreakCalendarDay,
+  HabitStreakDayIndicator,
+  indicatorOf,
+  monthAfter,
+} from './streakCalendar';
 import { type StreakMonth, useHabitItemStreakCalendar } from './useHabitItemStreakCalendar';
 
 const { Completed, NotCompleted, Inactive } = HabitStreakDayIndicator;
@@ -32,7 +37,13 @@ function Mark({ indicator, habit }: { indicator: HabitStreakDayIndicator; habit:
     <View style={styles.mark}>
       {indicator === Completed && <StatsSticker type={StickerType.Checkmark} />}
       {indicator === NotCompleted && (
-        <View style={[styles.dot, styles.ring, { borderColor: habit.primaryColor, backgroundColor: habit.secondaryColor }]} />
+        <View
+          style={[
+            styles.dot,
+            styles.ring,
+            { borderColor: habit.primaryColor, backgroundColor: habit.secondaryColor },
+          ]}
+        />
       )}
       {indicator === Inactive && <LumetraContainer backgroundColor="globalUiCoolGray50" style={styles.dot} />}
     </View>
@@ -44,7 +55,12 @@ function DayCell({ day, habit }: { day: HabitStreakCalendarDay; habit: HabitStre
   const date = useDateFormatter().formatDate(day.isoDateString, 'dateFormat2');
   const indicator = indicatorOf(day);
   return (
-    <View accessible role="img" aria-label={indicator === Inactive ? date : `${date}, ${localize(LEGEND[indicator])}`} style={styles.cell}>
+    <View
+      accessible
+      role="img"
+      aria-label={indicator === Inactive ? date : `${date}, ${localize(LEGEND[indicator])}`}
+      style={styles.cell}
+    >
       <LumetraText variant="body3Medium" alignSelf="center">
         {localizeNum(day.dayOfMonth)}
       </LumetraText>
@@ -54,11 +70,18 @@ function DayCell({ day, habit }: { day: HabitStreakCalendarDay; habit: HabitStre
 }
 
 /** A month with a mark for each day: done, due or free. */
-export function HabitItemStreakCalendar({ onMonthChange, ...shown }: StreakMonth & { onMonthChange: (month: CalendarMonth) => void }) {
+export function HabitItemStreakCalendar({
+  onMonthChange,
+  ...shown
+}: StreakMonth & { onMonthChange: (month: CalendarMonth) => void }) {
   const { getColor } = useTypedLumetraTheme().themeValueProvider;
   const { localize } = useLocalization();
   const { localeAwareWeekdays, weeks, monthName } = useHabitItemStreakCalendar(shown);
-  const caption = { variant: 'footnote2SemiBold', alignSelf: 'center', color: getColor('globalUiCoolGray400') } as const;
+  const caption = {
+    variant: 'footnote2SemiBold',
+    alignSelf: 'center',
+    color: getColor('globalUiCoolGray400'),
+  } as const;
 
   const monthButton = (step: -1 | 1) => {
     const Icon = step < 0 ? IcCircularChevronLeft : IcCircularChevronRight;
@@ -94,7 +117,11 @@ export function HabitItemStreakCalendar({ onMonthChange, ...shown }: StreakMonth
       {weeks.map((week, row) => (
         <View key={row} style={styles.week}>
           {week.map((day, column) =>
-            day ? <DayCell key={column} day={day} habit={shown.habitDetail} /> : <View key={column} style={styles.cell} />,
+            day ? (
+              <DayCell key={column} day={day} habit={shown.habitDetail} />
+            ) : (
+              <View key={column} style={styles.cell} />
+            ),
           )}
         </View>
       ))}
@@ -113,7 +140,12 @@ export function HabitItemStreakCalendar({ onMonthChange, ...shown }: StreakMonth
 
 const styles = StyleSheet.create({
   card: { gap: scaleWidth(10), padding: scaleWidth(12), borderRadius: scaleWidth(16) },
-  spread: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: scaleWidth(4) },
+  spread: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: scaleWidth(4),
+  },
   week: { flexDirection: 'row' },
   cell: { flex: 1, alignItems: 'center', gap: scaleWidth(2) },
   mark: { width: scaleWidth(24), height: scaleWidth(24), alignItems: 'center', justifyContent: 'center' },

@@ -43,10 +43,16 @@ export default function HabitItemStreakDetailScreen() {
 
   return (
     <View style={[styles.screen, { paddingTop: top, backgroundColor: habit?.secondaryColor }]}>
-      {isLoading && <SkeletonAnimation animation={HABIT_STREAK_DETAIL_SCREEN_SKELETON} style={styles.skeleton} />}
+      {isLoading && (
+        <SkeletonAnimation animation={HABIT_STREAK_DETAIL_SCREEN_SKELETON} style={styles.skeleton} />
+      )}
       {/* Also shown while loading: the route has no back gesture. */}
       <View style={styles.header}>
-        <LumetraTouchable accessibilityLabel={nameOf('back')} hitSlop={scaleWidth(8)} onPress={() => navigation.goBack()}>
+        <LumetraTouchable
+          accessibilityLabel={nameOf('back')}
+          hitSlop={scaleWidth(8)}
+          onPress={() => navigation.goBack()}
+        >
           <IcCircularChevronLeft size="large" fillColor={getColor(habit ? 'white' : 'globalUiCoolGray50')} />
         </LumetraTouchable>
         <View style={styles.headerTitle}>
@@ -56,9 +62,16 @@ export default function HabitItemStreakDetailScreen() {
         </View>
       </View>
       {!!habit && (
-        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={[styles.content, { paddingBottom }]}>
+        <ScrollView
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={[styles.content, { paddingBottom }]}
+        >
           {!!habit.symbol && (
-            <LumetraEmojiIcon emoji={LumetraEmojis[habit.symbol] ?? LumetraEmojis.sparkles} size="massive" style={styles.emoji} />
+            <LumetraEmojiIcon
+              emoji={LumetraEmojis[habit.symbol] ?? LumetraEmojis.sparkles}
+              size="massive"
+              style={styles.emoji}
+            />
           )}
           <LumetraText
             variant="headline1"
@@ -81,7 +94,12 @@ export default function HabitItemStreakDetailScreen() {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   skeleton: { ...StyleSheet.absoluteFill },
-  header: { flexDirection: 'row', alignItems: 'center', paddingVertical: scaleHeight(16), paddingHorizontal: scaleWidth(24) },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: scaleHeight(16),
+    paddingHorizontal: scaleWidth(24),
+  },
   headerTitle: { flex: 1, marginEnd: scaleWidth(32) },
   content: { gap: scaleWidth(8), paddingTop: scaleHeight(20), paddingHorizontal: scaleWidth(24) },
   emoji: { alignSelf: 'center' },

@@ -1,5 +1,11 @@
 import type { HabitStreakDetail } from '@orlenta/contract';
-import { type LocalizationKey, LumetraContainer, LumetraText, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import {
+  type LocalizationKey,
+  LumetraContainer,
+  LumetraText,
+  scaleWidth,
+  useLocalization,
+} from '@orlenta/lumetra';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -14,7 +20,12 @@ function Card({ label, children }: { label: LocalizationKey; children: ReactNode
   const { localize } = useLocalization();
   return (
     <LumetraContainer accessible style={styles.card}>
-      <LumetraText variant="footnote2SemiBold" color={getColor('globalUiCoolGray400')} numberOfLines={1} adjustsFontSizeToFit>
+      <LumetraText
+        variant="footnote2SemiBold"
+        color={getColor('globalUiCoolGray400')}
+        numberOfLines={1}
+        adjustsFontSizeToFit
+      >
         {localize(label)}
       </LumetraText>
       {children}
@@ -54,7 +65,11 @@ export function HabitStreakStatsCardsContainer({ habitDetail }: { habitDetail: H
       </View>
       <View style={styles.column}>
         {counter('habitStreakSheet_longestStreakCard_text', habitDetail.bestStreak, StickerType.Clock)}
-        {counter('habitStreakSheet_totalCompletedCard_text', habitDetail.totalCompleted, StickerType.Checkmark)}
+        {counter(
+          'habitStreakSheet_totalCompletedCard_text',
+          habitDetail.totalCompleted,
+          StickerType.Checkmark,
+        )}
       </View>
     </View>
   );
@@ -63,6 +78,12 @@ export function HabitStreakStatsCardsContainer({ habitDetail }: { habitDetail: H
 const styles = StyleSheet.create({
   cards: { flexDirection: 'row', gap: scaleWidth(8) },
   column: { flex: 1, gap: scaleWidth(8) },
-  card: { flexGrow: 1, justifyContent: 'space-between', gap: scaleWidth(2), padding: scaleWidth(12), borderRadius: scaleWidth(16) },
+  card: {
+    flexGrow: 1,
+    justifyContent: 'space-between',
+    gap: scaleWidth(2),
+    padding: scaleWidth(12),
+    borderRadius: scaleWidth(16),
+  },
   value: { flexDirection: 'row', alignItems: 'center', gap: scaleWidth(6) },
 });

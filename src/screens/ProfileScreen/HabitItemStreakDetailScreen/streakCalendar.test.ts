@@ -7,7 +7,14 @@ const { Daily, Weekly } = HabitRepeatFrequency;
 const MARCH = { year: 2026, month: 2 };
 const march = (day: number, hour = 12) => new Date(2026, 2, day, hour).toISOString();
 
-const daily = { startDate: march(2), endDate: null, isRepeated: true, repeatFrequency: Daily, repeatInterval: 1, repeatDays: null };
+const daily = {
+  startDate: march(2),
+  endDate: null,
+  isRepeated: true,
+  repeatFrequency: Daily,
+  repeatInterval: 1,
+  repeatDays: null,
+};
 const mondays = { ...daily, repeatFrequency: Weekly, repeatDays: [1] };
 
 /** The first 14 days of March, a Sunday first: done "x", due "o", grey ".". */
@@ -20,12 +27,20 @@ const marks = (habit: Partial<HabitStreakDetail>) =>
 
 it.each<[string, Partial<HabitStreakDetail>, string]>([
   ['ticks count for their local day', { completedDates: [march(3, 0), march(5, 23)] }, '.oxoxooooooooo'],
-  ['a skipped day is grey unless it was done too', { skippedDates: [march(3), march(4)], completedDates: [march(4)] }, '.o.xoooooooooo'],
+  [
+    'a skipped day is grey unless it was done too',
+    { skippedDates: [march(3), march(4)], completedDates: [march(4)] },
+    '.o.xoooooooooo',
+  ],
   ['a tick on a free day is grey', { ...mondays, completedDates: [march(3), march(9)] }, '.o......x.....'],
   ['no start, no due day', { startDate: undefined }, '..............'],
   [
     'days before an edit keep their plan',
-    { ...mondays, earlierPlans: [{ ...daily, replacedDate: march(6, 0) }], completedDates: [march(3), march(5)] },
+    {
+      ...mondays,
+      earlierPlans: [{ ...daily, replacedDate: march(6, 0) }],
+      completedDates: [march(3), march(5)],
+    },
     '.oxox...o.....',
   ],
   [
@@ -45,7 +60,11 @@ it.each([
   ['Monday', 1, 6, 6],
 ])('a week that starts on %s moves the 1st', (_name, firstDay, blanks, rows) => {
   const weeks = streakWeeks(daily as HabitStreakDetail, MARCH, firstDay);
-  expect([weeks[0]!.findIndex(Boolean), weeks.length, weeks.flat().filter(Boolean).length]).toEqual([blanks, rows, 31]);
+  expect([weeks[0]!.findIndex(Boolean), weeks.length, weeks.flat().filter(Boolean).length]).toEqual([
+    blanks,
+    rows,
+    31,
+  ]);
 });
 
 it('steps over the turn of the year', () => {

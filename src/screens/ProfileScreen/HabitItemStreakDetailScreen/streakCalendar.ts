@@ -1,4 +1,12 @@
-import { type CalendarDay, dayOf, dueRuleOf, type HabitStreakDetail, isDueOn, partsOf, startOfDay } from '@orlenta/contract';
+import {
+  type CalendarDay,
+  dayOf,
+  dueRuleOf,
+  type HabitStreakDetail,
+  isDueOn,
+  partsOf,
+  startOfDay,
+} from '@orlenta/contract';
 
 import { monthGrid } from '#/components/CalendarPicker/monthGrid';
 import type { CalendarMonth } from '#/stores';
@@ -21,7 +29,10 @@ export enum HabitStreakDayIndicator {
 /** Each day is judged by the plan that held on it. */
 function dueDaysOf(habit: HabitStreakDetail): (day: CalendarDay) => boolean {
   const current = dueRuleOf(habit);
-  const earlier = (habit.earlierPlans ?? []).map((plan) => ({ rule: dueRuleOf(plan), replacedDay: dayOf(plan.replacedDate) }));
+  const earlier = (habit.earlierPlans ?? []).map((plan) => ({
+    rule: dueRuleOf(plan),
+    replacedDay: dayOf(plan.replacedDate),
+  }));
   return (day) => isDueOn(earlier.findLast(({ replacedDay }) => day < replacedDay)?.rule ?? current, day);
 }
 
@@ -52,7 +63,9 @@ export function streakWeeks(
 
 export function indicatorOf({ isScheduledHabitDay, isCompleted, isSkipped }: HabitStreakCalendarDay) {
   if (isCompleted) return HabitStreakDayIndicator.Completed;
-  return isScheduledHabitDay && !isSkipped ? HabitStreakDayIndicator.NotCompleted : HabitStreakDayIndicator.Inactive;
+  return isScheduledHabitDay && !isSkipped
+    ? HabitStreakDayIndicator.NotCompleted
+    : HabitStreakDayIndicator.Inactive;
 }
 
 export function monthAfter({ year, month }: CalendarMonth, months: number): CalendarMonth {

@@ -1,5 +1,10 @@
 import type { HabitStreakDetail } from '@orlenta/contract';
-import { getFirstDayOfWeek, getLocaleAwareWeekdays, useDateFormatter, useLocalization } from '@orlenta/lumetra';
+import {
+  getFirstDayOfWeek,
+  getLocaleAwareWeekdays,
+  useDateFormatter,
+  useLocalization,
+} from '@orlenta/lumetra';
 
 import type { CalendarMonth } from '#/stores';
 
@@ -14,7 +19,9 @@ export function useHabitItemStreakCalendar({ habitDetail, currentMonth }: Streak
   const { languageTag } = useLocalization();
   const dateFormatter = useDateFormatter();
   return {
-    localeAwareWeekdays: getLocaleAwareWeekdays(languageTag).map(({ shortName }) => shortName.toLocaleUpperCase(languageTag)),
+    localeAwareWeekdays: getLocaleAwareWeekdays(languageTag).map(({ shortName }) =>
+      shortName.toLocaleUpperCase(languageTag),
+    ),
     weeks: streakWeeks(habitDetail, currentMonth, getFirstDayOfWeek(languageTag)),
     monthName: dateFormatter.formatDate(new Date(currentMonth.year, currentMonth.month, 1), 'dateFormat10'),
   };

@@ -56,7 +56,9 @@ function BadgeShare({ badge }: { badge: BadgeItem }) {
     if (method !== INSTAGRAM_STORIES) void copyText(localize('badgeShareScreen_socialCaption_text'));
     await AwaitableAlert(localize('badgeShareScreen_popUp_title_text'), localize(ALERT_TEXTS[method]), [
       { text: localize('badgeShareScreen_ctaButton_text') },
-    ]).catch((error: unknown) => resolveService('ICrashlyticsService').recordError(error, 'NativeTobrineSharer.share'));
+    ]).catch((error: unknown) =>
+      resolveService('ICrashlyticsService').recordError(error, 'NativeTobrineSharer.share'),
+    );
   }
 
   async function beforeShare(method: LumetraShareMethod) {
@@ -82,7 +84,9 @@ function BadgeShare({ badge }: { badge: BadgeItem }) {
         facebookAppId={DotEnv.FACEBOOK_APP_ID}
         sharers={{ twitter: new TwitterBadgeSharer() }}
         onBeforeShare={beforeShare}
-        onShare={(smPlatform) => logEvent(Events.BADGE_SHARED, { smPlatform, badgeType: badge.badgeNameEnglish ?? '' })}
+        onShare={(smPlatform) =>
+          logEvent(Events.BADGE_SHARED, { smPlatform, badgeType: badge.badgeNameEnglish ?? '' })
+        }
         onCaptureFailure={() => showFailure()}
         onClose={() => navigation.goBack()}
       />

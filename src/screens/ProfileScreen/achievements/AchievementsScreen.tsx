@@ -1,4 +1,10 @@
-import { type IAchievementSection, LumetraAchievements, LumetraStatusBar, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import {
+  type IAchievementSection,
+  LumetraAchievements,
+  LumetraStatusBar,
+  scaleWidth,
+  useLocalization,
+} from '@orlenta/lumetra';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
@@ -74,7 +80,8 @@ export default function AchievementsScreen() {
 
   const open = (id: string | number) => {
     const badge = badges.find((candidate) => candidate.id === id);
-    if (badge) navigation.navigate(Screens.BADGE_EARNED, { referrerScreen: Screens.ACHIEVEMENTS, badgeData: [badge] });
+    if (badge)
+      navigation.navigate(Screens.BADGE_EARNED, { referrerScreen: Screens.ACHIEVEMENTS, badgeData: [badge] });
   };
 
   return (

@@ -11,7 +11,8 @@ const rayEnd = (turns: number) =>
 
 const RAYS = Array.from(
   { length: RAY_COUNT },
-  (_, index) => `M${CENTER_X} ${CENTER_Y}L${rayEnd((index - 0.2) / RAY_COUNT)}L${rayEnd((index + 0.2) / RAY_COUNT)}Z`,
+  (_, index) =>
+    `M${CENTER_X} ${CENTER_Y}L${rayEnd((index - 0.2) / RAY_COUNT)}L${rayEnd((index + 0.2) / RAY_COUNT)}Z`,
 ).join('');
 
 /** Rays of light behind an earned badge. */

@@ -24,7 +24,11 @@ export default function BadgeEarnedScreen() {
   const badges = Array.isArray(badgeData) ? badgeData.filter(isBadgeItem) : [];
   useGoBackIf(badges.length === 0);
   // New badges can arrive while the route is open, and start at their first page.
-  return badges.length > 0 && <BadgePages key={badges.map(({ id }) => id).join()} badges={badges} referrerScreen={referrerScreen} />;
+  return (
+    badges.length > 0 && (
+      <BadgePages key={badges.map(({ id }) => id).join()} badges={badges} referrerScreen={referrerScreen} />
+    )
+  );
 }
 
 function BadgePages({ badges, referrerScreen }: { badges: BadgeItem[]; referrerScreen?: ScreenName }) {
@@ -40,7 +44,9 @@ function BadgePages({ badges, referrerScreen }: { badges: BadgeItem[]; referrerS
 
   const logDisplay = useEffectEvent(() => {
     if (!referrerScreen) return;
-    logEvent(Events.BADGE_DISPLAYED, { badgeType: badges.map(({ badgeNameEnglish }) => badgeNameEnglish).join(',') });
+    logEvent(Events.BADGE_DISPLAYED, {
+      badgeType: badges.map(({ badgeNameEnglish }) => badgeNameEnglish).join(','),
+    });
   });
   useEffect(() => logDisplay(), []);
 
@@ -50,8 +56,13 @@ function BadgePages({ badges, referrerScreen }: { badges: BadgeItem[]; referrerS
       <View style={{ height }}>
         <LumetraAchievementsBadgeEarned
           hasBadge={badge.isEarned}
-          backgroundColors={{ startColor: (badge.isEarned ? badge.gradientColor : badge.disableColor) ?? 'white', endColor: 'white' }}
-          BackgroundComponent={<BadgeEarnedLight width="100%" height="165%" preserveAspectRatio="xMidYMid slice" />}
+          backgroundColors={{
+            startColor: (badge.isEarned ? badge.gradientColor : badge.disableColor) ?? 'white',
+            endColor: 'white',
+          }}
+          BackgroundComponent={
+            <BadgeEarnedLight width="100%" height="165%" preserveAspectRatio="xMidYMid slice" />
+          }
           imageUrl={badge.detailImage}
           placeholderImageUrl={badge.tinyImage}
           localizations={{
@@ -66,7 +77,9 @@ function BadgePages({ badges, referrerScreen }: { badges: BadgeItem[]; referrerS
           onShare={() => navigation.navigate(Screens.ACHIEVEMENT_SHARE, { badgeData: badge })}
           showAllBadgesButton={referrerScreen === Screens.ACHIEVEMENTS}
           showAllBadgesButtonTitle={localize('awardDetailScreen_viewButton_text_UC')}
-          onViewAllBadges={() => navigation.navigate(Screens.ACHIEVEMENTS, { referrerScreen: Screens.BADGE_EARNED })}
+          onViewAllBadges={() =>
+            navigation.navigate(Screens.ACHIEVEMENTS, { referrerScreen: Screens.BADGE_EARNED })
+          }
         />
       </View>
     );

@@ -6,13 +6,22 @@ import type { IAchievementsService } from '#/services/achievements/AchievementsS
 import type { QueryAnswer } from '#/services/cqrs/QueryAnswer';
 import { resolveService } from '#/services/serviceLocator';
 
-const TOPICS = [PubSubToken.REFRESH_ACHIEVEMENTS, PubSubToken.RESET_HABITS_DATA, LumetraPubSubToken.AUTH_LOGIN];
+const TOPICS = [
+  PubSubToken.REFRESH_ACHIEVEMENTS,
+  PubSubToken.RESET_HABITS_DATA,
+  LumetraPubSubToken.AUTH_LOGIN,
+];
 
-function loaderOf<Data>(key: string, ask: (service: IAchievementsService) => Promise<HttpServiceResponse<Data>>) {
+function loaderOf<Data>(
+  key: string,
+  ask: (service: IAchievementsService) => Promise<HttpServiceResponse<Data>>,
+) {
   async function load(): Promise<QueryAnswer<Data>> {
     try {
       const response = await ask(resolveService('IAchievementsService'));
-      return response.isSuccessful ? response : { isSuccessful: false, errorMessage: response.error.errorMessage ?? undefined };
+      return response.isSuccessful
+        ? response
+        : { isSuccessful: false, errorMessage: response.error.errorMessage ?? undefined };
     } catch (error) {
       resolveService('ICrashlyticsService').recordError(error, ErrorNames.ProfileScreenAchievements);
       return { isSuccessful: false };

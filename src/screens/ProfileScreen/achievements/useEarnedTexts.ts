@@ -7,6 +7,7 @@ export function useEarnedTexts() {
   const dateFormatter = useDateFormatter();
   return ({ earnedDate, earnedCount }: Pick<SummaryBadge, 'earnedDate' | 'earnedCount'>) => ({
     dateText: earnedDate ? dateFormatter.formatDate(earnedDate, 'dateFormat7') : undefined,
-    countText: earnedCount > 1 ? localize('awardsScreen_awardCount_text', [localizeNum(earnedCount)]) : undefined,
+    countText:
+      earnedCount > 1 ? localize('awardsScreen_awardCount_text', [localizeNum(earnedCount)]) : undefined,
   });
 }

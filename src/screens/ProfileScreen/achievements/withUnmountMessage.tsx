@@ -10,7 +10,9 @@ import type { lazyScreen } from '../../lazyScreen';
 export function withUnmountMessage(Screen: ReturnType<typeof lazyScreen>) {
   function BadgeEarnedRoute() {
     const referrerScreen = useQelRoute<'BADGE_EARNED'>().params?.referrerScreen;
-    const announce = useEffectEvent(() => LumetraPubSub.publish(new BadgeEarnedScreenUnmountedPubSubData({ referrerScreen })));
+    const announce = useEffectEvent(() =>
+      LumetraPubSub.publish(new BadgeEarnedScreenUnmountedPubSubData({ referrerScreen })),
+    );
     useEffect(() => () => void announce(), []);
     return <Screen />;
   }

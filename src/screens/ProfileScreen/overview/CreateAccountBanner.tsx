@@ -5,7 +5,11 @@ import { Picture } from '#/components/Picture';
 import { useTypedLumetraTheme } from '#/hooks';
 import { SplashLogoImages } from '#/startup/SplashScreen/SplashLogoImages';
 
-export function CreateAccountBanner({ onCreateAccountBannerPress }: { onCreateAccountBannerPress: () => void }) {
+export function CreateAccountBanner({
+  onCreateAccountBannerPress,
+}: {
+  onCreateAccountBannerPress: () => void;
+}) {
   const { getColor } = useTypedLumetraTheme().themeValueProvider;
   const { localize } = useLocalization();
   return (

@@ -1,5 +1,10 @@
 import { BADGE_PICTURES_PATH, type BadgeSummary } from '@orlenta/contract';
-import { LumetraAchievementsRecord, LumetraProfileHeader, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import {
+  LumetraAchievementsRecord,
+  LumetraProfileHeader,
+  scaleWidth,
+  useLocalization,
+} from '@orlenta/lumetra';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -19,7 +24,11 @@ interface ProfileUpperContainerProps {
 }
 
 /** The user, the row of badges, the statistics and the best streaks. */
-export function ProfileUpperContainer({ badgesData, isAchievementsEnabled, children }: ProfileUpperContainerProps) {
+export function ProfileUpperContainer({
+  badgesData,
+  isAchievementsEnabled,
+  children,
+}: ProfileUpperContainerProps) {
   const { localize, localizeNum } = useLocalization();
   const navigation = useQelNavigation();
   const { userInfo } = useProfileScreen();
@@ -39,7 +48,9 @@ export function ProfileUpperContainer({ badgesData, isAchievementsEnabled, child
         onSettingsButtonPress={() => navigation.navigate(Screens.SETTINGS)}
         customAccountBanner={
           <CreateAccountBanner
-            onCreateAccountBannerPress={() => navigation.navigate(Screens.AUTH, { returnScreen: Screens.PROFILE })}
+            onCreateAccountBannerPress={() =>
+              navigation.navigate(Screens.AUTH, { returnScreen: Screens.PROFILE })
+            }
           />
         }
       />
@@ -47,7 +58,10 @@ export function ProfileUpperContainer({ badgesData, isAchievementsEnabled, child
         <View style={styles.record}>
           <LumetraAchievementsRecord
             title={recordTitle()}
-            badges={badgesData?.badges.map(({ earnedCount, image }) => ({ hasBadge: earnedCount > 0, imageUrl: image }))}
+            badges={badgesData?.badges.map(({ earnedCount, image }) => ({
+              hasBadge: earnedCount > 0,
+              imageUrl: image,
+            }))}
             totalBadgeCount={count}
             moreImageUrl={badgePictureUrl(`${BADGE_PICTURES_PATH}/More.png`)}
             onPress={() => navigation.navigate(Screens.ACHIEVEMENTS, { referrerScreen: Screens.PROFILE })}

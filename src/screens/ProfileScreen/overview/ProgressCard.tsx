@@ -1,4 +1,10 @@
-import { LumetraParsedText, LumetraPressable, LumetraText, scaleWidth, useLumetraText } from '@orlenta/lumetra';
+import {
+  LumetraParsedText,
+  LumetraPressable,
+  LumetraText,
+  scaleWidth,
+  useLumetraText,
+} from '@orlenta/lumetra';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -23,12 +29,19 @@ export function ProgressCard({ title, info, icon, onPress }: ProgressCardProps) 
         onPress={onPress && (() => onPress(info))}
         style={styles.card}
       >
-        <LumetraText variant="footnote2SemiBold" color={getColor('globalUiCoolGray400')} numberOfLines={1} adjustsFontSizeToFit>
+        <LumetraText
+          variant="footnote2SemiBold"
+          color={getColor('globalUiCoolGray400')}
+          numberOfLines={1}
+          adjustsFontSizeToFit
+        >
           {title}
         </LumetraText>
         <LumetraParsedText
           variant="headline2"
-          parse={[{ pattern: /\*(.*?)\*/, style: unit.style, renderText: (text) => text.replaceAll('*', '') }]}
+          parse={[
+            { pattern: /\*(.*?)\*/, style: unit.style, renderText: (text) => text.replaceAll('*', '') },
+          ]}
         >
           {info}
         </LumetraParsedText>
@@ -40,6 +53,13 @@ export function ProgressCard({ title, info, icon, onPress }: ProgressCardProps) 
 
 const styles = StyleSheet.create({
   place: { flex: 1 },
-  card: { flex: 1, minHeight: scaleWidth(62), justifyContent: 'center', paddingVertical: scaleWidth(8), paddingHorizontal: scaleWidth(12), borderRadius: scaleWidth(12) },
+  card: {
+    flex: 1,
+    minHeight: scaleWidth(62),
+    justifyContent: 'center',
+    paddingVertical: scaleWidth(8),
+    paddingHorizontal: scaleWidth(12),
+    borderRadius: scaleWidth(12),
+  },
   icon: { position: 'absolute', top: scaleWidth(-8), end: scaleWidth(-6), transform: [{ rotate: '12deg' }] },
 });

@@ -1,4 +1,10 @@
-import { type LocalizationKey, LumetraText, scaleWidth, useLocalization, useLumetraUnitLocalizer } from '@orlenta/lumetra';
+import {
+  type LocalizationKey,
+  LumetraText,
+  scaleWidth,
+  useLocalization,
+  useLumetraUnitLocalizer,
+} from '@orlenta/lumetra';
 import { StyleSheet, View } from 'react-native';
 
 import { Picture } from '#/components/Picture';
@@ -13,7 +19,9 @@ import { GetUserDetailQuery } from '#/services/user/queries';
 import { ProgressCard } from './ProgressCard';
 
 async function loadDetail() {
-  const { isSuccessful, data } = await resolveService('IQueryProcessor').processAsync(new GetUserDetailQuery());
+  const { isSuccessful, data } = await resolveService('IQueryProcessor').processAsync(
+    new GetUserDetailQuery(),
+  );
   return isSuccessful ? { isSuccessful, data } : { isSuccessful };
 }
 
@@ -30,7 +38,10 @@ export function ProgressCards() {
   useTopic(InternalTabSwitchedPubSubData, (tab) => tab === Screens.PROFILE && retry());
 
   const days = (value = 0) =>
-    localize('profileScreen_statSection_totalDaysCard_day_text', [localizeNum(value), localizeUnit({ unit: 'day', value })]);
+    localize('profileScreen_statSection_totalDaysCard_day_text', [
+      localizeNum(value),
+      localizeUnit({ unit: 'day', value }),
+    ]);
   const habitCount = data?.committedHabitCount ?? 0;
   const habitsKey: LocalizationKey =
     habitCount < 2
@@ -43,12 +54,25 @@ export function ProgressCards() {
         {localize('profileScreen_statSection_title_text')}
       </LumetraText>
       <View style={styles.row}>
-        <ProgressCard title={localize('profileScreen_statSection_totalDaysCard_text')} info={days(data?.committedDayCount)} />
-        <ProgressCard title={localize('profileScreen_commitedHabitCard_text')} info={localize(habitsKey, [localizeNum(habitCount)])} />
+        <ProgressCard
+          title={localize('profileScreen_statSection_totalDaysCard_text')}
+          info={days(data?.committedDayCount)}
+        />
+        <ProgressCard
+          title={localize('profileScreen_commitedHabitCard_text')}
+          info={localize(habitsKey, [localizeNum(habitCount)])}
+        />
       </View>
       <View style={styles.row}>
-        <ProgressCard title={localize('profileScreen_currentStreakCard_text')} info={days(data?.currentStreak)} />
-        <ProgressCard title={localize('profileScreen_bestStreakCard_text')} info={days(data?.bestStreak)} icon={flame} />
+        <ProgressCard
+          title={localize('profileScreen_currentStreakCard_text')}
+          info={days(data?.currentStreak)}
+        />
+        <ProgressCard
+          title={localize('profileScreen_bestStreakCard_text')}
+          info={days(data?.bestStreak)}
+          icon={flame}
+        />
       </View>
     </View>
   );

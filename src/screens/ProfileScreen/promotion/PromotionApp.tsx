@@ -46,7 +46,13 @@ const styles = StyleSheet.create({
   section: { gap: scaleWidth(12) },
   card: { padding: scaleWidth(6), borderRadius: scaleWidth(20) },
   top: { flexDirection: 'row' },
-  pitch: { width: '50%', justifyContent: 'center', gap: scaleWidth(8), paddingVertical: scaleWidth(12), paddingStart: scaleWidth(14) },
+  pitch: {
+    width: '50%',
+    justifyContent: 'center',
+    gap: scaleWidth(8),
+    paddingVertical: scaleWidth(12),
+    paddingStart: scaleWidth(14),
+  },
   picture: { width: '50%', alignItems: 'center', justifyContent: 'flex-end', paddingTop: scaleWidth(8) },
   apps: { paddingHorizontal: scaleWidth(12), borderRadius: scaleWidth(14) },
 });

@@ -1,4 +1,11 @@
-import { type LocalizationKey, LumetraButton, LumetraText, scaleWidth, useLocalization, useLumetraToaster } from '@orlenta/lumetra';
+import {
+  type LocalizationKey,
+  LumetraButton,
+  LumetraText,
+  scaleWidth,
+  useLocalization,
+  useLumetraToaster,
+} from '@orlenta/lumetra';
 import { canOpenLink, openLink } from '@orlenta/platform';
 import type { ImageProps } from 'expo-image';
 import { useEffect, useState } from 'react';
@@ -21,7 +28,14 @@ export interface PromotionAppItemProps {
   oneLinkUrl: string;
 }
 
-export function PromotionAppItem({ appName, image, titleKey, descriptionKey, deepLinkUrl, oneLinkUrl }: PromotionAppItemProps) {
+export function PromotionAppItem({
+  appName,
+  image,
+  titleKey,
+  descriptionKey,
+  deepLinkUrl,
+  oneLinkUrl,
+}: PromotionAppItemProps) {
   const { getColor } = useTypedLumetraTheme().themeValueProvider;
   const { localize } = useLocalization();
   const { showErrorMessage } = useLumetraToaster();
@@ -40,7 +54,9 @@ export function PromotionAppItem({ appName, image, titleKey, descriptionKey, dee
   };
 
   const title = localize(titleKey);
-  const action = localize(isInstalled ? 'profilescreen_promotionApp_open_button_text' : 'profilescreen_promotionApp_button_text');
+  const action = localize(
+    isInstalled ? 'profilescreen_promotionApp_open_button_text' : 'profilescreen_promotionApp_button_text',
+  );
   return (
     <View style={styles.row}>
       <Picture source={image} size={scaleWidth(48)} />
@@ -53,7 +69,12 @@ export function PromotionAppItem({ appName, image, titleKey, descriptionKey, dee
         </LumetraText>
       </View>
       <View>
-        <LumetraButton size="small" title={action} accessibilityLabel={`${action}: ${title}`} onPress={open} />
+        <LumetraButton
+          size="small"
+          title={action}
+          accessibilityLabel={`${action}: ${title}`}
+          onPress={open}
+        />
       </View>
     </View>
   );

@@ -1,4 +1,10 @@
-import { LumetraText, scaleWidth, useControlName, useLocalization, useScreenBottomDistance } from '@orlenta/lumetra';
+import {
+  LumetraText,
+  scaleWidth,
+  useControlName,
+  useLocalization,
+  useScreenBottomDistance,
+} from '@orlenta/lumetra';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 
 import { PROFILE_STREAKS_LIST_SCREEN_SKELETON } from '#/assets/animations/profileAnimations';

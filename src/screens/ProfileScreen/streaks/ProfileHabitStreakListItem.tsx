@@ -1,5 +1,13 @@
 import type { HabitStreakItem } from '@orlenta/contract';
-import { IcArrowRight, LumetraEmojiIcon, LumetraEmojis, LumetraText, LumetraTouchable, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import {
+  IcArrowRight,
+  LumetraEmojiIcon,
+  LumetraEmojis,
+  LumetraText,
+  LumetraTouchable,
+  scaleWidth,
+  useLocalization,
+} from '@orlenta/lumetra';
 import { StyleSheet, View } from 'react-native';
 
 import { StreakPicture } from './StreakPicture';
@@ -11,7 +19,11 @@ interface ProfileHabitStreakListItemProps {
 }
 
 /** A habit with its current streak. */
-export function ProfileHabitStreakListItem({ habit, onPress, showArrow = false }: ProfileHabitStreakListItemProps) {
+export function ProfileHabitStreakListItem({
+  habit,
+  onPress,
+  showArrow = false,
+}: ProfileHabitStreakListItemProps) {
   const { localizeNum } = useLocalization();
   const { title, symbol, primaryColor, secondaryColor, currentStreak } = habit;
   if (!title || !symbol || !primaryColor || !secondaryColor) return null;

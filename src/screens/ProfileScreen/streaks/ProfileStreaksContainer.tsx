@@ -1,4 +1,10 @@
-import { LumetraContainer, LumetraMiniChartHeader, LumetraText, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import {
+  LumetraContainer,
+  LumetraMiniChartHeader,
+  LumetraText,
+  scaleWidth,
+  useLocalization,
+} from '@orlenta/lumetra';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -22,7 +28,9 @@ const PICTURE_SIZE = scaleWidth(40);
 
 /** The habits with the longest current streaks. Switched off, it draws and loads nothing. */
 export function ProfileStreaksContainer() {
-  const [isEnabled] = useState(() => resolveService('IRemoteConfigJsonGetter').get('habit_streaks_config').enabled);
+  const [isEnabled] = useState(
+    () => resolveService('IRemoteConfigJsonGetter').get('habit_streaks_config').enabled,
+  );
   return isEnabled && <StreaksCard />;
 }
 
@@ -43,7 +51,8 @@ function StreaksCard() {
   };
 
   function renderContent() {
-    if (habits.length > 0) return habits.map((habit) => <ProfileHabitStreakListItem key={habit.id} habit={habit} />);
+    if (habits.length > 0)
+      return habits.map((habit) => <ProfileHabitStreakListItem key={habit.id} habit={habit} />);
     if (isLoading) return <SkeletonAnimation animation={PROFILE_STREAKS_CONTAINER_SKELETON} />;
     if (hasFailed) return <RetryView onRetry={retry} style={styles.retry} />;
     return <NoStreaks picture={<EmptyStateWithAddHabitImage width={PICTURE_SIZE} height={PICTURE_SIZE} />} />;
@@ -53,7 +62,11 @@ function StreaksCard() {
     <LumetraContainer backgroundColor="globalUiCoolGray25" style={styles.card}>
       <LumetraMiniChartHeader
         headerTitle={
-          <LumetraText variant="footnote2SemiBold" color={getColor('globalUiCoolGray400')} margin={{ vertical: scaleWidth(4) }}>
+          <LumetraText
+            variant="footnote2SemiBold"
+            color={getColor('globalUiCoolGray400')}
+            margin={{ vertical: scaleWidth(4) }}
+          >
             {localize('profileScreen_bestHabitsCard_text')}
           </LumetraText>
         }
@@ -66,6 +79,11 @@ function StreaksCard() {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: scaleWidth(8), marginTop: scaleWidth(8), padding: scaleWidth(12), borderRadius: scaleWidth(16) },
+  card: {
+    gap: scaleWidth(8),
+    marginTop: scaleWidth(8),
+    padding: scaleWidth(12),
+    borderRadius: scaleWidth(16),
+  },
   retry: { minHeight: scaleWidth(144), marginTop: 0 },
 });

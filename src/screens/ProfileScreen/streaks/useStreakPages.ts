@@ -17,7 +17,8 @@ export function useStreakPages() {
 
   // A tick on another device can move a habit from one page to the next between two requests.
   const habits = new Map<string, HabitStreakItem>();
-  for (const habit of pages.flatMap((page) => page?.data ?? [])) if (!habits.has(habit.id)) habits.set(habit.id, habit);
+  for (const habit of pages.flatMap((page) => page?.data ?? []))
+    if (!habits.has(habit.id)) habits.set(habit.id, habit);
 
   return {
     habits: [...habits.values()],

@@ -42,7 +42,12 @@ export function AchievementItem({
         {badge.title}
       </LumetraText>
       {!!badge.dateText && (
-        <LumetraText {...CENTERED} variant="footnote2Regular" color={getColor('badgeDateTextColor')} allowFontScaling={false}>
+        <LumetraText
+          {...CENTERED}
+          variant="footnote2Regular"
+          color={getColor('badgeDateTextColor')}
+          allowFontScaling={false}
+        >
           {badge.dateText}
         </LumetraText>
       )}

@@ -23,7 +23,8 @@ export function LumetraAchievements({ sections, onBadgesLoaded, ...sectionProps 
   const paddingBottom = useScreenBottomDistance();
   const [loadedIds, setLoadedIds] = useState<IAchievementItem['id'][]>([]);
   const awaited = sections.slice(0, AWAITED_SECTIONS).flatMap(({ badges }) => badges);
-  const areLoaded = awaited.length > 0 && awaited.every(({ id, imageUrl }) => !imageUrl || loadedIds.includes(id));
+  const areLoaded =
+    awaited.length > 0 && awaited.every(({ id, imageUrl }) => !imageUrl || loadedIds.includes(id));
 
   const report = useEffectEvent(() => onBadgesLoaded?.());
   useEffect(() => {
@@ -31,7 +32,10 @@ export function LumetraAchievements({ sections, onBadgesLoaded, ...sectionProps 
   }, [areLoaded]);
 
   return (
-    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={[styles.content, { paddingBottom }]}>
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={[styles.content, { paddingBottom }]}
+    >
       {sections.map((section, index) => (
         <AchievementsSection
           key={index}

@@ -72,7 +72,13 @@ export function LumetraAchievementsRecord({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', maxWidth: '100%', minHeight: CIRCLE_SIZE },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    minHeight: CIRCLE_SIZE,
+  },
   circle: {
     width: CIRCLE_SIZE,
     height: CIRCLE_SIZE,

@@ -30,7 +30,9 @@ export function Glint({ imageUrl }: { imageUrl: string }) {
 
   useEffect(() => {
     const sweep = withTiming(REACH, { duration: SWEEP_MS, easing: Easing.bezier(0.167, 0, 0.833, 1) });
-    position.set(withRepeat(withSequence(sweep, withDelay(REST_MS, withTiming(-REACH, { duration: 0 }))), -1));
+    position.set(
+      withRepeat(withSequence(sweep, withDelay(REST_MS, withTiming(-REACH, { duration: 0 }))), -1),
+    );
     return () => cancelAnimation(position);
   }, [position]);
 
@@ -48,7 +50,13 @@ export function Glint({ imageUrl }: { imageUrl: string }) {
       </Defs>
       <G mask={`url(#${id})`}>
         <G transform={`translate(240 160) rotate(${DIRECTION_DEGREES})`}>
-          <AnimatedRect animatedProps={band} y={-REACH} width={BAND_WIDTH} height={2 * REACH} fill={`url(#${id}Light)`} />
+          <AnimatedRect
+            animatedProps={band}
+            y={-REACH}
+            width={BAND_WIDTH}
+            height={2 * REACH}
+            fill={`url(#${id}Light)`}
+          />
         </G>
       </G>
     </Svg>

@@ -10,7 +10,12 @@ import { LumetraButton } from '../../button';
 import { LumetraClickableLabel } from '../../clickableLabel';
 import { LumetraContainer } from '../../container';
 import { LumetraDivider } from '../../divider';
-import { AchievementsHeader, type BadgeColors, BadgeEarnedBackground, NoAchievementsFooter } from './badgePageParts';
+import {
+  AchievementsHeader,
+  type BadgeColors,
+  BadgeEarnedBackground,
+  NoAchievementsFooter,
+} from './badgePageParts';
 import { ShimmerImage } from './ShimmerImage';
 
 export interface LumetraAchievementsBadgeEarnedProps {
@@ -64,7 +69,10 @@ export function LumetraAchievementsBadgeEarned({
 
   return (
     <LumetraContainer backgroundColor="white" style={styles.page}>
-      <BadgeEarnedBackground colors={props.backgroundColors} BackgroundComponent={hasBadge && props.BackgroundComponent} />
+      <BadgeEarnedBackground
+        colors={props.backgroundColors}
+        BackgroundComponent={hasBadge && props.BackgroundComponent}
+      />
       <AchievementsHeader variant={props.headerVariant} onBack={props.onBack} />
       <ShimmerImage
         {...PICTURE_SIZE}

@@ -1,6 +1,11 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import Animated, { useAnimatedStyle, useReducedMotion, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, {
+  useAnimatedStyle,
+  useReducedMotion,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { RemoteImage } from '../../remoteImage/RemoteImage';
@@ -19,7 +24,13 @@ interface ShimmerImageProps {
 const FADE_MS = 1000;
 
 /** A picture that fades in over its placeholder and then shimmers. */
-export function ShimmerImage({ style, source, placeholderSource, shouldShimmer = true, ...size }: ShimmerImageProps) {
+export function ShimmerImage({
+  style,
+  source,
+  placeholderSource,
+  shouldShimmer = true,
+  ...size
+}: ShimmerImageProps) {
   const isMotionReduced = useReducedMotion();
   const [isFadedIn, setIsFadedIn] = useState(false);
   const fade = useSharedValue(0);

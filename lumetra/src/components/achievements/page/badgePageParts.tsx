@@ -46,7 +46,10 @@ export function AchievementsHeader({ variant, onBack }: { variant?: 'close' | 'b
       accessibilityLabel={nameOf(isClose ? 'close' : 'back')}
       hitSlop={scaleWidth(8)}
       onPress={onBack}
-      style={[styles.headerButton, { marginTop: top + scaleHeight(16), alignSelf: isClose ? 'flex-end' : 'flex-start' }]}
+      style={[
+        styles.headerButton,
+        { marginTop: top + scaleHeight(16), alignSelf: isClose ? 'flex-end' : 'flex-start' },
+      ]}
     >
       <Icon size="large" fillColor={getColor('white')} />
     </LumetraPressable>
@@ -59,7 +62,12 @@ export function NoAchievementsFooter() {
   return (
     <View style={styles.footer}>
       <IcSecurity size="medium" color={getColor('habitOrange100')} />
-      <LumetraText variant="body2Medium" alignSelf="center" flexShrink={1} color={getColor('globalUiCoolGray500')}>
+      <LumetraText
+        variant="body2Medium"
+        alignSelf="center"
+        flexShrink={1}
+        color={getColor('globalUiCoolGray500')}
+      >
         {localize('achievementDetailScreen_inactive_text')}
       </LumetraText>
     </View>
@@ -67,7 +75,14 @@ export function NoAchievementsFooter() {
 }
 
 const styles = StyleSheet.create({
-  background: { position: 'absolute', top: 0, width: '100%', height: '50%', overflow: 'hidden', pointerEvents: 'none' },
+  background: {
+    position: 'absolute',
+    top: 0,
+    width: '100%',
+    height: '50%',
+    overflow: 'hidden',
+    pointerEvents: 'none',
+  },
   headerButton: { marginHorizontal: scaleWidth(24) },
   footer: {
     flex: 1,
