@@ -15,14 +15,21 @@ test('a ruler reports once at rest, whether moved by finger, mouse, wheel or key
   await dragByMouse(ruler, { x: -109 });
   await expectReports(reports, 66);
   // At rest on a whole kilogram, a long tick stands on the middle line.
-  const tickInMiddle = () => ruler.getByTestId('stepView').nth(260).boundingBox();
-  await expect.poll(tickInMiddle).toMatchObject({ x: 187, height: 32 });
+  const longTicksInView = () =>
+    ruler.getByTestId('stepView').evaluateAll((ticks) =>
+      ticks
+        .map((tick) => tick.getBoundingClientRect())
+        .filter(({ x, height }) => x >= 0 && x < 375 && height === 32)
+        .map(({ x }) => x),
+    );
+  await expect.poll(longTicksInView).toEqual([37, 187, 337]);
 
   await page.mouse.wheel(0, 100);
   await expectReports(reports, 66, 66.1);
   await ruler.press('ArrowLeft');
   await ruler.press('Home');
   await expectReports(reports, 66, 66.1, 66, 40);
+  await expect.poll(longTicksInView).toEqual([187, 337]);
 
   // The finger pauses halfway, which is no rest.
   await dragByTouch(ruler, { x: -120, steps: 12, halfway: () => page.waitForTimeout(400) });

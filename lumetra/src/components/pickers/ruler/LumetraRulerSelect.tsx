@@ -1,5 +1,5 @@
 import { systemName } from '@orlenta/platform';
-import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type ColorValue, type ScrollViewProps, StyleSheet, Text, View } from 'react-native';
 import { ScrollView } from 'react-native-gesture-handler';
 
@@ -42,28 +42,20 @@ export interface LumetraRulerSelectProps {
   initialIndex?: number;
 }
 
+/** Thousands of ticks make every frame slow, so only those near the mark are drawn, and renewed page by page. */
+const TICKS_PER_PAGE = 10;
+/** Ticks drawn beyond each edge, so that a fling shows no gap before the next render. */
+const OVERSCAN_TICKS = 25;
+
+const toPage = (index: number) => Math.round(index / TICKS_PER_PAGE);
+
 /**
  * A ruler that scrolls under a fixed mark, from left to right in every language.
  *
  * @example
  * <LumetraRulerSelect data={ages} width={SCREEN_WIDTH} step={5} unit="years" onSelect={({ value }) => setAge(value)} />
  */
-export function LumetraRulerSelect(props: LumetraRulerSelectProps) {
-  const { data, width, step } = props;
-  // The ticks are created here, outside the component that renders at every step of a scroll.
-  return (
-    <ScrollingRuler {...props}>
-      <Ruler
-        data={data}
-        step={step}
-        rulerWidth={width - SEGMENT_WIDTH + data.length * SNAP_SEGMENT}
-        spacerWidth={(width - SEGMENT_WIDTH) / 2}
-      />
-    </ScrollingRuler>
-  );
-}
-
-function ScrollingRuler({
+export function LumetraRulerSelect({
   ref,
   data,
   width,
@@ -74,13 +66,14 @@ function ScrollingRuler({
   onMomentumScrollBegin,
   selectedValueColor,
   initialIndex = 0,
-  children,
-}: LumetraRulerSelectProps & { children: ReactNode }) {
+  step,
+}: LumetraRulerSelectProps) {
   const { themeValueProvider } = useLumetraTheme();
   const { localizeNum } = useLocalization();
   const haptics = useHapticFeedback();
   const [shown, setShown] = useState(data[initialIndex]!);
   const current = useRef(shown);
+  const [page, setPage] = useState(toPage(initialIndex));
 
   const { scroller, controlProps, scrollProps } = useSnapScroll({
     horizontal: true,
@@ -89,6 +82,7 @@ function ScrollingRuler({
     initialIndex,
     onPass: (index) => {
       const item = data[index]!;
+      setPage(toPage(index));
       if (item.value === current.current.value) return;
       haptics.triggerSelection();
       current.current = item;
@@ -107,6 +101,7 @@ function ScrollingRuler({
     },
   }));
 
+  const reach = Math.ceil(width / 2 / SNAP_SEGMENT) + OVERSCAN_TICKS;
   const valueText = localizeNum(shown.displayValue);
   const valueLabel = useLumetraText({
     variant: 'hero',
@@ -138,7 +133,8 @@ function ScrollingRuler({
           onMomentumScrollBegin={onMomentumScrollBegin}
           contentContainerStyle={styles.ticks}
         >
-          {children}
+          <Ruler data={data} step={step} rulerWidth={width - SEGMENT_WIDTH + data.length * SNAP_SEGMENT} spacerWidth={(width - SEGMENT_WIDTH) / 2}
+ startIndex={Math.max(page * TICKS_PER_PAGE - reach, 0)} endIndex={page * TICKS_PER_PAGE + reach} />
         </ScrollView>
         <View testID="numberAndUnitContentView" style={styles.numberAndUnit}>
           <TopIndicator />

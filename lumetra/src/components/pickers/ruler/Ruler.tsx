@@ -10,23 +10,23 @@ interface RulerProps {
   /** Empty stretch before the first tick. */
   spacerWidth: number;
   step?: number;
+  /** Only the ticks from this index up to `endIndex`, which is excluded, are drawn. */
+  startIndex: number;
+  endIndex: number;
 }
 
-/** The row of ticks. Each is placed by its index: stacked widths would be rounded and drift over thousands. */
-export function Ruler({ data, rulerWidth, spacerWidth, step = 10 }: RulerProps) {
+/** The row of ticks. Each is placed by its index, so the row keeps its length whichever are drawn. */
+export function Ruler({ data, rulerWidth, spacerWidth, step = 10, startIndex, endIndex }: RulerProps) {
   const { themeValueProvider } = useLumetraTheme();
   const color = { borderColor: themeValueProvider.getColor('rulerSelectStepColor') };
+  const indexes = data.slice(startIndex, endIndex).map((_, place) => startIndex + place);
   return (
     <View style={[styles.ruler, { width: rulerWidth }]}>
-      {data.map((_, index) => (
+      {indexes.map((index) => (
         <View
           key={`rulerItem-${index}`}
           testID="stepView"
-          style={[
-            index % step ? styles.short : styles.long,
-            color,
-            { left: spacerWidth + index * SNAP_SEGMENT },
-          ]}
+          style={[index % step ? styles.short : styles.long, color, { left: spacerWidth + index * SNAP_SEGMENT }]}
         />
       ))}
     </View>

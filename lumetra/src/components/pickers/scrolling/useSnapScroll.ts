@@ -14,28 +14,31 @@ interface SnapScrollOptions extends Omit<SnapScrollerHost, 'scrollTo'> {
 const ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
 
 /** The scrolling that wheels and rulers share. Spread `controlProps` on a view around the scroll view. */
-export function useSnapScroll({ horizontal, initialIndex, ...host }: SnapScrollOptions) {
+export function useSnapScroll({ horizontal, initialIndex, count, stride, onPass, onRest }: SnapScrollOptions) {
   const control = useRef<View>(null);
   const scrollView = useRef<ScrollView>(null);
   const [scroller] = useState(() => new SnapScroller(initialIndex));
   const toPoint = (offset: number) => (horizontal ? { x: offset, y: 0 } : { x: 0, y: offset });
-  const [contentOffset] = useState(() => toPoint(initialIndex * host.stride));
+  const [contentOffset] = useState(() => toPoint(initialIndex * stride));
 
   useLayoutEffect(() => {
     scroller.setHost({
-      ...host,
+      count,
+      stride,
+      onPass,
+      onRest,
       scrollTo: (offset, animated) => scrollView.current?.scrollTo({ ...toPoint(offset), animated }),
     });
   });
   // Browsers ignore `contentOffset`.
   useLayoutEffect(() => scroller.restore(), [scroller]);
   useEffect(() => () => scroller.stop(), [scroller]);
-  useBrowserInput(control, scroller, horizontal, host.stride);
+  useBrowserInput(control, scroller, horizontal, stride);
 
   const scrollProps: ScrollViewProps = {
     horizontal,
     contentOffset,
-    snapToInterval: host.stride,
+    snapToInterval: stride,
     nestedScrollEnabled: true,
     showsHorizontalScrollIndicator: false,
     showsVerticalScrollIndicator: false,

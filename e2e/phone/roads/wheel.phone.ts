@@ -1,0 +1,26 @@
+import { expect, test } from '@jest/globals';
+import { fireEvent, within } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
+
+import { control, performAction, press, signUp, startApp, wait } from '../support';
+
+test('the goal wheel follows a slow drag and a screen reader', async () => {
+  const ann = await signUp();
+  await ann.addHabits('Read');
+  await startApp({ as: ann });
+  performAction(await control('button', /Read/), 'EDIT');
+  await press('button', /Goal/);
+  await press('switch', /Set specific goal/);
+  const wheel = await control('spinbutton', /^Goal$/);
+
+  // A drag without speed sends no momentum events.
+  const list = within(wheel).UNSAFE_getByType(ScrollView);
+  fireEvent(list, 'scrollBeginDrag');
+  fireEvent.scroll(list, { nativeEvent: { contentOffset: { y: 9.2 * list.props.snapToInterval } } });
+  fireEvent(list, 'scrollEndDrag');
+  await wait(500);
+  expect(wheel).toHaveAccessibilityValue({ text: '10' });
+
+  performAction(wheel, 'increment');
+  expect(wheel).toHaveAccessibilityValue({ text: '11' });
+});
