@@ -1,5 +1,5 @@
 import { expect, test } from '@jest/globals';
-import { fireEvent, within } from '@testing-library/react-native';
+import { act, fireEvent, within } from '@testing-library/react-native/pure';
 import { ScrollView } from 'react-native';
 
 import { control, performAction, press, signUp, startApp, wait } from '../support';
@@ -8,7 +8,9 @@ test('the goal wheel follows a slow drag and a screen reader', async () => {
   const ann = await signUp();
   await ann.addHabits('Read');
   await startApp({ as: ann });
-  performAction(await control('button', /Read/), 'EDIT');
+  const row = await control('button', /Read/);
+  // The editor suspends while its code loads, which needs an awaited `act`.
+  await act(async () => performAction(row, 'EDIT'));
   await press('button', /Goal/);
   await press('switch', /Set specific goal/);
   const wheel = await control('spinbutton', /^Goal$/);
@@ -19,8 +21,8 @@ test('the goal wheel follows a slow drag and a screen reader', async () => {
   fireEvent.scroll(list, { nativeEvent: { contentOffset: { y: 9.2 * list.props.snapToInterval } } });
   fireEvent(list, 'scrollEndDrag');
   await wait(500);
-  expect(wheel).toHaveAccessibilityValue({ text: '10' });
+  expect(wheel.props['aria-valuetext']).toBe('10');
 
   performAction(wheel, 'increment');
-  expect(wheel).toHaveAccessibilityValue({ text: '11' });
+  expect(wheel.props['aria-valuetext']).toBe('11');
 });

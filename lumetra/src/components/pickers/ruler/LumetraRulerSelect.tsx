@@ -1,17 +1,15 @@
 import { systemName } from '@orlenta/platform';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { type ColorValue, type ScrollViewProps, StyleSheet, Text, View } from 'react-native';
+import { type ColorValue, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { ScrollView } from 'react-native-gesture-handler';
 
 import { useHapticFeedback } from '../../../hooks/haptics';
-import { type LumetraMargin, LumetraStyleFormatter, LumetraText, useLumetraText } from '../../../primitives';
-import { useLocalization, useLumetraTheme } from '../../../provider';
+import { type LumetraMargin, LumetraStyleFormatter } from '../../../primitives';
 import { scaleHeight } from '../../../scaling';
-import { LEFT_TO_RIGHT_PROPS, LEFT_TO_RIGHT_STYLE } from '../leftToRight';
 import type { MeasurementItem } from '../measurements/MeasurementItem';
 import { useSnapScroll } from '../scrolling/useSnapScroll';
-import { BottomIndicator, TopIndicator } from './indicators';
 import { Ruler } from './Ruler';
+import { RulerFace, type RulerFaceRef } from './RulerFace';
 import { SEGMENT_WIDTH, SNAP_SEGMENT } from './rulerGeometry';
 
 export interface LumetraRulerSelectRef {
@@ -68,11 +66,9 @@ export function LumetraRulerSelect({
   initialIndex = 0,
   step,
 }: LumetraRulerSelectProps) {
-  const { themeValueProvider } = useLumetraTheme();
-  const { localizeNum } = useLocalization();
   const haptics = useHapticFeedback();
-  const [shown, setShown] = useState(data[initialIndex]!);
-  const current = useRef(shown);
+  const face = useRef<RulerFaceRef>(null);
+  const current = useRef(data[initialIndex]!);
   const [page, setPage] = useState(toPage(initialIndex));
 
   const { scroller, controlProps, scrollProps } = useSnapScroll({
@@ -86,7 +82,7 @@ export function LumetraRulerSelect({
       if (item.value === current.current.value) return;
       haptics.triggerSelection();
       current.current = item;
-      setShown(item);
+      face.current?.show(item);
     },
     onRest: (index) => onSelect(data[index]!),
   });
@@ -102,30 +98,23 @@ export function LumetraRulerSelect({
   }));
 
   const reach = Math.ceil(width / 2 / SNAP_SEGMENT) + OVERSCAN_TICKS;
-  const valueText = localizeNum(shown.displayValue);
-  const valueLabel = useLumetraText({
-    variant: 'hero',
-    color: selectedValueColor ?? themeValueProvider.getColor('rulerSelectSelectedValueColor'),
-    alignSelf: 'center',
-    textAlign: 'center',
-    allowFontScaling: false,
-  });
 
   return (
     <View
       testID="containerView"
       style={[styles.container, { width }, LumetraStyleFormatter.formatMargin(margin)]}
     >
-      <View
-        {...controlProps}
-        {...LEFT_TO_RIGHT_PROPS}
-        role="slider"
-        aria-label={accessibilityLabel ?? unit}
-        aria-valuemin={data[0]!.value}
-        aria-valuemax={data[data.length - 1]!.value}
-        aria-valuenow={shown.value}
-        aria-valuetext={unit ? `${valueText} ${unit}` : valueText}
-        style={[styles.control, LEFT_TO_RIGHT_STYLE]}
+      <RulerFace
+        ref={face}
+        initialItem={data[initialIndex]!}
+        unit={unit}
+        valueColor={selectedValueColor}
+        controlProps={{
+          ...controlProps,
+          'aria-label': accessibilityLabel ?? unit,
+          'aria-valuemin': data[0]!.value,
+          'aria-valuemax': data.at(-1)!.value,
+        }}
       >
         <ScrollView
           {...scrollProps}
@@ -133,27 +122,16 @@ export function LumetraRulerSelect({
           onMomentumScrollBegin={onMomentumScrollBegin}
           contentContainerStyle={styles.ticks}
         >
-          <Ruler data={data} step={step} rulerWidth={width - SEGMENT_WIDTH + data.length * SNAP_SEGMENT} spacerWidth={(width - SEGMENT_WIDTH) / 2}
- startIndex={Math.max(page * TICKS_PER_PAGE - reach, 0)} endIndex={page * TICKS_PER_PAGE + reach} />
+          <Ruler
+            data={data}
+            step={step}
+            rulerWidth={width - SEGMENT_WIDTH + data.length * SNAP_SEGMENT}
+            spacerWidth={(width - SEGMENT_WIDTH) / 2}
+            startIndex={Math.max(page * TICKS_PER_PAGE - reach, 0)}
+            endIndex={page * TICKS_PER_PAGE + reach}
+          />
         </ScrollView>
-        <View testID="numberAndUnitContentView" style={styles.numberAndUnit}>
-          <TopIndicator />
-          <Text {...valueLabel} style={[valueLabel.style, styles.value]}>
-            {/* Without the override, feet and inches in Arabic digits would change places. */}
-            {`\u202D${valueText}\u202C`}
-          </Text>
-          <LumetraText
-            variant="body1Regular"
-            color={themeValueProvider.getColor('rulerSelectUnitColor')}
-            alignSelf="center"
-            textAlign="center"
-            allowFontScaling={false}
-          >
-            {unit}
-          </LumetraText>
-        </View>
-        <BottomIndicator />
-      </View>
+      </RulerFace>
     </View>
   );
 }
@@ -164,15 +142,5 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     top: systemName === 'android' ? scaleHeight(20) : 0,
   },
-  control: { flex: 1, userSelect: 'none' },
   ticks: { alignItems: 'flex-end' },
-  numberAndUnit: {
-    position: 'absolute',
-    start: 0,
-    end: 0,
-    bottom: scaleHeight(20 + 32),
-    alignItems: 'center',
-    pointerEvents: 'none',
-  },
-  value: { writingDirection: 'ltr' },
 });

@@ -15,18 +15,21 @@ interface RulerProps {
   endIndex: number;
 }
 
+function Tick({ isLong, left }: { isLong: boolean; left: number }) {
+  const borderColor = useLumetraTheme().themeValueProvider.getColor('rulerSelectStepColor');
+  return <View testID="stepView" style={[isLong ? styles.long : styles.short, { borderColor, left }]} />;
+}
+
 /** The row of ticks. Each is placed by its index, so the row keeps its length whichever are drawn. */
 export function Ruler({ data, rulerWidth, spacerWidth, step = 10, startIndex, endIndex }: RulerProps) {
-  const { themeValueProvider } = useLumetraTheme();
-  const color = { borderColor: themeValueProvider.getColor('rulerSelectStepColor') };
   const indexes = data.slice(startIndex, endIndex).map((_, place) => startIndex + place);
   return (
     <View style={[styles.ruler, { width: rulerWidth }]}>
       {indexes.map((index) => (
-        <View
+        <Tick
           key={`rulerItem-${index}`}
-          testID="stepView"
-          style={[index % step ? styles.short : styles.long, color, { left: spacerWidth + index * SNAP_SEGMENT }]}
+          isLong={index % step === 0}
+          left={spacerWidth + index * SNAP_SEGMENT}
         />
       ))}
     </View>

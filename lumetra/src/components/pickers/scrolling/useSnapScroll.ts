@@ -14,7 +14,14 @@ interface SnapScrollOptions extends Omit<SnapScrollerHost, 'scrollTo'> {
 const ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
 
 /** The scrolling that wheels and rulers share. Spread `controlProps` on a view around the scroll view. */
-export function useSnapScroll({ horizontal, initialIndex, count, stride, onPass, onRest }: SnapScrollOptions) {
+export function useSnapScroll({
+  horizontal,
+  initialIndex,
+  count,
+  stride,
+  onPass,
+  onRest,
+}: SnapScrollOptions) {
   const control = useRef<View>(null);
   const scrollView = useRef<ScrollView>(null);
   const [scroller] = useState(() => new SnapScroller(initialIndex));
