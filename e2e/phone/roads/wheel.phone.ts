@@ -24,5 +24,6 @@ test('the goal wheel follows a slow drag and a screen reader', async () => {
   expect(wheel.props['aria-valuetext']).toBe('10');
 
   performAction(wheel, 'increment');
+  await wait(500);
   expect(wheel.props['aria-valuetext']).toBe('11');
 });
