@@ -64,7 +64,7 @@ export function WebView({
   const html =
     'html' in source
       ? isTrusted
-        ? source.html + scriptElement(script, nonce)
+        ? source.html.replace(/<script\b/g, `<script nonce="${nonce}"`) + scriptElement(script, nonce)
         : withoutOwnScripts(source.html, { nonce, script })
       : undefined;
   const documentSandbox = isTrusted ? TRUSTED_DOCUMENT_SANDBOX : DOCUMENT_SANDBOX;
