@@ -3,9 +3,12 @@ import { get, request } from 'node:http';
 import { connect } from 'node:net';
 
 import type { ErrorRecord, Habit } from '@orlenta/contract';
+import type { FastifyInstance } from 'fastify';
 import { sql } from 'kysely';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 
+import { area as badges } from '../badges/area';
+import { startSession } from '../identity/sessions';
 import { aHabit, type Person, runTestServer } from '../testing/testServer';
 
 const { call, newPerson, signIn, server } = runTestServer({
@@ -169,6 +172,29 @@ describe('one account', () => {
       server().db,
     );
     expect(await write(['one more'])).toBe('ACCOUNT_FULL');
+  });
+
+  it('loses its oldest sign-in to the hundred-and-first', async () => {
+    const person = await newPerson();
+    for (let count = 0; count < 99; count++) await startSession(server().db, person.id);
+    expect((await person.get('/api/v1/user')).status).toBe(200);
+    const { accessToken } = await startSession(server().db, person.id);
+    expect((await person.get('/api/v1/user')).status).toBe(401);
+    expect(
+      (await person.get('/api/v1/user', undefined, { Authorization: `Bearer ${accessToken}` })).status,
+    ).toBe(200);
+  });
+
+  it('piles up no changes for badges that it never asks for, and still earns them', async () => {
+    const person = await newPerson();
+    const { db } = server();
+    await save(person, 1, {});
+    await sql`insert into badge_change select ${person.id} from generate_series(1, 5000)`.execute(db);
+    await badges.tidy!({ db } as FastifyInstance);
+    expect(
+      await db.selectFrom('badgeChange').select('id').where('accountId', '=', person.id).execute(),
+    ).toHaveLength(1);
+    expect((await person.get('/api/v1/badge/summary')).body).toMatchObject({ totalBadgeCount: 1 });
   });
 
   it('writes only so much in a day', async () => {
