@@ -224,5 +224,5 @@ test('without a share sheet, a shared card is downloaded with its badge on it', 
     },
     (await download).url(),
   );
-  expect(colors).toEqual({ size: [1080, 1080], corner: '184,67,15', ribbon: '242,81,46' });
+  expect(colors).toEqual({ size: [1080, 1080], corner: '92,29,16', ribbon: '242,81,46' });
 });

@@ -72,7 +72,7 @@ export default function Badges() {
           <LumetraShare
             headerTitle="Share"
             viewShot={
-              <LumetraAchievementShareItem {...texts} imageUrl={imageUrl} backgroundColor="#B8430F" />
+              <LumetraAchievementShareItem {...texts} imageUrl={imageUrl} backgroundColor="#5C1D10" />
             }
             onShare={ignore}
             onClose={ignore}

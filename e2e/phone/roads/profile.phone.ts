@@ -16,11 +16,11 @@ test('the profile leads to a streak and to a badge, which is shared', async () =
   await see('BEST HABITS');
   await see('1 award');
   const { navigate } = await import('#/navigation/NavigationFunctions');
-  act(() => navigate('HABIT_STREAKS_LIST'));
+  await act(async () => navigate('HABIT_STREAKS_LIST'));
   await press('button', /Read/);
   await see('times in a row');
 
-  act(() => navigate('ACHIEVEMENTS'));
+  await act(async () => navigate('ACHIEVEMENTS'));
   await press('button', /1 habit/);
   await see(/For starting your first habit/);
 
@@ -29,7 +29,7 @@ test('the profile leads to a streak and to a badge, which is shared', async () =
   jest.spyOn(Alert, 'alert').mockImplementation((_title, _text, buttons) => buttons?.[0]?.onPress?.());
   const detailImage = 'https://pictures.example/badge.png';
   const badgeData = { id: 'a', detailImage, isEarned: true, earnedCount: 1, earnedDate: null };
-  act(() => navigate('ACHIEVEMENT_SHARE', { badgeData }));
+  await act(async () => navigate('ACHIEVEMENT_SHARE', { badgeData }));
   await control('button', 'Instagram', { disabled: true });
 
   await press('button', 'Twitter');

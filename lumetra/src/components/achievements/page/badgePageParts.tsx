@@ -30,7 +30,7 @@ export function BadgeEarnedBackground({
           [1, colors.endColor],
         ]}
       />
-      {BackgroundComponent}
+      <View style={StyleSheet.absoluteFill}>{BackgroundComponent}</View>
     </View>
   );
 }
