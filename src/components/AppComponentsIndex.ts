@@ -3,4 +3,5 @@ export { CalendarPicker } from './CalendarPicker';
 export { CheckboxItem } from './CheckboxItem';
 export { LoadingView } from './LoadingView';
 export { MoodSummaryCard } from './MoodSummaryCard';
+export { RateUsModal, rateUsModalRef } from './RateUsModal';
 export { ScrollableCalendar } from './ScrollableCalendar';
