@@ -32,8 +32,10 @@ export class OpenAppLogService {
     onAppStateChange((state) => state === 'active' && this.onOpened());
   }
 
-  /** Listening begins when the service is built. */
-  init(): void {}
+  /** A stored sign-in may have been announced before this service was built. */
+  init(): void {
+    this.onOpened();
+  }
 
   async logOpenAppDate(): Promise<void> {
     const now = new Date();
