@@ -61,7 +61,12 @@ function BadgePages({ badges, referrerScreen }: { badges: BadgeItem[]; referrerS
             endColor: 'white',
           }}
           BackgroundComponent={
-            <BadgeEarnedLight width="100%" height="100%" viewBox="0 40 375 406" preserveAspectRatio="xMidYMid slice" />
+            <BadgeEarnedLight
+              width="100%"
+              height="100%"
+              viewBox="0 40 375 406"
+              preserveAspectRatio="xMidYMid slice"
+            />
           }
           imageUrl={badge.detailImage}
           placeholderImageUrl={badge.tinyImage}
