@@ -6,6 +6,7 @@ export * from './container';
 export * from './emoji';
 export * from './enumerations';
 export * from './formatters';
+export * from './health';
 export * from './hooks';
 export * from './icons';
 export * from './localization';

@@ -8,6 +8,7 @@ export * from './events';
 export * from './files';
 export * from './fonts';
 export * from './haptics';
+export * from './health';
 export * from './keyboard';
 export * from './keychain';
 export * from './layoutDirection';

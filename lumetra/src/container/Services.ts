@@ -1,5 +1,6 @@
 import type { IStoryClosedEventProcessor } from '../components/stories/types';
 import type * as Formatters from '../formatters';
+import type { IClientConfigGetter, IHealthKitService } from '../health/IHealthKitService';
 import type * as Lumetra from '../services';
 
 /**
@@ -21,6 +22,7 @@ export interface Services {
   IAuthLogoutProcessor: Lumetra.IAuthLogoutProcessor;
   IAvailableLanguagesGetter: Lumetra.IAvailableLanguagesGetter;
   ICacheService: Lumetra.ICacheService;
+  IClientConfigGetter: IClientConfigGetter;
   ICommandBus: Lumetra.ICommandBus;
   ICommandHandler: Lumetra.ICommandHandler;
   ICrashlyticsService: Lumetra.ICrashlyticsService;
@@ -28,6 +30,7 @@ export interface Services {
   IDateFormatterFactory: Formatters.IDateFormatterFactory;
   IdentityApiService: Lumetra.LumetraIdentityAPIService;
   IDeviceStorage: Lumetra.IDeviceStorage;
+  IHealthKitService: IHealthKitService;
   II18NService: Lumetra.II18NService;
   IInsightApiService: Lumetra.InsightApiService;
   IKeychain: Lumetra.IKeychain;

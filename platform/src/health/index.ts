@@ -1,0 +1,4 @@
+export * from './appleHealth';
+export * from './googleFit';
+export * from './healthConnect';
+export type { HostModule } from './HostModule';
