@@ -96,9 +96,12 @@ const times = <Item>(count: number, make: (index: number) => Item) =>
   Array.from({ length: count }, (_, index) => make(index));
 
 async function fillUsualAccount(server: RunningServer) {
-  const { token, save } = await newAccount(server);
+  const { token, get, save } = await newAccount(server);
   const habits = await save(times(HABITS, aHabit));
   await tick(server, habits, DAYS);
+  // Over three years, polls would have evaluated these ticks one by one and housekeeping reclaimed their rows.
+  await get('/api/v1/badge');
+  await sql`vacuum analyze badge_change`.execute(server.db);
   return { token, habits };
 }
 

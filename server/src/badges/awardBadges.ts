@@ -18,6 +18,8 @@ export const pendingChanges = (account: Account, today: CalendarDay) =>
 
 /** After this many evaluations that a new change has overtaken, the next poll goes on. */
 const MAX_ATTEMPTS = 3;
+/** How many habits without a mark are looked at before all are loaded. */
+const UNMARKED_SAMPLE = 4;
 
 /** The pending changes, summed up. The days and habits are those of the ticks among them. */
 interface Changes {
@@ -44,6 +46,13 @@ async function loadChanges(db: Database, account: Account, today: CalendarDay): 
   return rows[0]!;
 }
 
+async function bestStreakOf(habits: StoredHabit[], historyOf: HistoryOf, today: CalendarDay) {
+  return Math.max(
+    0,
+    ...(await mapInSlices(habits, (habit) => streaksOf(habit, historyOf(habit.id), today).best)),
+  );
+}
+
 async function findPerfectDays(habits: StoredHabit[], historyOf: HistoryOf, last: CalendarDay) {
   const activeDays = new Set<CalendarDay>();
   const histories = await mapInSlices(habits, (habit) => {
@@ -57,6 +66,27 @@ async function findPerfectDays(habits: StoredHabit[], historyOf: HistoryOf, last
   return perfectDays.flat();
 }
 
+/** Most ticks leave another habit open on their day. Finding one spares loading all habits; nothing when none is found. */
+async function evaluateUnfinishedDay(
+  db: Database,
+  account: Account,
+  today: CalendarDay,
+  day: CalendarDay,
+  tickedIds: string[],
+): Promise<Evaluation | undefined> {
+  const { rows } = await sql<{ id: string }>`
+    select id from habit
+    where account_id = ${account.id} and not exists (select from habit_day where habit_id = habit.id and day = ${day})
+    order by position desc limit ${UNMARKED_SAMPLE}`.execute(db);
+  const unmarkedIds = rows.map(({ id }) => id);
+  const habits = await loadHabits(db, account, [...tickedIds, ...unmarkedIds]);
+  if (!habits.some((habit) => unmarkedIds.includes(habit.id) && isOnDay(habit, day, undefined)))
+    return undefined;
+  const ticked = habits.filter(({ id }) => tickedIds.includes(id));
+  const bestStreak = await bestStreakOf(ticked, await loadHistories(db, ticked), today);
+  return { range: { first: day, last: day }, perfectDays: [], bestStreak };
+}
+
 /** Nothing when only reflections have changed. */
 async function evaluateHabits(
   db: Database,
@@ -65,16 +95,19 @@ async function evaluateHabits(
   { needsEverything, first, last, habitIds }: Changes,
 ): Promise<Evaluation | undefined> {
   if (!needsEverything && !habitIds) return undefined;
+  if (!needsEverything && first === last) {
+    const evaluation = await evaluateUnfinishedDay(db, account, today, first, habitIds!);
+    if (evaluation) return evaluation;
+  }
   const habits = await loadHabits(db, account);
   const range = needsEverything ? { first: -(2 ** 31), last: today } : { first, last };
   const historyInRange = await loadHistories(db, habits, range);
   const changed = needsEverything ? habits : habits.filter(({ id }) => habitIds!.includes(id));
   const historyOf = needsEverything ? historyInRange : await loadHistories(db, changed);
-  const streaks = await mapInSlices(changed, (habit) => streaksOf(habit, historyOf(habit.id), today).best);
   return {
     range,
     perfectDays: await findPerfectDays(habits, historyInRange, range.last),
-    bestStreak: Math.max(0, ...streaks),
+    bestStreak: await bestStreakOf(changed, historyOf, today),
   };
 }
 
