@@ -5,21 +5,21 @@ import { startServer } from '@orlenta/server';
 import { findChromium } from '../scripts/lib/chromium.mjs';
 import type { Figure } from './figure';
 
-const PHONE = { viewport: { width: 375, height: 812 }, hasTouch: true };
-const SLOWER_PROCESSOR = 4;
+export const PHONE = { viewport: { width: 375, height: 812 }, hasTouch: true };
+export const SLOWER_PROCESSOR = 4;
 const ROUNDS = 5;
 
 /** A frame every 16.7 ms, with room for the clock's own unrest. */
-const SMOOTH = 18;
+export const SMOOTH = 18;
 
 /** A text, since the browser does not know the helpers that a compiled function calls. */
-const NOTE_FRAMES = `(function note(time) {
+export const NOTE_FRAMES = `(function note(time) {
   (window.frameTimes ??= []).push(time);
   requestAnimationFrame(note);
 })()`;
 
 /** Times between the frames that the page shows while something moves. */
-async function framesOf(page: Page, move: () => Promise<unknown>): Promise<number[]> {
+export async function framesOf(page: Page, move: () => Promise<unknown>): Promise<number[]> {
   await page.evaluate('window.frameTimes = []');
   await move();
   const times = await page.evaluate<number[]>('window.frameTimes');
@@ -27,7 +27,7 @@ async function framesOf(page: Page, move: () => Promise<unknown>): Promise<numbe
 }
 
 /** A finger that moves once a frame. */
-async function swipe(browser: CDPSession, from: [number, number], x: number, y: number) {
+export async function swipe(browser: CDPSession, from: [number, number], x: number, y: number) {
   const steps = 24;
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', step?: number) =>
     browser.send('Input.dispatchTouchEvent', {
@@ -43,7 +43,7 @@ async function swipe(browser: CDPSession, from: [number, number], x: number, y: 
   await touch('touchEnd');
 }
 
-const slowest5Percent = (frames: number[]) =>
+export const slowest5Percent = (frames: number[]) =>
   frames.sort((a, b) => a - b)[Math.floor(frames.length * 0.95)] ?? 0;
 
 /** Whether sheets, carousels and rulers follow the finger. Needs the gallery beside the built app. */

@@ -2,9 +2,16 @@ import { measureControls } from './controls';
 import type { Figure } from './figure';
 import { measureServer } from './server';
 import { measureStart } from './start';
+import { measureStories } from './stories';
 import { measureTick } from './tick';
 
-const measurements: (() => Promise<Figure[]>)[] = [measureStart, measureTick, measureControls, measureServer];
+const measurements: (() => Promise<Figure[]>)[] = [
+  measureStart,
+  measureTick,
+  measureControls,
+  measureStories,
+  measureServer,
+];
 
 let kept = true;
 for (const measure of measurements) {

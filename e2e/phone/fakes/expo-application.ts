@@ -1,1 +1,2 @@
 export const nativeApplicationVersion = '1.0.0';
+export const applicationId = 'app.orlenta.habits';

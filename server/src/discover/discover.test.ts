@@ -14,7 +14,8 @@ const read = async <Body>(person: Person, path: string, language = 'en') =>
   (await person.get<Body>(`/api/v1/${path}`, undefined, { 'Accept-Language': language })).body;
 
 type Story = { id: string; thumbnail: string; isSeen: boolean; seenDate: string | null };
-const storiesOf = (person: Person, language?: string) => read<Story[]>(person, 'story/list?tag=general', language);
+const storiesOf = (person: Person, language?: string) =>
+  read<Story[]>(person, 'story/list?tag=general', language);
 
 it.each(LANGUAGES.filter((language) => language !== 'en'))(
   'offers the tour four articles with routines, and a quiz, with no English among them in %s',
@@ -22,7 +23,8 @@ it.each(LANGUAGES.filter((language) => language !== 'en'))(
     const ada = await newPerson();
     const feed = await read<FeedCategory[]>(ada, 'discover/feed', language);
     const entities = feed.flatMap(({ entities }) => entities ?? []);
-    const idsOf = (type: string) => entities.filter((one) => one.entityType === type).map((one) => one.entity!.id);
+    const idsOf = (type: string) =>
+      entities.filter((one) => one.entityType === type).map((one) => one.entity!.id);
     expect(feed.find(({ id }) => id === WALKTHROUGH_ROUTINES_CATEGORY_ID)?.entities).toHaveLength(4);
     expect(idsOf('quiz')).not.toEqual([]);
 
@@ -44,7 +46,10 @@ it.each(LANGUAGES.filter((language) => language !== 'en'))(
 it.each([...library.routines.keys()])('accepts the routine %s back as new habits', async (routineId) => {
   const ada = await newPerson();
   const habits = await read<Habit[]>(ada, `routine/${routineId}`);
-  const saved = await ada.post<Habit[]>('/api/v1/habit', habits.map((habit) => ({ ...habit, id: null })));
+  const saved = await ada.post<Habit[]>(
+    '/api/v1/habit',
+    habits.map((habit) => ({ ...habit, id: null })),
+  );
   expect(saved.status).toBe(200);
   expect(saved.body.map(({ presetId }) => presetId)).toEqual(habits.map(({ id }) => id));
 });
@@ -52,7 +57,9 @@ it.each([...library.routines.keys()])('accepts the routine %s back as new habits
 it('serves shared pages and their pictures to somebody who is not signed in', async () => {
   const ada = await newPerson();
   const article = await read<ArticleDetail>(ada, 'article/gentle-morning', 'he');
-  expect(await (await fetch(article.shareLink!)).text()).toMatch(new RegExp(`dir="rtl".*<h1>${article.title}`, 's'));
+  expect(await (await fetch(article.shareLink!)).text()).toMatch(
+    new RegExp(`dir="rtl".*<h1>${article.title}`, 's'),
+  );
 
   const pages = await read<{ image: string }[]>(ada, 'story/items/tiny-steps', 'tr');
   for (const link of [article.headerImageLink!, ...pages.map(({ image }) => image)]) {

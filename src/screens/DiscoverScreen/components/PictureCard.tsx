@@ -1,4 +1,4 @@
-import { LumetraText, LumetraTouchable, scaleHeight, scaleWidth } from '@orlenta/lumetra';
+import { LumetraColorEditor, LumetraText, LumetraTouchable, scaleHeight, scaleWidth } from '@orlenta/lumetra';
 import { Image } from 'expo-image';
 import type { ReactNode, Ref } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
@@ -9,6 +9,8 @@ export const CARD_WIDTH = scaleWidth(156);
 export const CARD_HEIGHT = scaleWidth(208);
 export const CARD_GAP = scaleWidth(16);
 export const CARD_RADIUS = scaleWidth(12);
+/** High enough for a title to be read over any picture. */
+const FOOTER_OPACITY = 0.88;
 
 interface PictureCardProps {
   ref?: Ref<View>;
@@ -33,6 +35,10 @@ export function PictureCard({
   children,
 }: PictureCardProps) {
   const { themeValueProvider: theme } = useTypedLumetraTheme();
+  const footerColor = LumetraColorEditor.setOpacityForRgba(
+    theme.getColor('globalUiOpacityWhite'),
+    FOOTER_OPACITY,
+  );
   return (
     <LumetraTouchable
       ref={ref}
@@ -49,7 +55,7 @@ export function PictureCard({
         style={StyleSheet.absoluteFill}
       />
       {(!!title || !!children) && (
-        <View style={[styles.footer, { backgroundColor: theme.getColor('globalUiOpacityWhite075') }]}>
+        <View style={[styles.footer, { backgroundColor: footerColor }]}>
           {!!title && (
             <LumetraText variant="body2SemiBold" numberOfLines={3} limitLargeScaling>
               {title}

@@ -1,6 +1,10 @@
+import { scaleHeight, scaleWidth } from '@orlenta/lumetra';
 import { View } from 'react-native';
 
+import { Banner } from '#/components/Banner';
 import type { ScreenBanner } from '#/hooks';
+
+const MARGIN = { top: scaleHeight(8), horizontal: scaleWidth(24) };
 
 interface DiscoverBannerProps {
   mode: ScreenBanner;
@@ -14,5 +18,7 @@ export const DiscoverBanner = ({ mode, onImageLoaded }: DiscoverBannerProps) => 
     key={mode}
     collapsable={false}
     onLayout={({ nativeEvent }) => nativeEvent.layout.height === 0 && onImageLoaded()}
-  />
+  >
+    {mode === 'app' && <Banner margin={MARGIN} onImageLoaded={onImageLoaded} />}
+  </View>
 );

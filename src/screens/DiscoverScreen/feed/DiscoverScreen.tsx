@@ -16,9 +16,10 @@ import Animated, { clamp, useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { pictures } from '#/assets/pictures';
-import { FittedAnimation } from '#/components/FittedAnimation';
+import { mirroredInRtl } from '#/components/mirroredInRtl';
 import { EmptyView, RetryView } from '#/components/QueryStates';
-import { IS_RTL, Screens } from '#/constants/AppConstantsIndex';
+import { SkeletonAnimation } from '#/components/SkeletonAnimation';
+import { Screens } from '#/constants/AppConstantsIndex';
 import { useTypedLumetraTheme } from '#/hooks';
 
 import { useScrollOffset } from '../components/useScrollOffset';
@@ -48,12 +49,9 @@ export default function DiscoverScreen() {
     <View style={[styles.screen, { backgroundColor: themeValueProvider.getColor('globalUiCoolGray25') }]}>
       <LumetraStatusBar />
       <Animated.View style={[styles.background, scrolledAway]}>
-        <Image
-          source={pictures.discoverBackground}
-          alt=""
-          contentPosition="top"
-          style={[styles.screen, styles.mirrored]}
-        />
+        <View style={[styles.screen, mirroredInRtl]}>
+          <Image source={pictures.discoverBackground} alt="" contentPosition="top" style={styles.screen} />
+        </View>
       </Animated.View>
       <Animated.ScrollView
         ref={scrollView}
@@ -90,13 +88,10 @@ export default function DiscoverScreen() {
         </View>
       </Animated.ScrollView>
       {skeleton ? (
-        <View
-          role="progressbar"
-          aria-label={nameOf('loading')}
-          style={[StyleSheet.absoluteFill, { paddingTop }]}
-        >
-          <FittedAnimation animation={skeleton} loop style={styles.mirrored} />
-        </View>
+        <SkeletonAnimation
+          animation={skeleton}
+          style={[StyleSheet.absoluteFill, mirroredInRtl, { paddingTop }]}
+        />
       ) : (
         titleLayout && (
           <AnimatedStickyHeader
@@ -115,7 +110,6 @@ export default function DiscoverScreen() {
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
   background: { position: 'absolute', width: SCREEN_WIDTH, height: SCREEN_HEIGHT },
-  mirrored: { transform: [{ scaleX: IS_RTL ? -1 : 1 }] },
   hidden: { opacity: 0 },
   content: { paddingBottom: scaleHeight(56) },
   spinner: { marginTop: scaleHeight(96) },

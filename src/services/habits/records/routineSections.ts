@@ -11,7 +11,7 @@ const SECTIONS: { frequency: HabitRepeatFrequency; titleKey: LocalizationKey }[]
 ];
 
 const frequencyOf = ({ item }: RoutineHabitRow) =>
-  (item.isRepeated ? item.repeatFrequency : null) ?? HabitRepeatFrequency.None;
+  item.isRepeated ? item.repeatFrequency : HabitRepeatFrequency.None;
 
 /** Groups the rows of a routine by how often they repeat; an empty section is left out. */
 export const toRoutineSections = (
