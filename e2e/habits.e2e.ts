@@ -2,6 +2,7 @@ import type { Habit } from '@orlenta/contract';
 import { expect, type Page, test as base } from '@playwright/test';
 
 import { dragByTouch } from './controls/gallery';
+import { expectAccessible } from './support/expectAccessible';
 import { Person } from './support/Person';
 
 const HOUR = 3600;
@@ -16,7 +17,7 @@ const sheet = (page: Page) => page.getByRole('dialog');
 const habitsOf = (ann: Person) => ann.get<Habit[]>('/api/v1/habit/list');
 
 async function openSelection(page: Page) {
-  await page.getByRole('tablist').getByRole('button', { name: 'Add habit' }).click();
+  await page.getByRole('button', { name: 'Add habit' }).click();
   await page.getByText('Add a new routine to your life').click();
 }
 
@@ -151,7 +152,7 @@ test('editing a habit that repeats', async ({ page, ann }) => {
   await expect(sheet(page)).toBeHidden();
   await expect(button(page, /^Time/)).toContainText('08:30 AM - 09:30 AM');
 
-  await page.getByRole('textbox', { name: 'Subtasks' }).first().fill('');
+  await page.getByRole('textbox', { name: 'Subtasks' }).first().fill('  ');
   await button(page, 'Save changes').click();
   await expect(card(page, 'Swim')).toBeVisible();
   const [habit] = await habitsOf(ann);
@@ -181,4 +182,52 @@ test('wheels turn by finger and mouse, and never take their sheet along', async 
   const { y } = (await amount.boundingBox())!;
   await dragByTouch(amount, { y: 180, halfway: async () => expect((await amount.boundingBox())!.y).toBe(y) });
   await expect(sheet(page)).toBeVisible();
+});
+
+test('an edit from a past day starts from the newest plan', async ({ page, ann }) => {
+  const [old] = await ann.addHabits('Read');
+  await ann.post('/api/v1/habit', [{ ...old, title: 'Read aloud' }]);
+  await ann.openApp(page);
+  await page.getByRole('radio').nth(2).click();
+  await page.getByRole('button', { name: 'Read' }).click();
+  await button(page, 'Edit habit').click();
+  const saved = page.waitForResponse('**/api/v1/habit');
+  await button(page, 'Save changes').click();
+  await saved;
+  expect(await habitsOf(ann)).toMatchObject([{ title: 'Read aloud' }]);
+});
+
+test('a period by its end alone, many sub-tasks, and the icons by keyboard', async ({ page, ann }) => {
+  await page.clock.setFixedTime('2027-03-09T10:15:00+01:00');
+  await ann.openApp(page);
+  await openSelection(page);
+  await expect(button(page, 'Take a shower').or(card(page, 'Take a shower'))).toBeVisible();
+  await expectAccessible(page);
+  await button(page, 'Create a custom habit').click();
+  await button(page, /^Time/).click();
+  await sheet(page).getByRole('switch').click();
+  await page.getByRole('radio', { name: 'Time period' }).click();
+  await sheet(page).locator('#hour-picker').last().focus();
+  await page.keyboard.press('ArrowDown');
+  await expect(sheet(page)).toContainText('10:15 AM - 11:15 AM');
+  await expectAccessible(page);
+  await apply(page);
+
+  const newSubtask = page.getByRole('textbox').last();
+  for (let count = 0; count < 8; count++) {
+    await newSubtask.fill(`Step ${count}`);
+    await newSubtask.press('Enter');
+  }
+  await expect(newSubtask).toBeInViewport({ ratio: 1 });
+  await expectAccessible(page);
+
+  await button(page, /icon/i).click();
+  await expect(sheet(page).getByRole('radio', { name: 'Nerd face' })).toBeVisible();
+  await expect(sheet(page).locator('[role=radio][tabindex="0"]')).toHaveCount(1);
+  await expectAccessible(page);
+});
+
+test('a link with a malformed id says that there is no such habit', async ({ page, ann }) => {
+  await ann.openApp(page, '/edit_habit?habitId=nonsense');
+  await expect(page.getByText('There is nothing here any more.')).toBeVisible();
 });

@@ -129,7 +129,7 @@ test('all habits are filtered, edited and removed', async ({ page, ann }) => {
 test('new badges and the rating dialog open one after the other', async ({ page, ann, context }) => {
   await configure(page, badgePolling());
   await ann.openApp(page);
-  await page.getByRole('tablist').getByRole('button', { name: 'Add habit' }).click();
+  await page.getByRole('button', { name: 'Add habit' }).click();
   await page.getByText('Add a new routine to your life').click();
   await page.getByText('Take a shower').click();
   await button(page, 'Next').click();

@@ -2,6 +2,7 @@ import type { HabitItem } from '@orlenta/contract';
 import { expect, type Page, type Route, test as base } from '@playwright/test';
 
 import { dragByTouch } from './controls/gallery';
+import { expectAccessible } from './support/expectAccessible';
 import { Person } from './support/Person';
 
 const HOUR = 3600;
@@ -12,9 +13,8 @@ const test = base.extend<{ ann: Person }>({
 
 const check = (page: Page, name: string) => page.getByRole('checkbox', { name });
 const card = (page: Page, name: string) => page.getByRole('button', { name });
-/** From top to bottom, once the cards have moved to their places. */
-async function titlesOf(page: Page) {
-  await page.waitForTimeout(700);
+/** From top to bottom. */
+function titlesOf(page: Page) {
   return page.getByRole('checkbox').evaluateAll((checks) =>
     checks
       .map((check) => ({ title: check.ariaLabel, y: check.getBoundingClientRect().y }))
@@ -44,7 +44,7 @@ test('a morning', async ({ page, ann }) => {
   await expect(page.getByText('3/3 completed')).toBeVisible();
   await check(page, 'Swim').click();
   await expect(page.getByText('2/3 completed')).toBeVisible();
-  expect(await titlesOf(page)).toEqual(['Swim', 'Drink water', 'Read', 'Walk', 'Stretch']);
+  await expect.poll(() => titlesOf(page)).toEqual(['Swim', 'Drink water', 'Read', 'Walk', 'Stretch']);
 
   await dragByTouch(card(page, 'Walk'), { x: -200 });
   await card(page, 'REMOVE').click();
@@ -53,12 +53,12 @@ test('a morning', async ({ page, ann }) => {
   await dragByTouch(card(page, 'Swim'), { x: 200 });
   await card(page, 'STICKER').click();
   const saved = page.waitForResponse(/habit\/sticker/);
-  await card(page, 'Rocket').click();
+  await page.getByRole('radio', { name: 'Rocket' }).click();
   await saved;
 
   await page.reload();
   await expect(page.getByText('2/3 completed')).toBeVisible();
-  expect(await titlesOf(page)).toEqual(['Swim', 'Drink water', 'Read', 'Stretch']);
+  await expect.poll(() => titlesOf(page)).toEqual(['Swim', 'Drink water', 'Read', 'Stretch']);
   await expect(card(page, 'Swim').getByAltText('Rocket')).toBeVisible();
   await page.getByRole('radio').nth(4).click();
   await expect(check(page, 'Walk')).toBeVisible();
@@ -95,7 +95,7 @@ test('a tick that the server refuses', async ({ page, ann }) => {
   await (await request).fulfill({ status: 409, json: { errorMessage: 'Not today' } });
   await expect(page.getByText('Not today')).toBeVisible();
   await expect(check(page, 'Read')).not.toBeChecked();
-  expect(await titlesOf(page)).toEqual(['Read', 'Swim']);
+  await expect.poll(() => titlesOf(page)).toEqual(['Read', 'Swim']);
 });
 
 test('sub-tasks, sent when their sheet closes', async ({ page, ann }) => {
@@ -115,4 +115,58 @@ test('sub-tasks, sent when their sheet closes', async ({ page, ann }) => {
   await check(page, 'Towel').click();
   await card(page, 'Edit habit').click();
   await expect.poll(() => sent.length).toBe(2);
+});
+
+test('sub-task ticks survive a reload with the sheet open', async ({ page, ann }) => {
+  await ann.addHabits({ title: 'Swim', subhabits: ['Towel'] });
+  await ann.openApp(page);
+  await card(page, 'Swim').click();
+  await check(page, 'Towel').click();
+  await expectAccessible(page);
+  await page.reload();
+
+  await card(page, 'Swim').click();
+  await expect(check(page, 'Towel')).toBeChecked();
+  const now = new Date().toISOString();
+  await expect
+    .poll(async () => {
+      const [{ id }] = await ann.get<[HabitItem]>('/api/v1/habit/list');
+      return (await ann.get<HabitItem>(`/api/v1/habit/${id}/${now}`)).subhabits;
+    })
+    .toMatchObject([{ isCompleted: true }]);
+});
+
+test('one open row, one delete, and layers that hold the focus', async ({ page, ann }) => {
+  await ann.addHabits('Read', 'Swim');
+  await ann.openApp(page);
+  await dragByTouch(card(page, 'Read'), { x: 150 });
+  await card(page, 'Sticker').click();
+  await expect(page.getByRole('dialog').locator('[role=radio][tabindex="0"]')).toHaveCount(1);
+  await expectAccessible(page);
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  await dragByTouch(card(page, 'Read'), { x: -250 });
+  await dragByTouch(card(page, 'Swim'), { x: -250 });
+  await expect(card(page, 'REMOVE')).toHaveCount(1);
+  await card(page, 'REMOVE').click();
+  const skips = countRequests(page, '/habit/skip');
+  const skipped = page.waitForResponse('**/habit/skip');
+  const button = await page.getByRole('dialog').getByRole('button', { name: 'today' }).elementHandle();
+  await button!.click();
+  await skipped;
+  await page.evaluate(() => new Promise(requestAnimationFrame));
+  await button!.evaluate((element: HTMLElement) => element.click());
+  await expect(page.getByRole('dialog')).toBeHidden();
+  expect(skips).toHaveLength(1);
+  await expectAccessible(page);
+
+  await card(page, 'Add habit').click();
+  const menu = page.getByRole('dialog', { name: 'Add habit' });
+  await expect(menu).toBeFocused();
+  await expectAccessible(page);
+  for (let stop = 0; stop < 5; stop++) await page.keyboard.press('Tab');
+  await expect(menu.locator(':focus')).toHaveCount(1);
+  await page.keyboard.press('Escape');
+  await expect(menu).toBeHidden();
 });

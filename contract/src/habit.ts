@@ -91,6 +91,8 @@ export interface HabitStickerRequest {
 export interface SubhabitCompletion {
   subhabitId: string | null;
   completionDate: string | null;
+  /** The wanted state, which a repeated request leaves alone. Without it the state is toggled. */
+  isCompleted?: boolean;
 }
 
 export interface HabitStreakItem {

@@ -1,5 +1,6 @@
 import { expect as expectSoon, test } from '@playwright/test';
 
+import { expectAccessible } from '../support/expectAccessible';
 import { Person } from '../support/Person';
 
 /** Nearly every step waits for a start of the app with its splash. */
@@ -94,6 +95,7 @@ test('covers the app while there is no network, and keeps what was open', async 
 
   await context.setOffline(true);
   await expect(layer).toBeVisible();
+  await expect(page.getByRole('dialog', { name: 'No internet connection' })).toBeFocused();
   await page.getByRole('button', { name: 'Retry' }).click();
   await expect(page.getByText('Oops! Something went wrong. Please try again.')).toBeVisible();
 
@@ -130,15 +132,27 @@ test('asks for an update when the installed version is too old', async ({ page }
   await page.goto('/');
   await expect(page.getByText('New version available')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Update' })).toBeVisible();
+  await expect(page.getByRole('dialog', { name: 'New version available' })).toBeFocused();
+  await expectAccessible(page);
 });
 
 test('waits for a back end that is out of service', async ({ page, baseURL }) => {
   const ann = await Person.signUp(baseURL!);
   await ann.signIn(page);
   await page.route('**/api/v1/user/summary', (route) => route.fulfill({ status: 503, json: {} }));
-  await page.goto('/');
+  await page.goto('/profile');
   await expect(page.getByText('We’re making some updates')).toBeVisible();
 
   await page.unroute('**/api/v1/user/summary');
-  await expect(page.getByRole('tab', { name: 'TODAY' })).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'PROFILE' })).toHaveAttribute('aria-selected', 'true');
+});
+
+test('a change of stacks leaves no screen of the old one', async ({ page, baseURL }) => {
+  const ann = await Person.signUp(baseURL!);
+  await ann.openApp(page, '/forgot_password');
+  await expect(page.getByRole('button', { name: 'Back' }).first()).toBeVisible();
+  await ann.post('/api/v1/user/reset?dataType=0', {});
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(page.getByRole('button', { name: 'Get started' })).toBeVisible();
+  await expectAccessible(page);
 });

@@ -1,15 +1,18 @@
-import { scaleWidth } from '@orlenta/lumetra';
+import { scaleWidth, useControlName } from '@orlenta/lumetra';
 import { LottieAnimation } from '@orlenta/platform';
 import { type ColorValue, StyleSheet, View } from 'react-native';
 
 import { AppAnimations } from '#/assets/animations/AppAnimations';
 
 /** Covers its parent, and takes its touches, while something is under way. */
-export const LoadingView = ({ backgroundColor = 'white' }: { backgroundColor?: ColorValue }) => (
-  <View role="progressbar" style={[styles.cover, { backgroundColor }]}>
-    <LottieAnimation source={AppAnimations.loadingAnimation} autoPlay loop style={styles.animation} />
-  </View>
-);
+export function LoadingView({ backgroundColor = 'white' }: { backgroundColor?: ColorValue }) {
+  const nameOf = useControlName();
+  return (
+    <View role="progressbar" aria-label={nameOf('loading')} style={[styles.cover, { backgroundColor }]}>
+      <LottieAnimation source={AppAnimations.loadingAnimation} autoPlay loop style={styles.animation} />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },

@@ -9,6 +9,7 @@ import { useAuthenticationStore } from '#/stores';
 import { AppStart } from './AppStart';
 
 const device = vi.hoisted(() => ({
+  isServerAnswering: true,
   isReachable: true as boolean | null,
   onNetworkChange: undefined as ((state: NetworkState) => void) | undefined,
   records: [] as string[],
@@ -29,6 +30,8 @@ vi.mock('@orlenta/platform', async (original) => ({
   },
 }));
 
+vi.mock('./isServerAnswering', () => ({ isServerAnswering: async () => device.isServerAnswering }));
+
 /** The services of this app: each test decides how they start. */
 const services = vi.hoisted(() => ({ init: async () => {}, minimumVersion: '0.0.0' as unknown }));
 
@@ -47,7 +50,7 @@ const initialized = vi.fn();
 
 beforeEach(() => {
   vi.useFakeTimers();
-  Object.assign(device, { isReachable: true, records: [] });
+  Object.assign(device, { isServerAnswering: true, isReachable: true, records: [] });
   Object.assign(services, { init: async () => {}, minimumVersion: '0.0.0' });
   container.reset();
   container.registerInstance('ILocalizationService', { init: async () => {}, getLanguage: () => 'en' });
@@ -132,6 +135,21 @@ describe('without a network', () => {
     expect(await retry).toBe(true);
     expect(start.useFlags.getState()).toMatchObject({ startupOnline: true, reachable: true, isLoaded: true });
     expect(initialized).toHaveBeenCalledOnce();
+  });
+
+  it('or when every request times out, the offline screen stays until the server answers', async () => {
+    device.isServerAnswering = false;
+    services.init = () => new Promise((resolve) => setTimeout(resolve, 90_000));
+    const start = new AppStart();
+    void start.initializeApp();
+    await vi.advanceTimersByTimeAsync(91_000);
+    expect(start.useFlags.getState()).toMatchObject({ startupOnline: false, reachable: false });
+    expect(await start.recoverFromStartupInternetError()).toBe(false);
+
+    device.isServerAnswering = true;
+    services.init = async () => {};
+    expect(await start.recoverFromStartupInternetError()).toBe(true);
+    expect(initialized).toHaveBeenCalledTimes(2);
   });
 
   it('later, a short drop shows nothing and a longer one waits for the retry', async () => {

@@ -11,17 +11,18 @@ import { createStore } from '#/stores/createStore';
 import { compareVersions } from './compareVersions';
 import { followCalendarDay } from './followCalendarDay';
 import { followOtherDevices } from './followOtherDevices';
+import { isServerAnswering } from './isServerAnswering';
 import { QelNetworkManager } from './QelNetworkManager';
 
 interface AdvertisementPermissionDialog {
   showDialog(): Promise<void>;
 }
 
-/** Whoever has looked at the splash for so long is told that the network is missing, whatever the device says. */
-const PATIENCE = 15_000;
+/** A start that takes longer shows the offline screen, whatever the device says about its network. */
+const START_TIMEOUT_MS = 15_000;
 
-/** Without words no screen can say what is wrong, so a failed download of them is worth some more tries. */
-const WAITS_FOR_WORDS = [500, 2_000, 5_000];
+/** Without translations no screen can say what is wrong, so their download is retried. */
+const TRANSLATION_RETRY_DELAYS_MS = [500, 2_000, 5_000];
 
 /** Drives the start of the app and decides, through its flags, what the user sees. */
 export class AppStart {
@@ -37,6 +38,8 @@ export class AppStart {
 
   private readonly network = new QelNetworkManager();
   private initialization: Promise<void> = Promise.resolve();
+  private firstStart: Promise<void> = Promise.resolve();
+  private hasTimedOut = false;
   private texts: Promise<unknown> = Promise.resolve();
 
   async initializeApp(): Promise<void> {
@@ -51,24 +54,31 @@ export class AppStart {
     this.texts = this.loadTexts();
     void this.checkNetworkAtStart();
 
-    let hasLostPatience = false;
     const timer = setTimeout(async () => {
       await this.texts;
-      hasLostPatience = true;
+      this.hasTimedOut = true;
       this.useFlags.setState({ reachable: false, startupOnline: false });
-    }, PATIENCE);
+    }, START_TIMEOUT_MS);
+    this.firstStart = this.finishFirstStart(timer);
+    await this.firstStart;
+  }
+
+  private async finishFirstStart(timer: ReturnType<typeof setTimeout>): Promise<void> {
     await this.initializeServices();
     clearTimeout(timer);
     this.fetchMinimumAppVersion();
-    if (hasLostPatience) this.useFlags.setState({ reachable: true, startupOnline: true });
+    // The services also finish when all their requests have timed out.
+    if (this.hasTimedOut && (await isServerAnswering()))
+      this.useFlags.setState({ reachable: true, startupOnline: true });
   }
 
   /** For the screen that stands in for the whole app after a start without a network. */
   readonly recoverFromStartupInternetError = async (): Promise<boolean> => {
     try {
       if (!(await this.network.getIsInternetReachable())) return false;
+      if (this.hasTimedOut && !(await isServerAnswering())) return false;
       // A first run may still be waiting for its time-outs; what it finds must not land in the reset stores.
-      await this.initialization;
+      await Promise.all([this.firstStart, this.initialization]);
       if (this.useFlags.getState().startupOnline) return true;
       useUserStore.setState(INITIAL_USER_STORE_STATE);
       useAuthenticationStore.setState(INITIAL_AUTH_STORE_STATE);
@@ -119,11 +129,11 @@ export class AppStart {
     LumetraPubSub.publishSync(new ServicesInitializedPubSubData());
   }
 
-  /** Words and faces have to be there before the first text is drawn. */
+  /** Translations and fonts must be loaded before the first render. */
   private async loadTexts(): Promise<void> {
     const localization = resolveService('ILocalizationService');
     const results = await Promise.allSettled([
-      this.loadWords(localization),
+      this.loadTranslations(localization),
       loadFonts(localization.getLanguage()),
     ]);
     results.forEach((result) => {
@@ -131,8 +141,8 @@ export class AppStart {
     });
   }
 
-  private async loadWords(localization: ILocalizationService): Promise<void> {
-    for (const wait of WAITS_FOR_WORDS) {
+  private async loadTranslations(localization: ILocalizationService): Promise<void> {
+    for (const wait of TRANSLATION_RETRY_DELAYS_MS) {
       try {
         return await localization.init();
       } catch {

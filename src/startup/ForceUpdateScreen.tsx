@@ -3,6 +3,7 @@ import {
   LumetraButton,
   LumetraContainer,
   LumetraText,
+  ModalLayer,
   scaleHeight,
   scaleWidth,
   useLocalization,
@@ -43,26 +44,28 @@ export function ForceUpdateScreen() {
   };
 
   return (
-    <LumetraContainer style={[styles.screen, { paddingTop: top, paddingBottom: bottom + scaleHeight(16) }]}>
-      <View style={styles.content}>
-        <IcCircularReload
-          size="massive"
-          fillColor={themeValueProvider.getColor('habitOrange100')}
-          color={themeValueProvider.getColor('white')}
+    <ModalLayer aria-label={localize('forceUpdateScreen_title_text')}>
+      <LumetraContainer style={[styles.screen, { paddingTop: top, paddingBottom: bottom + scaleHeight(16) }]}>
+        <View style={styles.content}>
+          <IcCircularReload
+            size="massive"
+            fillColor={themeValueProvider.getColor('habitOrange100')}
+            color={themeValueProvider.getColor('white')}
+          />
+          <LumetraText variant="headline1" textAlign="center" alignSelf="center">
+            {localize('forceUpdateScreen_title_text')}
+          </LumetraText>
+          <LumetraText variant="body1Regular" textAlign="center" alignSelf="center">
+            {localize('forceUpdateScreen_description_text')}
+          </LumetraText>
+        </View>
+        <LumetraButton
+          size="large"
+          title={localize('forceUpdateScreen_button_text')}
+          onPress={onUpdatePressed}
         />
-        <LumetraText variant="headline1" textAlign="center" alignSelf="center">
-          {localize('forceUpdateScreen_title_text')}
-        </LumetraText>
-        <LumetraText variant="body1Regular" textAlign="center" alignSelf="center">
-          {localize('forceUpdateScreen_description_text')}
-        </LumetraText>
-      </View>
-      <LumetraButton
-        size="large"
-        title={localize('forceUpdateScreen_button_text')}
-        onPress={onUpdatePressed}
-      />
-    </LumetraContainer>
+      </LumetraContainer>
+    </ModalLayer>
   );
 }
 

@@ -5,6 +5,7 @@ import {
   LumetraPubSub,
   LumetraStatusBar,
   LumetraText,
+  ModalLayer,
   scaleHeight,
   scaleWidth,
   useLocalization,
@@ -58,28 +59,30 @@ export function InternetConnectionErrorScreen({
   };
 
   return (
-    <LumetraContainer style={StyleSheet.absoluteFill}>
-      <LumetraStatusBar />
-      <View style={styles.picture}>
-        <ConnectionLost />
-      </View>
-      <View style={styles.texts}>
-        <LumetraText variant="headline1" textAlign="center" alignSelf="center">
-          {localize('global_connectionErrorScreen_title_text')}
-        </LumetraText>
-        <LumetraText variant="body1Regular" textAlign="center" alignSelf="center">
-          {localize('global_connectionErrorScreen_description_text')}
-        </LumetraText>
-      </View>
-      <View style={[styles.button, { paddingBottom: bottom + scaleHeight(16) }]}>
-        <LumetraButton
-          size="large"
-          title={localize('global_connectionErrorScreen_button_text')}
-          loading={loading}
-          onPress={onRetryPress}
-        />
-      </View>
-    </LumetraContainer>
+    <ModalLayer aria-label={localize('global_connectionErrorScreen_title_text')}>
+      <LumetraContainer style={StyleSheet.absoluteFill}>
+        <LumetraStatusBar />
+        <View style={styles.picture}>
+          <ConnectionLost />
+        </View>
+        <View style={styles.texts}>
+          <LumetraText variant="headline1" textAlign="center" alignSelf="center">
+            {localize('global_connectionErrorScreen_title_text')}
+          </LumetraText>
+          <LumetraText variant="body1Regular" textAlign="center" alignSelf="center">
+            {localize('global_connectionErrorScreen_description_text')}
+          </LumetraText>
+        </View>
+        <View style={[styles.button, { paddingBottom: bottom + scaleHeight(16) }]}>
+          <LumetraButton
+            size="large"
+            title={localize('global_connectionErrorScreen_button_text')}
+            loading={loading}
+            onPress={onRetryPress}
+          />
+        </View>
+      </LumetraContainer>
+    </ModalLayer>
   );
 }
 

@@ -9,5 +9,5 @@ export interface EmojiPictureProps {
 }
 
 export function EmojiPicture({ emoji, side }: EmojiPictureProps) {
-  return <Image source={emoji as ImageRequireSource} style={{ width: side, height: side }} />;
+  return <Image alt="" source={emoji as ImageRequireSource} style={{ width: side, height: side }} />;
 }

@@ -63,7 +63,7 @@ it.each([
   ['a blank title', { title: '  ' }, 'TITLE_NOT_VALID', 'Title not valid!'],
   ['a title of 41 letters', { title: 'x'.repeat(41) }, 'TITLE_NOT_VALID', 'Title not valid!'],
   ['a week without days', { repeatFrequency: Weekly }, 'REPEAT_NOT_VALID', /which days/],
-  ['an end before the start', { endDate: '2020-01-01T00:00:00.000Z' }, 'REPEAT_NOT_VALID', /which days/],
+  ['an end before the start', { endDate: '2020-01-01T00:00:00.000Z' }, 'END_BEFORE_START', /end date/],
   ['a date that is none', { startDate: '2026-02-31T00:00:00.000Z' }, 'NOT_VALID', /startDate/],
   ['text for a number', { goalAmount: '2' as never }, 'NOT_VALID', /goalAmount/],
 ])('refuses %s, and with it the whole list', async (_name, fault, errorCode, errorMessage) => {
@@ -202,6 +202,20 @@ describe('an edit', () => {
     );
     await save(person, { ...habit!, startDate: at(0) });
     expect([await itemsOn(person, -1), (await itemsOn(person, 0)).length]).toEqual([[], 1]);
+  });
+
+  it('sets a sub-task to the wanted state, however often that is asked', async () => {
+    const person = await newPerson();
+    const [habit] = await save(
+      person,
+      aHabit({ subhabits: [{ id: null, habitId: null, title: 'a', isCompleted: false }] }),
+    );
+    for (const isCompleted of [false, true, true, false]) {
+      await person.post('/api/v1/habit/subhabit/complete', [
+        { subhabitId: habit!.subhabits![0]!.id, completionDate: at(0), isCompleted },
+      ]);
+      expect((await itemsOn(person, 0))[0]!.subhabits![0]!.isCompleted).toBe(isCompleted);
+    }
   });
 
   it('keeps the ticks of the sub-tasks that stay', async () => {

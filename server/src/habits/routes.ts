@@ -76,9 +76,16 @@ export const habitRoutes: FastifyPluginAsyncTypebox = async (app) => {
     ),
   );
 
-  const ticks = Type.Array(Type.Object({ subhabitId: orNull(Id), completionDate: orNull(Instant) }), {
-    maxItems: 100,
-  });
+  const ticks = Type.Array(
+    Type.Object({
+      subhabitId: orNull(Id),
+      completionDate: orNull(Instant),
+      isCompleted: Type.Optional(Type.Boolean()),
+    }),
+    {
+      maxItems: 100,
+    },
+  );
   app.post('/api/v1/habit/subhabit/complete', { schema: { body: ticks } }, (request, reply) =>
     change(request, reply, (db) => toggleSubhabits(db, request.account, request.body)),
   );

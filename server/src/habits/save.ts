@@ -29,7 +29,7 @@ function versionOf(body: HabitBody, old: StoredHabit | undefined, timeZone: stri
   const plan = planOf(body, id, subhabitNames(old));
   const startDay = dayOf(plan.startDate, timeZone);
   const endDay = plan.endDate ? dayOf(plan.endDate, timeZone) : null;
-  if (plan.isRepeated && endDay !== null && endDay < startDay) throw new RequestError('REPEAT_NOT_VALID');
+  if (plan.isRepeated && endDay !== null && endDay < startDay) throw new RequestError('END_BEFORE_START');
   const fromDay = firstChangedDay(old, dayOf(new Date(), timeZone));
   return { habit_id: id, from_day: fromDay, start_day: startDay, end_day: endDay, plan };
 }

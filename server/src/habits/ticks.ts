@@ -52,7 +52,7 @@ export async function toggleSubhabits(db: Database, account: Account, ticks: Sub
       habitIds.set(subhabit.id, id);
   }
   const toggles = new Map<string, object>();
-  for (const { subhabitId, completionDate } of ticks) {
+  for (const { subhabitId, completionDate, isCompleted } of ticks) {
     // The sheet sends its list as it is, also with a sub-task that has not been saved yet.
     if (!subhabitId) continue;
     const habitId = habitIds.get(subhabitId);
@@ -60,17 +60,21 @@ export async function toggleSubhabits(db: Database, account: Account, ticks: Sub
     const day = dayOf(completionDate ?? new Date(), account.timeZone);
     // Two toggles of one sub-task on one day cancel out.
     const key = `${subhabitId} ${day}`;
-    if (!toggles.delete(key)) toggles.set(key, { habit_id: habitId, subhabit_id: subhabitId, day });
+    if (isCompleted === undefined && toggles.delete(key)) continue;
+    toggles.set(key, { habit_id: habitId, subhabit_id: subhabitId, day, wanted: isCompleted });
   }
   const { rows } = await sql<{ habitId: string; by: 1 | -1 }>`
     with toggle as (
-      select habit_id, subhabit_id, day
-      from json_populate_recordset(null::subhabit_day, ${JSON.stringify([...toggles.values()])})
+      select * from json_to_recordset(${JSON.stringify([...toggles.values()])})
+        as (habit_id uuid, subhabit_id uuid, day integer, wanted boolean)
     ), removed as (
-      delete from subhabit_day where (habit_id, subhabit_id, day) in (table toggle)
+      delete from subhabit_day
+      where (habit_id, subhabit_id, day) in (select habit_id, subhabit_id, day from toggle where wanted is not true)
       returning habit_id, subhabit_id, day
     ), added as (
-      insert into subhabit_day (habit_id, subhabit_id, day) table toggle except table removed returning habit_id
+      insert into subhabit_day (habit_id, subhabit_id, day)
+      select habit_id, subhabit_id, day from toggle where wanted is not false except table removed
+      on conflict do nothing returning habit_id
     )
     select habit_id, -1 as by from removed union all select habit_id, 1 from added`.execute(db);
   await countMarks(db, account.id, rows);

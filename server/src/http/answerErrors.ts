@@ -16,6 +16,8 @@ type Failure = RequestError | (FastifyError & { constraint?: string });
 function explainValidation({ validation = [], validationContext = 'body' }: FastifyError): RequestError {
   const [first] = validation;
   const field = first?.instancePath.replace(/^\//, '') || validationContext;
+  // An id in a path may come from a link that the user opened.
+  if (validationContext === 'params' && /id$/i.test(field)) return new RequestError('NOT_FOUND');
   if (/(^|\/)title$/.test(field)) return new RequestError('TITLE_NOT_VALID');
   const problem =
     first?.params.pattern === INSTANT_PATTERN ? 'must be a date from 1970 to 2199' : first?.message;

@@ -13,6 +13,7 @@ import {
   useLocalization,
   useScreenBottomDistance,
 } from '@orlenta/lumetra';
+import { onAppStateChange } from '@orlenta/platform';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
@@ -75,6 +76,11 @@ export function HabitItemBottomSheet({
   ]);
   // What the sheet shows belongs to its day.
   useEffect(() => hide, [day, hide]);
+  // Ticks left from an earlier run go out at once, and new ones before the system may end the app.
+  useEffect(() => {
+    void sheet.sendSubhabits();
+    return onAppStateChange(() => void sheet.sendSubhabits());
+  }, [sheet]);
 
   const onEditHabitButtonPress = () => {
     if (!isLoaded) return;

@@ -1,14 +1,13 @@
-import type { HabitItem, SubhabitCompletion } from '@orlenta/contract';
+import { dayOf, type HabitItem } from '@orlenta/contract';
 
-import {
-  UpdateHabitCompletionStatusCommand,
-  UpdateSubHabitCompletionStatusCommand,
-} from '#/services/cqrs/CommandsIndex';
+import { UpdateHabitCompletionStatusCommand } from '#/services/cqrs/CommandsIndex';
 import { GetHabitItemDetailQuery } from '#/services/cqrs/QueriesIndex';
 import { nowOnDay } from '#/services/habits/records/nowOnDay';
 import { resolveService } from '#/services/serviceLocator';
 import { useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 import { createStore } from '#/stores/createStore';
+
+import { SubhabitOutbox } from './SubhabitOutbox';
 
 const selectedDate = () => useDateSelectionFromWeeklyCalendarStore.getState().selectedDate;
 
@@ -26,15 +25,17 @@ export class HabitSheet {
   private readonly queryProcessor = resolveService('IQueryProcessor');
   private readonly commandBus = resolveService('ICommandBus');
   private openings = 0;
-  private isTicking = false;
-  /** Sub-tasks in another state than the server's, with the moment of the change. The server turns each one over. */
-  private readonly turnedSubhabits = new Map<string, string>();
+  private readonly outbox = new SubhabitOutbox();
+  /** The habits whose tick the server has not answered yet. */
+  private readonly pendingHabitIds = new Set<string | null>();
 
   constructor(private readonly showFailure: (message?: string) => void) {}
 
   /** Answers false when there is nothing to show. */
   async open(item: HabitItem, { withDate }: { withDate: boolean }): Promise<boolean> {
-    void this.sendSubhabits();
+    // Read before they are sent: the answer below may or may not include them.
+    const waitingTicks = this.outbox.statesOn(dayOf(selectedDate()));
+    void this.outbox.flush();
     const opening = ++this.openings;
     this.view.setState({ habit: item, isLoading: true, isLoaded: false });
     const date = withDate ? new Date(selectedDate()) : undefined;
@@ -47,55 +48,55 @@ export class HabitSheet {
     if (data) {
       // The card may have been ticked a moment ago.
       const { isCompleted, completionDate } = item;
-      this.view.setState({ habit: { ...data, isCompleted, completionDate }, isLoaded: true });
+      const subhabits =
+        data.subhabits?.map((subhabit) => ({
+          ...subhabit,
+          isCompleted: waitingTicks.get(subhabit.id!) ?? subhabit.isCompleted,
+        })) ?? null;
+      this.view.setState({ habit: { ...data, isCompleted, completionDate, subhabits }, isLoaded: true });
     } else this.showFailure(errorMessage);
     return data !== undefined;
   }
 
   async tickHabit(): Promise<void> {
     const { habit: habitData, isLoaded } = this.view.getState();
-    if (!habitData || !isLoaded || this.isTicking) return;
-    this.isTicking = true;
+    if (!habitData || !isLoaded || this.pendingHabitIds.has(habitData.id)) return;
+    this.pendingHabitIds.add(habitData.id);
     const opening = this.openings;
-    this.turnHabit();
+    this.toggleHabit();
     const command = new UpdateHabitCompletionStatusCommand({
       habitData,
       completionDate: nowOnDay(selectedDate()),
     });
     await this.commandBus.sendAsync(command);
-    this.isTicking = false;
+    this.pendingHabitIds.delete(habitData.id);
     if (command.result) return;
-    if (opening === this.openings) this.turnHabit();
+    if (opening === this.openings) this.toggleHabit();
     this.showFailure(command.errorMessage);
   }
 
   tickSubhabit(id: string): void {
-    if (!this.turnedSubhabits.delete(id)) this.turnedSubhabits.set(id, nowOnDay(selectedDate()));
+    const isCompleted = !this.view.getState().habit?.subhabits?.find((subhabit) => subhabit.id === id)
+      ?.isCompleted;
+    this.outbox.add({ subhabitId: id, completionDate: nowOnDay(selectedDate()), isCompleted });
     this.view.setState(({ habit }) => ({
       habit: habit && {
         ...habit,
         subhabits:
           habit.subhabits?.map((subhabit) =>
-            subhabit.id === id ? { ...subhabit, isCompleted: !subhabit.isCompleted } : subhabit,
+            subhabit.id === id ? { ...subhabit, isCompleted } : subhabit,
           ) ?? null,
       },
     }));
   }
 
-  /** Sends what was ticked since the last time. */
+  /** Sends the sub-task ticks that the server has not confirmed. */
   async sendSubhabits(): Promise<void> {
-    if (!this.turnedSubhabits.size) return;
-    const ticks = [...this.turnedSubhabits].map(([subhabitId, completionDate]): SubhabitCompletion => ({
-      subhabitId,
-      completionDate,
-    }));
-    this.turnedSubhabits.clear();
-    const command = new UpdateSubHabitCompletionStatusCommand(ticks);
-    await this.commandBus.sendAsync(command);
-    if (!command.result) this.showFailure(command.errorMessage);
+    const failed = await this.outbox.flush();
+    if (failed) this.showFailure(failed.errorMessage);
   }
 
-  private turnHabit(): void {
+  private toggleHabit(): void {
     this.view.setState(({ habit }) => ({ habit: habit && { ...habit, isCompleted: !habit.isCompleted } }));
   }
 }

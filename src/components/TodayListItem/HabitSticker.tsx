@@ -3,17 +3,19 @@ import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import Animated, { BounceIn, LayoutAnimationConfig, PinwheelOut } from 'react-native-reanimated';
 
+import { useStickerName } from '#/hooks';
 import { getStickerComponentById } from '#/services/habits/records';
 
 /** Comes and goes with a flourish, but is simply there on a card that has just been drawn. */
 export function HabitSticker({ sticker }: { sticker: string | null }) {
+  const nameOf = useStickerName();
   const picture = getStickerComponentById(sticker);
   return (
     <LayoutAnimationConfig skipEntering skipExiting>
       {picture && (
         <Animated.View key={sticker} entering={BounceIn} exiting={PinwheelOut}>
           <Image
-            accessibilityLabel={sticker ?? ''}
+            accessibilityLabel={nameOf(sticker!)}
             source={picture as number}
             contentFit="contain"
             style={styles.sticker}

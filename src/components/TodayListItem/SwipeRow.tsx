@@ -1,5 +1,5 @@
 import { useDragSurface } from '@orlenta/lumetra';
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -48,6 +48,9 @@ export interface SwipeRowProps {
   children: (row: SwipeRowHandle) => ReactNode;
 }
 
+/** Closes the row that is open, when another one opens. */
+const openRows = new Set<() => void>();
+
 const NO_PANEL: SwipePanel = { width: 0, render: () => null };
 
 /**
@@ -79,6 +82,15 @@ export function SwipeRow({ isEnabled, leading = NO_PANEL, trailing = NO_PANEL, c
     setIsUncovered(true);
     settle(side > 0 ? leftWidth : side < 0 ? -rightWidth : 0);
   };
+
+  const closeForOther = useEffectEvent(close);
+  useEffect(() => {
+    if (!isUncovered) return;
+    const closeRow = () => closeForOther();
+    openRows.forEach((closeOther) => closeOther());
+    openRows.add(closeRow);
+    return () => void openRows.delete(closeRow);
+  }, [isUncovered]);
 
   const pan = Gesture.Pan()
     .enabled(isEnabled)

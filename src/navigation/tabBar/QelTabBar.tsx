@@ -59,23 +59,25 @@ export function QelTabBar({ state, descriptors, navigation }: BottomTabBarProps)
   return (
     <View>
       <LumetraDivider />
-      <LumetraContainer role="tablist" style={[styles.bar, { paddingBottom: bottom || scaleHeight(8) }]}>
-        {state.routes.map((route, index) => {
-          const label = descriptors[route.key]?.options.tabBarLabel;
-          const isFocused = index === state.index;
-          return (
-            <Fragment key={route.key}>
-              {index === TABS_BEFORE_GAP && <View style={styles.gap} />}
-              <QelTabBarButton
-                Icon={ICONS[route.name] ?? IcCycle}
-                label={typeof label === 'string' ? label : ''}
-                isFocused={isFocused}
-                onPress={() => select(route, isFocused)}
-                onLongPress={() => navigation.emit({ type: 'tabLongPress', target: route.key })}
-              />
-            </Fragment>
-          );
-        })}
+      <LumetraContainer style={[styles.bar, { paddingBottom: bottom || scaleHeight(8) }]}>
+        <View role="tablist" style={styles.tabs}>
+          {state.routes.map((route, index) => {
+            const label = descriptors[route.key]?.options.tabBarLabel;
+            const isFocused = index === state.index;
+            return (
+              <Fragment key={route.key}>
+                {index === TABS_BEFORE_GAP && <View style={styles.gap} />}
+                <QelTabBarButton
+                  Icon={ICONS[route.name] ?? IcCycle}
+                  label={typeof label === 'string' ? label : ''}
+                  isFocused={isFocused}
+                  onPress={() => select(route, isFocused)}
+                  onLongPress={() => navigation.emit({ type: 'tabLongPress', target: route.key })}
+                />
+              </Fragment>
+            );
+          })}
+        </View>
         <QelTabBarAddButton
           label={localize('todayScreen_addHabitCard_title_text')}
           onPress={() => navigation.navigate(Screens.LOGGING_MAIN_SCREEN)}
@@ -88,6 +90,7 @@ export function QelTabBar({ state, descriptors, navigation }: BottomTabBarProps)
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', justifyContent: 'center' },
+  tabs: { flex: 1, flexDirection: 'row', justifyContent: 'center' },
   gap: { width: scaleWidth(78) },
   addButton: { position: 'absolute' },
 });

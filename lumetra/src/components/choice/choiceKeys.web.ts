@@ -18,8 +18,8 @@ const STEPS: Record<string, number> = {
   ArrowLeft: isRightToLeft ? 1 : -1,
 };
 
-/** Moves through the radio buttons of a group, and chooses, with the arrow keys. */
-export const arrowKeys = (): object => ({
+/** Moves through the radio buttons of a group with the arrow keys, and chooses unless `isChoosing` is false. */
+export const arrowKeys = ({ isChoosing = true } = {}): object => ({
   onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
     const step = STEPS[event.key];
     if (!step) return;
@@ -29,6 +29,6 @@ export const arrowKeys = (): object => ({
     const next = (choices.indexOf(event.target as HTMLElement) + step + choices.length) % choices.length;
     event.preventDefault();
     choices[next]?.focus();
-    choices[next]?.click();
+    if (isChoosing) choices[next]?.click();
   },
 });

@@ -6,6 +6,7 @@ import { LumetraStyleFormatter, type LumetraMargin } from '../../primitives';
 import { useLumetraTheme } from '../../provider';
 import { scaleHeight } from '../../scaling';
 import type { LumetraThemeValueProvider } from '../../theme';
+import { useControlName } from '../controlName';
 
 export interface LumetraProgressBarProps {
   /** From 0 to 100. The bar fills once, to its first value; later it only ever shrinks to a smaller one. */
@@ -24,6 +25,7 @@ const designer = (theme: LumetraThemeValueProvider) => ({
 
 export function LumetraProgressBar({ progressValue, margin, accessibilityLabel }: LumetraProgressBarProps) {
   const { themeValueProvider } = useLumetraTheme();
+  const nameOf = useControlName();
   const colors = designer(themeValueProvider);
   const [firstValue] = useState(progressValue);
   const filled = useSharedValue(0);
@@ -40,7 +42,7 @@ export function LumetraProgressBar({ progressValue, margin, accessibilityLabel }
     <View
       testID="container"
       role="progressbar"
-      aria-label={accessibilityLabel}
+      aria-label={accessibilityLabel ?? nameOf('progress')}
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={progressValue}

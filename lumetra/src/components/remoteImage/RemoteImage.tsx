@@ -4,5 +4,7 @@ import type { RemoteImageProps } from './types';
 
 /** A decorative picture from the network, cached on the device. */
 export function RemoteImage({ url, fit = 'contain', onLoadEnd, style }: RemoteImageProps) {
-  return <Image source={url} contentFit={fit} onLoadEnd={onLoadEnd} accessible={false} style={style} />;
+  return (
+    <Image alt="" source={url} contentFit={fit} onLoadEnd={onLoadEnd} accessible={false} style={style} />
+  );
 }

@@ -5,6 +5,7 @@ export default {
   control_close: "إغلاق",
   control_hidePassword: "إخفاء كلمة المرور",
   control_loading: "جارٍ التحميل",
+  control_progress: "التقدم",
   control_settings: "الإعدادات",
   control_showPassword: "إظهار كلمة المرور",
   story_loadFailed: "تعذّر تحميل القصص.",

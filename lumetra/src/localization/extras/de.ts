@@ -5,6 +5,7 @@ export default {
   control_close: "Schließen",
   control_hidePassword: "Passwort verbergen",
   control_loading: "Wird geladen",
+  control_progress: "Fortschritt",
   control_settings: "Einstellungen",
   control_showPassword: "Passwort anzeigen",
   story_loadFailed: "Die Storys konnten nicht geladen werden.",

@@ -3,6 +3,7 @@ export default {
   control_close: "Close",
   control_hidePassword: "Hide password",
   control_loading: "Loading",
+  control_progress: "Progress",
   control_settings: "Settings",
   control_showPassword: "Show password",
   story_loadFailed: "The stories could not be loaded.",

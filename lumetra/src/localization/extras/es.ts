@@ -5,6 +5,7 @@ export default {
   control_close: "Cerrar",
   control_hidePassword: "Ocultar contraseña",
   control_loading: "Cargando",
+  control_progress: "Progreso",
   control_settings: "Ajustes",
   control_showPassword: "Mostrar contraseña",
   story_loadFailed: "No se pudieron cargar las historias.",

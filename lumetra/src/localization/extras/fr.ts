@@ -5,6 +5,7 @@ export default {
   control_close: "Fermer",
   control_hidePassword: "Masquer le mot de passe",
   control_loading: "Chargement",
+  control_progress: "Progression",
   control_settings: "Réglages",
   control_showPassword: "Afficher le mot de passe",
   story_loadFailed: "Impossible de charger les stories.",

@@ -5,6 +5,7 @@ export default {
   control_close: "סגירה",
   control_hidePassword: "הסתרת הסיסמה",
   control_loading: "טעינה",
+  control_progress: "התקדמות",
   control_settings: "הגדרות",
   control_showPassword: "הצגת הסיסמה",
   story_loadFailed: "לא ניתן לטעון את הסטוריז.",

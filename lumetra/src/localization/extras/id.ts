@@ -5,6 +5,7 @@ export default {
   control_close: "Tutup",
   control_hidePassword: "Sembunyikan kata sandi",
   control_loading: "Memuat",
+  control_progress: "Kemajuan",
   control_settings: "Pengaturan",
   control_showPassword: "Tampilkan kata sandi",
   story_loadFailed: "Cerita tidak dapat dimuat.",

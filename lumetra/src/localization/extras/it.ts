@@ -5,6 +5,7 @@ export default {
   control_close: "Chiudi",
   control_hidePassword: "Nascondi password",
   control_loading: "Caricamento",
+  control_progress: "Avanzamento",
   control_settings: "Impostazioni",
   control_showPassword: "Mostra password",
   story_loadFailed: "Impossibile caricare le storie.",

@@ -5,6 +5,7 @@ export default {
   control_close: "閉じる",
   control_hidePassword: "パスワードを非表示",
   control_loading: "読み込み中",
+  control_progress: "進捗",
   control_settings: "設定",
   control_showPassword: "パスワードを表示",
   story_loadFailed: "ストーリーを読み込めませんでした。",

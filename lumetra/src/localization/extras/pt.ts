@@ -5,6 +5,7 @@ export default {
   control_close: "Fechar",
   control_hidePassword: "Ocultar senha",
   control_loading: "Carregando",
+  control_progress: "Progresso",
   control_settings: "Configurações",
   control_showPassword: "Mostrar senha",
   story_loadFailed: "Não foi possível carregar os stories.",

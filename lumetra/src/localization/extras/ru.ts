@@ -5,6 +5,7 @@ export default {
   control_close: "Закрыть",
   control_hidePassword: "Скрыть пароль",
   control_loading: "Загрузка",
+  control_progress: "Прогресс",
   control_settings: "Настройки",
   control_showPassword: "Показать пароль",
   story_loadFailed: "Не удалось загрузить истории.",

@@ -5,6 +5,7 @@ export default {
   control_close: "Kapat",
   control_hidePassword: "Şifreyi gizle",
   control_loading: "Yükleniyor",
+  control_progress: "İlerleme",
   control_settings: "Ayarlar",
   control_showPassword: "Şifreyi göster",
   story_loadFailed: "Hikâyeler yüklenemedi.",

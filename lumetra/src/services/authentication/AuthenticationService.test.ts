@@ -195,6 +195,21 @@ describe('a stored sign-in', () => {
     ]);
   });
 
+  it.each<[string, Reply | typeof BROKEN, boolean]>([
+    ['fails', { status: 503 }, false],
+    ['gets no reply', BROKEN, false],
+    ['is refused', { status: 401, body: { errorCode: 'NOT_SIGNED_IN' } }, true],
+  ])(
+    'signs out with a refused token only if the sign-in is over: the refresh %s',
+    async (_, refresh, isSuccessful) => {
+      const service = await startApp();
+      replies['/api/v1/device/logout'] = { status: 401 };
+      replies['/auth/token'] = refresh;
+      expect(await service.logout()).toMatchObject({ isSuccessful });
+      expect(getState().isAuthenticated).toBe(!isSuccessful);
+    },
+  );
+
   it('stays when the sign-out finds no server, and leaves nothing once it does', async () => {
     container.register('IAuthLoginProcessor', IdentityRegionAuthLoginProcessor);
     container.register('IAuthLogoutProcessor', TimezoneEntryAuthLogoutProcessor);

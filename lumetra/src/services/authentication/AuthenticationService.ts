@@ -5,7 +5,6 @@ import { AuthLoginPubSubData, AuthLogoutPubSubData, AuthRegisteredPubSubData } f
 import { LumetraErrorNames } from '../../constants/LumetraErrorNames';
 import { resolveAllServices, resolveService } from '../../container/LumetraDependencyContainer';
 import type { HttpServiceError } from '../http/HttpServiceResponse';
-import { HttpStatusCode } from '../http/HttpStatusCode';
 import { credentialsFrom, type IdentityUser } from '../identity/types';
 import { GetCurrentRouteNameQuery } from '../queryProcessor/hostQueries';
 import {
@@ -109,8 +108,8 @@ export class AuthenticationService implements IAuthenticationService {
       refreshToken: this.identityApi.getCredentials()?.refreshToken ?? null,
       deviceId: device?.deviceId,
     });
-    // 401: the server ended this sign-in long ago, and the user must not be locked into it.
-    const isOver = response.isSuccessful || response.statusCode === HttpStatusCode.UNAUTHORIZED;
+    // The user must not be locked into a sign-in that the server has ended already.
+    const isOver = response.isSuccessful || this.identityApi.isSignInOver(response);
     return isOver ? this.leave({ isUserDeleted: false }) : this.refused(response.error);
   }
 

@@ -43,6 +43,7 @@ describe('answers', () => {
     ],
     ['a grant error', { status: 400, body: { error_description: 'x' } }, failure({ errorMessage: 'x' })],
     ['a web page', { status: 404, body: '<html></html>' }, failure({})],
+    ['the log-in page of a network', { status: 200, body: '<html></html>' }, failure({})],
     ['a refusal without a body', { status: 403 }, failure({})],
   ])('passes on %s after one attempt', async (_, reply, expected) => {
     const { client, requests, reports } = await clientOf(() => reply);

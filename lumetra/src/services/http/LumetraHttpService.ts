@@ -130,8 +130,11 @@ export class LumetraHttpService {
   }
 }
 
-function responseOf<Data>({ status, data }: AxiosResponse): HttpServiceResponse<Data> {
-  const isSuccessful = status >= 200 && status < 300;
+function responseOf<Data>({ status, data, headers }: AxiosResponse): HttpServiceResponse<Data> {
+  // The log-in page of a public network answers 200 to every request.
+  const isWebPage =
+    /html/i.test(String(headers?.['content-type'])) || (typeof data === 'string' && /^\s*</.test(data));
+  const isSuccessful = status >= 200 && status < 300 && !isWebPage;
   return isSuccessful
     ? { isSuccessful, statusCode: status, data }
     : { isSuccessful, statusCode: status, error: apiErrorOf(data) };

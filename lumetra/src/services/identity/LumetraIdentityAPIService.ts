@@ -76,7 +76,7 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
       'Content-Type': 'application/x-www-form-urlencoded',
     });
     if (!response.isSuccessful || isTokenReply(response.data)) return response;
-    // The log-in page of a public network answers 200 to everything. It must not replace good credentials.
+    // An answer without tokens must not replace good credentials.
     return { isSuccessful: false, statusCode: response.statusCode, error: apiErrorOf(response.data) };
   }
 
@@ -109,7 +109,12 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
   }
 
   logout(data: { refreshToken: string | null; deviceId?: string }) {
-    return this.post('/api/v1/device/logout', data);
+    return this.withRenewedToken(() => this.post('/api/v1/device/logout', data));
+  }
+
+  /** The server has ended this sign-in. A 401 alone doesn't say so: the refresh may merely have failed. */
+  isSignInOver({ statusCode }: HttpServiceResponse): boolean {
+    return statusCode === HttpStatusCode.UNAUTHORIZED && (this.wasRefreshRefused || !this.credentials);
   }
 
   registerSilent(data: { language: string; timezone: string }) {
@@ -252,16 +257,21 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
   }
 
   private async loadInitialUserInfo(): Promise<void> {
-    let response = await this.getUserInfo();
-    // Whether this sign-in is over shows when it is to be renewed.
-    const isInDoubt = this.credentials?.accessToken === this.refusedAccessToken;
-    if (isInDoubt) response = await this.getUserInfo();
+    const response = await this.withRenewedToken(() => this.getUserInfo());
     this.initialUserInfo = response.data;
     const isAccountGone = isWordOfService(response, HttpStatusCode.NOT_FOUND);
-    const isSignInOver = response.statusCode === HttpStatusCode.UNAUTHORIZED && this.wasRefreshRefused;
-    if (!isAccountGone && !isSignInOver) return;
+    if (!isAccountGone && !this.isSignInOver(response)) return;
     this.hold(undefined);
     await this.keychain.resetItem(this.keychainKey);
+  }
+
+  /** A token that was refused before its time is renewed only by the next request, so that one follows at once. */
+  private async withRenewedToken<Data>(send: () => Promise<HttpServiceResponse<Data>>) {
+    const response = await send();
+    const isTokenRefused =
+      response.statusCode === HttpStatusCode.UNAUTHORIZED &&
+      this.credentials?.accessToken === this.refusedAccessToken;
+    return isTokenRefused ? send() : response;
   }
 
   private announce(credentials: IdentityCredentials | undefined): void {

@@ -1,5 +1,5 @@
 import { dayOf } from '@orlenta/contract';
-import { scaleHeight, scaleWidth, useControlName, useLocalization } from '@orlenta/lumetra';
+import { ModalLayer, scaleHeight, scaleWidth, useControlName, useLocalization } from '@orlenta/lumetra';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
@@ -10,7 +10,7 @@ import {
   AddReflectionDisableButtonIllustration,
 } from '#/assets/illustrations/AppIllustrations';
 import { AddButtonActionTypeContainer } from '#/components/AddButtonActionTypeContainer';
-import { VerticalGradient } from '#/components/VerticalGradient';
+import { VerticalGradient } from '@orlenta/lumetra';
 import { IS_RTL, PubSubToken, Screens } from '#/constants/AppConstantsIndex';
 import { type EventName, Events } from '#/constants/events';
 import { useQelNavigation, useTopic, useTypedLumetraTheme } from '#/hooks';
@@ -22,8 +22,8 @@ import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore } from '#/
 import { useLoggingScreenData } from '../useLoggingScreenData';
 import { useMenuMotion } from './useMenuMotion';
 
-/** Whoever presses the round button twice does not mean the cross that has taken its place. */
-const DOUBLE_PRESS = 300;
+/** Ignore the second tap of a double tap; it would close the menu. */
+const DOUBLE_TAP_MS = 300;
 
 /** What the round button of the tab bar offers: a new habit, or the selected day's reflection. */
 export default function LoggingMainScreen() {
@@ -50,10 +50,13 @@ export default function LoggingMainScreen() {
     void setInitialLogDataForSelectedDay();
   }, [selectedDate, resetLoggingState, setInitialLogDataForSelectedDay]);
 
-  const close = () => {
-    if (isLeaving.current || Date.now() - openedAt < DOUBLE_PRESS) return;
+  const leaveMenu = () => {
+    if (isLeaving.current) return;
     isLeaving.current = true;
     leave(navigation.goBack);
+  };
+  const close = () => {
+    if (Date.now() - openedAt >= DOUBLE_TAP_MS) leaveMenu();
   };
   useTopic(PubSubToken.CLOSE_LOGGING_MAIN_SCREEN, close);
 
@@ -65,46 +68,48 @@ export default function LoggingMainScreen() {
   };
 
   return (
-    <Pressable
-      accessible={false}
-      tabIndex={-1}
-      onPress={close}
-      style={[styles.screen, { paddingBottom: bottom || scaleHeight(8) }]}
-    >
-      <VerticalGradient
-        stops={[
-          [0, getColor('transparentWhite')],
-          [0.5, getColor('globalUiOpacityWhite050')],
-          [1, getColor('transparentWhite')],
-        ]}
-        style={styles.band}
-      />
-      <Animated.View style={[styles.cards, cardsStyle]}>
-        <AddButtonActionTypeContainer
-          title={localize('todayScreen_addHabitCard_title_text')}
-          description={localize('todayScreen_addHabitCard_description_text')}
-          onPress={() => open(Screens.HABIT_SELECTION, Events.ADD_HABIT_CARD_CLICKED)}
+    <ModalLayer aria-label={localize('todayScreen_addHabitCard_title_text')} onEscape={leaveMenu}>
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        onPress={close}
+        style={[styles.screen, { paddingBottom: bottom || scaleHeight(8) }]}
+      >
+        <VerticalGradient
+          stops={[
+            [0, getColor('transparentWhite')],
+            [0.5, getColor('globalUiOpacityWhite050')],
+            [1, getColor('transparentWhite')],
+          ]}
+          style={styles.band}
         />
-        <AddButtonActionTypeContainer
-          title={localize(
-            moodEntry
-              ? 'todayScreen_editReflectionCard_title_text'
-              : 'todayScreen_addReflectionCard_title_text',
-          )}
-          description={localize('todayScreen_addReflectionCard_description_text')}
-          background="yellowBackground"
-          rotate={IS_RTL ? '-4deg' : '4deg'}
-          Image={isFutureDay ? AddReflectionDisableButtonIllustration : AddReflectionButtonIllustration}
-          disabled={isFutureDay}
-          onPress={() => open(Screens.TODAY_MOOD_SCREEN, Events.ADD_REFLECTION_CARD_CLICKED)}
-        />
-      </Animated.View>
-      <View style={styles.button}>
-        <Animated.View style={buttonStyle}>
-          <QelTabBarAddButton rotateOnMount label={nameOf('close')} onPress={close} />
+        <Animated.View style={[styles.cards, cardsStyle]}>
+          <AddButtonActionTypeContainer
+            title={localize('todayScreen_addHabitCard_title_text')}
+            description={localize('todayScreen_addHabitCard_description_text')}
+            onPress={() => open(Screens.HABIT_SELECTION, Events.ADD_HABIT_CARD_CLICKED)}
+          />
+          <AddButtonActionTypeContainer
+            title={localize(
+              moodEntry
+                ? 'todayScreen_editReflectionCard_title_text'
+                : 'todayScreen_addReflectionCard_title_text',
+            )}
+            description={localize('todayScreen_addReflectionCard_description_text')}
+            background="yellowBackground"
+            rotate={IS_RTL ? '-4deg' : '4deg'}
+            Image={isFutureDay ? AddReflectionDisableButtonIllustration : AddReflectionButtonIllustration}
+            disabled={isFutureDay}
+            onPress={() => open(Screens.TODAY_MOOD_SCREEN, Events.ADD_REFLECTION_CARD_CLICKED)}
+          />
         </Animated.View>
-      </View>
-    </Pressable>
+        <View style={styles.button}>
+          <Animated.View style={buttonStyle}>
+            <QelTabBarAddButton rotateOnMount label={nameOf('close')} onPress={close} />
+          </Animated.View>
+        </View>
+      </Pressable>
+    </ModalLayer>
   );
 }
 

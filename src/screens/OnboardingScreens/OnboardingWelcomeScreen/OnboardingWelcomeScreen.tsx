@@ -12,7 +12,7 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { pictures, proportions } from '#/assets/pictures';
-import { VerticalGradient } from '#/components/VerticalGradient';
+import { VerticalGradient } from '@orlenta/lumetra';
 import { useTypedLumetraTheme } from '#/hooks';
 
 import { OnboardingSocialProof } from './OnboardingSocialProof';
@@ -36,6 +36,7 @@ export default function OnboardingWelcomeScreen() {
     <View style={[styles.screen, { backgroundColor: white }]}>
       <LumetraStatusBar />
       <Image
+        alt=""
         source={pictures.welcomeBackground}
         style={[styles.picture, { backgroundColor: themeValueProvider.getColor('habitBlue20') }]}
       />

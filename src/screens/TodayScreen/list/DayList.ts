@@ -101,6 +101,8 @@ export class DayList {
   ): Promise<void> => {
     await sleep(STICKER_DELAY);
     const context = { habitGroups: this.view.getState().groups ?? [], habitId, stickerId, action };
+    // The habit may have left the list while the sheet was open. No confirmation would ever come for it.
+    if (!context.habitGroups.some(({ data }) => data.some(({ id }) => id === habitId))) return;
     const command = new CommitStickerUpdateCommand(context);
     this.beginChange(habitId);
     await this.commandBus.sendAsync(command);

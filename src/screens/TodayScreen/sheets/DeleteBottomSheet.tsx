@@ -39,10 +39,8 @@ export function DeleteBottomSheet({ ref, onBottomSheetHide }: DeleteBottomSheetP
   const [habitData, setHabitData] = useState<HabitItem>();
   const [isLoading, setIsLoading] = useState(false);
 
-  const hide = () => {
-    setIsLoading(false);
-    modal.current?.hide();
-  };
+  // The buttons stay busy while the sheet leaves; the next opening frees them.
+  const hide = () => modal.current?.hide();
   useImperativeHandle(ref, () => ({
     show(habitItem) {
       openings.current += 1;

@@ -1,11 +1,12 @@
 import {
+  arrowKeys,
+  choiceControl,
   IcClose,
   IcRemove,
   LumetraModal,
   type LumetraModalRef,
   LumetraPressable,
   LumetraText,
-  LumetraTouchable,
   ModalTitle,
   scaleWidth,
   useControlName,
@@ -16,7 +17,7 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useTypedLumetraTheme } from '#/hooks';
+import { useStickerName, useTypedLumetraTheme } from '#/hooks';
 import { STICKER_DATA, type StickerType } from '#/services/habits/records';
 
 export interface StickerBottomSheetRef {
@@ -36,10 +37,12 @@ export function StickerBottomSheet({ ref, onStickerSelect, onBottomSheetHide }: 
   const { getColor } = themeValueProvider;
   const { localize } = useLocalization();
   const nameOf = useControlName();
+  const stickerName = useStickerName();
   const { bottom } = useSafeAreaInsets();
   const modal = useRef<LumetraModalRef>(null);
   const [habitId, setHabitId] = useState<string>();
   const [currentSticker, setCurrentSticker] = useState<string | null>(null);
+  const tabStop = STICKER_DATA.find(({ id }) => id === currentSticker) ?? STICKER_DATA[0];
 
   const hide = () => {
     modal.current?.hide();
@@ -76,24 +79,30 @@ export function StickerBottomSheet({ ref, onStickerSelect, onBottomSheetHide }: 
             <IcClose size="small" color={getColor('globalUiCoolGray800')} />
           </LumetraPressable>
         </View>
-        <View style={styles.grid}>
+        <View
+          role="radiogroup"
+          aria-label={localize('addStickerSheet_title_text')}
+          {...arrowKeys({ isChoosing: false })}
+          style={styles.grid}
+        >
           {STICKER_DATA.map(({ id, component }) => {
             const isCurrent = id === currentSticker;
             return (
-              <LumetraTouchable
+              <LumetraPressable
                 key={id}
-                accessibilityLabel={id}
-                aria-selected={isCurrent}
-                onPress={() => onStickerButton(id)}
-                style={[styles.cell, isCurrent && { backgroundColor: getColor('globalUiCoolGray25') }]}
+                {...choiceControl({ role: 'radio', isChosen: isCurrent, onPress: () => onStickerButton(id) })}
+                accessibilityLabel={stickerName(id)}
+                tabIndex={id === tabStop?.id ? 0 : -1}
+                backgroundColor={isCurrent ? getColor('globalUiCoolGray25') : undefined}
+                style={styles.cell}
               >
-                <Image source={component as number} contentFit="contain" style={styles.sticker} />
+                <Image alt="" source={component as number} contentFit="contain" style={styles.sticker} />
                 {isCurrent && (
                   <View style={[styles.remove, { backgroundColor: getColor('habitRed100') }]}>
                     <IcRemove size="small" color={getColor('white')} />
                   </View>
                 )}
-              </LumetraTouchable>
+              </LumetraPressable>
             );
           })}
         </View>

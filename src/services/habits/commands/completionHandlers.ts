@@ -45,7 +45,11 @@ export class UpdateSubHabitCompletionStatusCommandHandler implements IAsyncComma
   private readonly appApi = resolveService('IAppApiService');
 
   async handleAsync(command: UpdateSubHabitCompletionStatusCommand): Promise<void> {
-    const response = await this.appApi.post('/api/v1/habit/subhabit/complete', command.data);
+    const response = await this.appApi.post('/api/v1/habit/subhabit/complete', command.data, {
+      'Idempotency-Key': command.idempotencyKey,
+    });
+    command.isRejected =
+      response.error?.source === 'api' && ['NOT_FOUND', 'NOT_VALID'].includes(response.error.errorCode ?? '');
     reportOutcome(command, response);
     if (!response.isSuccessful) {
       const tag = 'UpdateSubHabitCompletionStatusCommand.handleAsync';

@@ -65,11 +65,16 @@ export class DeleteHabitStickerCommand extends Command {
   }
 }
 
-/** One entry for each sub-task whose state changes: the server turns it over. */
+/** One entry for each sub-task whose state changes. */
 export class UpdateSubHabitCompletionStatusCommand extends Command {
   readonly identifier = 'UpdateSubHabitCompletionStatusCommand';
+  /** The server will never accept these ticks, so a retry is useless. */
+  isRejected?: boolean;
 
-  constructor(readonly data: SubhabitCompletion[]) {
+  constructor(
+    readonly data: SubhabitCompletion[],
+    readonly idempotencyKey = randomId(),
+  ) {
     super();
   }
 }

@@ -73,7 +73,7 @@ export function HabitCard(props: HabitCardProps) {
           </LumetraText>
         </View>
       )}
-      {sticker && <Image source={sticker as number} contentFit="contain" style={styles.sticker} />}
+      {sticker && <Image alt="" source={sticker as number} contentFit="contain" style={styles.sticker} />}
       {isEditable && (
         <IconBottomSheet
           iconBottomSheetRef={iconSheet}

@@ -14,7 +14,7 @@ import { type ScrollView, StyleSheet, View } from 'react-native';
 
 import { pictures } from '#/assets/pictures';
 import { LoadingView } from '#/components/LoadingView';
-import { VerticalGradient } from '#/components/VerticalGradient';
+import { VerticalGradient } from '@orlenta/lumetra';
 import { IS_ANDROID } from '#/constants/AppConstantsIndex';
 import { useTypedLumetraTheme } from '#/hooks';
 import { StickerType } from '#/services/habits/records';
@@ -61,7 +61,7 @@ export function HabitScreenBody(props: HabitScreenBodyProps) {
   return (
     <View style={[styles.screen, { backgroundColor: getColor('habitInsertOrUpdateScreenBackgroundColor') }]}>
       <View style={styles.background}>
-        <Image source={pictures.HabitBlurryBackground} style={styles.picture} />
+        <Image alt="" source={pictures.HabitBlurryBackground} style={styles.picture} />
         <VerticalGradient
           stops={[
             [0, 'rgba(255, 244, 229, 0)'],

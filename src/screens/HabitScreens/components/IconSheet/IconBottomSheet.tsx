@@ -11,13 +11,14 @@ import {
   LumetraPressable,
   scaleHeight,
   scaleWidth,
+  useEmojiName,
   useLocalization,
   useScreenBottomDistance,
 } from '@orlenta/lumetra';
 import { type Ref, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
-import { VerticalGradient } from '#/components/VerticalGradient';
+import { VerticalGradient } from '@orlenta/lumetra';
 import { useTypedLumetraTheme } from '#/hooks';
 
 import { ICON_DATA } from './iconData';
@@ -37,18 +38,30 @@ export function IconBottomSheet({ iconBottomSheetRef, initialIcon, onApplyButton
   const { localize } = useLocalization();
   const bottom = useScreenBottomDistance();
   const [selectedIcon, setSelectedIcon] = useState(initialIcon);
+  // The grid is one tab stop; the arrow keys move inside it.
+  const tabStop = ICON_DATA.includes(selectedIcon) ? selectedIcon : ICON_DATA[0];
   return (
     <LumetraModal ref={iconBottomSheetRef} position="bottom">
       <LumetraModalHeader title={localize('editIconSheet_topBar_text')} />
       <View style={[styles.content, { paddingBottom: bottom }]}>
-        <View role="radiogroup" {...arrowKeys()} style={styles.grid}>
+        <View
+          role="radiogroup"
+          aria-label={localize('editIconSheet_topBar_text')}
+          {...arrowKeys()}
+          style={styles.grid}
+        >
           <FlatList
             data={ICON_DATA}
             extraData={selectedIcon}
             numColumns={COLUMNS}
             keyExtractor={(icon) => icon}
             renderItem={({ item }) => (
-              <IconCell icon={item} isSelected={item === selectedIcon} onPress={setSelectedIcon} />
+              <IconCell
+                icon={item}
+                isSelected={item === selectedIcon}
+                isTabStop={item === tabStop}
+                onPress={setSelectedIcon}
+              />
             )}
             showsVerticalScrollIndicator={false}
             contentContainerStyle={styles.rows}
@@ -74,16 +87,19 @@ export function IconBottomSheet({ iconBottomSheetRef, initialIcon, onApplyButton
 interface IconCellProps {
   icon: string;
   isSelected: boolean;
+  isTabStop: boolean;
   onPress: (icon: string) => void;
 }
 
-function IconCell({ icon, isSelected, onPress }: IconCellProps) {
+function IconCell({ icon, isSelected, isTabStop, onPress }: IconCellProps) {
+  const nameOf = useEmojiName();
   const { themeValueProvider } = useTypedLumetraTheme();
   const { getColor } = themeValueProvider;
   return (
     <LumetraPressable
       {...choiceControl({ role: 'radio', isChosen: isSelected, onPress: () => onPress(icon) })}
-      aria-label={icon}
+      aria-label={nameOf(icon)}
+      tabIndex={isTabStop ? 0 : -1}
       backgroundColor={isSelected ? getColor('habitGreen100') : undefined}
       style={styles.cell}
     >

@@ -7,7 +7,7 @@ import {
   scaleWidth,
   useLocalization,
 } from '@orlenta/lumetra';
-import { type Ref, type RefObject, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, type RefObject, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, type TextInput, View } from 'react-native';
 
 import { useTypedLumetraTheme } from '#/hooks';
@@ -54,6 +54,16 @@ export function SubtasksContainer({ ref, habitId, subtasks, scrollViewRef }: Sub
 
   const scrollToEnd = () => scrollViewRef.current?.scrollToEnd({ animated: true });
 
+  const lastCount = useRef(entries.length);
+  useEffect(() => {
+    const hasGrown = entries.length > lastCount.current;
+    lastCount.current = entries.length;
+    if (!hasGrown) return;
+    // In the next frame, when the new row has been laid out.
+    const frame = requestAnimationFrame(() => scrollViewRef.current?.scrollToEnd({ animated: true }));
+    return () => cancelAnimationFrame(frame);
+  }, [entries.length, scrollViewRef]);
+
   const add = () => {
     const extended = withSubtask(entries, newTitle, habitId);
     if (extended === entries) return;
@@ -81,22 +91,20 @@ export function SubtasksContainer({ ref, habitId, subtasks, scrollViewRef }: Sub
         />
       ))}
       {hasRoom(entries) && (
-        <View onLayout={entries === unchanged ? undefined : scrollToEnd}>
-          <SubtaskRow
-            ref={newTitleField}
-            title={newTitle}
-            placeholder={localize('editHabitScreen_Subtasks_description_text')}
-            maxLength={LONGEST_TITLE}
-            returnKeyType="done"
-            blurOnSubmit={false}
-            onChangeText={setNewTitle}
-            onFocus={scrollToEnd}
-            onSubmitEditing={add}
-            Icon={IcCircularPlus}
-            buttonName={localize('editHabitScreen_Subtasks_description_text')}
-            onButtonPress={add}
-          />
-        </View>
+        <SubtaskRow
+          ref={newTitleField}
+          title={newTitle}
+          placeholder={localize('editHabitScreen_Subtasks_description_text')}
+          maxLength={LONGEST_TITLE}
+          returnKeyType="done"
+          blurOnSubmit={false}
+          onChangeText={setNewTitle}
+          onFocus={scrollToEnd}
+          onSubmitEditing={add}
+          Icon={IcCircularPlus}
+          buttonName={localize('editHabitScreen_Subtasks_description_text')}
+          onButtonPress={add}
+        />
       )}
     </View>
   );

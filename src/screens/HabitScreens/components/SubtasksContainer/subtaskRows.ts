@@ -27,6 +27,8 @@ export const withTitle = (entries: SubtaskEntry[], key: number, title: string): 
 export const withoutSubtask = (entries: SubtaskEntry[], key: number): SubtaskEntry[] =>
   entries.filter((entry) => entry.key !== key);
 
-/** Emptying a title takes the sub-task away. The same list when there is no such title. */
+/** Emptying a title, or leaving only blanks, takes the sub-task away. The same list when there is no such title. */
 export const withoutEmptyTitles = (entries: SubtaskEntry[]): SubtaskEntry[] =>
-  entries.every(({ subtask }) => subtask.title) ? entries : entries.filter(({ subtask }) => subtask.title);
+  entries.every(({ subtask }) => subtask.title.trim())
+    ? entries
+    : entries.filter(({ subtask }) => subtask.title.trim());

@@ -9,6 +9,7 @@ import { DetailSheet } from '../DetailSheet/DetailSheet';
 import { SheetSeparator } from '../DetailSheet/SheetSeparator';
 import { SheetSummary } from '../DetailSheet/SheetSummary';
 import { SwitchRow } from '../DetailSheet/SwitchRow';
+import { secondsOfDay } from './timeOfDay';
 import { TIME_TAB_KEY, type TimeSelectionData } from './TimeSelectionData';
 import { TimeWheels } from './TimeWheels';
 import { useTimeText } from './useTimeText';
@@ -29,6 +30,7 @@ export function TimeBottomSheet({ modalRef, data, onApplyButton }: DetailSheetOf
   // Midnight stands for no time, so that the wheels then begin with the present one.
   const [start, setStart] = useState(data.startTimeSeconds || null);
   const [end, setEnd] = useState(data.endTimeSeconds || null);
+  const [now] = useState(() => secondsOfDay(new Date()));
   const isPeriod = tab === TIME_TAB_KEY.TIME_PERIOD;
 
   const time: TimeSelectionData = isActive
@@ -62,7 +64,7 @@ export function TimeBottomSheet({ modalRef, data, onApplyButton }: DetailSheetOf
           <TabSelection data={TABS} selectedKey={tab} onChange={setTab} />
           <View style={styles.wheels}>
             <TimeWheels
-              value={start}
+              value={start ?? now}
               onChange={(seconds) => {
                 setStart(seconds);
                 if (!isPeriod) setEnd(null);
@@ -72,7 +74,16 @@ export function TimeBottomSheet({ modalRef, data, onApplyButton }: DetailSheetOf
             {isPeriod && (
               <>
                 <SheetSeparator text={localize('editTimeSheet_specificTimeToggle_isTrue_TO_text')} />
-                <TimeWheels value={end} earliest={start} onChange={setEnd} rowsInSight={3} />
+                <TimeWheels
+                  value={end ?? now}
+                  earliest={start ?? now}
+                  onChange={(seconds) => {
+                    // An end needs a start: the one that its wheels show.
+                    setStart(start ?? now);
+                    setEnd(seconds);
+                  }}
+                  rowsInSight={3}
+                />
               </>
             )}
           </View>

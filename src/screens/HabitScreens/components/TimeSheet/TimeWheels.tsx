@@ -5,13 +5,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { IS_RTL } from '#/constants/AppConstantsIndex';
 
-import { hourOf, hoursFrom, isAfternoon, minuteOf, minutesFrom, secondsOfDay, timeAt } from './timeOfDay';
+import { hourOf, hoursFrom, isAfternoon, minuteOf, minutesFrom, timeAt } from './timeOfDay';
 
 interface TimeWheelsProps {
-  /** Seconds after midnight. The wheels show the present time as long as there are none. */
-  value: number | null;
+  /** Seconds after midnight. */
+  value: number;
   /** No earlier time can be chosen. */
-  earliest?: number | null;
+  earliest?: number;
   /** Only called when somebody turns a wheel. */
   onChange: (seconds: number) => void;
   rowsInSight?: number;
@@ -20,13 +20,11 @@ interface TimeWheelsProps {
 const HALVES = [false, true];
 
 /** A time of day, as the device's clock writes it. */
-export function TimeWheels({ value, earliest: limit, onChange, rowsInSight }: TimeWheelsProps) {
+export function TimeWheels({ value, earliest = 0, onChange, rowsInSight }: TimeWheelsProps) {
   const { localize, localizeNum } = useLocalization();
   const dayjs = useDayjs();
-  const [now] = useState(() => secondsOfDay(new Date()));
   const [is24HourClock] = useState(uses24HourClock);
-  const earliest = limit ?? 0;
-  const shown = Math.max(value ?? now, earliest);
+  const shown = Math.max(value, earliest);
   const hour = hourOf(shown);
   const minute = minuteOf(shown);
 

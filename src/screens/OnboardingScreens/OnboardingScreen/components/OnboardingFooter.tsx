@@ -9,7 +9,7 @@ import { useEffect } from 'react';
 import { type LayoutRectangle, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
-import { VerticalGradient } from '#/components/VerticalGradient';
+import { VerticalGradient } from '@orlenta/lumetra';
 import { ONBOARDING_TABS_DISPLAY_CONFIG, type OnboardingTabId } from '#/constants/onboarding';
 import { useTypedLumetraTheme } from '#/hooks';
 

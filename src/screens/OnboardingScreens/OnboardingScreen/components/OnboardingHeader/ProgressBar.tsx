@@ -1,4 +1,4 @@
-import { scaleHeight, scaleWidth } from '@orlenta/lumetra';
+import { scaleHeight, scaleWidth, useControlName } from '@orlenta/lumetra';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -15,6 +15,7 @@ interface ProgressBarProps {
 
 export function ProgressBar({ totalTabs, currentTabNumber }: ProgressBarProps) {
   const { themeValueProvider } = useTypedLumetraTheme();
+  const nameOf = useControlName();
   const part = (currentTabNumber / totalTabs) * 100;
   const filled = useSharedValue(part);
 
@@ -26,6 +27,7 @@ export function ProgressBar({ totalTabs, currentTabNumber }: ProgressBarProps) {
   return (
     <View
       role="progressbar"
+      aria-label={nameOf('progress')}
       aria-valuemin={0}
       aria-valuemax={totalTabs}
       aria-valuenow={currentTabNumber}

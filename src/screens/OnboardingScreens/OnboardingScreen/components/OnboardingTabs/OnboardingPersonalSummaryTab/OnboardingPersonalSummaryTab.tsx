@@ -53,7 +53,7 @@ export function OnboardingPersonalSummaryTab({
   const centred = { alignSelf: 'center', textAlign: 'center' } as const;
   return (
     <View style={styles.page}>
-      <Image source={pictures.personalSummaryBackgroundImage} style={StyleSheet.absoluteFill} />
+      <Image alt="" source={pictures.personalSummaryBackgroundImage} style={StyleSheet.absoluteFill} />
       {isTabVisible && !isLocked && (
         <View
           style={[

@@ -14,7 +14,11 @@ export function OnboardingStatementCard({ cardTitle, cardImage }: OnboardingStat
   const { themeValueProvider } = useTypedLumetraTheme();
   return (
     <View style={[styles.card, { backgroundColor: themeValueProvider.getColor('globalUiOpacityWhite') }]}>
-      <Image source={pictures[cardImage]} style={{ width: '100%', aspectRatio: proportions[cardImage] }} />
+      <Image
+        alt=""
+        source={pictures[cardImage]}
+        style={{ width: '100%', aspectRatio: proportions[cardImage] }}
+      />
       <LumetraText
         variant="headline2"
         alignSelf="center"

@@ -7,7 +7,7 @@ import {
 } from '@orlenta/lumetra';
 import { StyleSheet, View } from 'react-native';
 
-import { VerticalGradient } from '#/components/VerticalGradient';
+import { VerticalGradient } from '@orlenta/lumetra';
 import type { OnboardingTabDisplay } from '#/constants/onboarding';
 import { useTypedLumetraTheme } from '#/hooks';
 

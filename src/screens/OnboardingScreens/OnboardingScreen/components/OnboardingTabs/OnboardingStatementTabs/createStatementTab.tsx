@@ -11,7 +11,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { pictures } from '#/assets/pictures';
-import { VerticalGradient } from '#/components/VerticalGradient';
+import { VerticalGradient } from '@orlenta/lumetra';
 import { ONBOARDING_TABS_DISPLAY_CONFIG } from '#/constants/onboarding';
 import { useTypedLumetraTheme } from '#/hooks';
 

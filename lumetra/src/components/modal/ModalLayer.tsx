@@ -1,0 +1,19 @@
+import { useRef } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+
+import { useModalKeyboard } from './useModalKeyboard';
+
+export interface ModalLayerProps extends ViewProps {
+  'aria-label': string;
+  /** Without it the Escape key does nothing. */
+  onEscape?: () => void;
+}
+
+/** Covers its parent and keeps the keyboard focus inside while it is mounted, for layers that are no `LumetraModal`. */
+export function ModalLayer({ onEscape, style, ...props }: ModalLayerProps) {
+  const layer = useRef<View>(null);
+  useModalKeyboard(layer, true, () => onEscape?.());
+  return <View ref={layer} role="dialog" aria-modal tabIndex={-1} onAccessibilityEscape={onEscape} style={[styles.layer, style]} {...props} />;
+}
+
+const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, outlineStyle: 'solid', outlineWidth: 0 } });

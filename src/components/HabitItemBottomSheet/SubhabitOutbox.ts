@@ -1,0 +1,76 @@
+import { type CalendarDay, dayOf } from '@orlenta/contract';
+import { randomId } from '@orlenta/platform';
+
+import { UpdateSubHabitCompletionStatusCommand } from '#/services/cqrs/CommandsIndex';
+import { resolveService } from '#/services/serviceLocator';
+
+const STORAGE_KEY = 'SubhabitOutbox';
+
+interface Tick {
+  subhabitId: string;
+  completionDate: string;
+  isCompleted: boolean;
+}
+
+interface Batch {
+  /** Given at the first attempt to send. From then on the batch never changes. */
+  idempotencyKey?: string;
+  ticks: Tick[];
+}
+
+/** Sub-task ticks that the server has not confirmed. They are stored on the device, so a reload loses none. */
+export class SubhabitOutbox {
+  /** Shared by all sheets, so that batches go out one after another. */
+  private static sending: Promise<unknown> = Promise.resolve();
+
+  private readonly storage = resolveService('IDeviceStorage');
+  private readonly identityApi = resolveService('IdentityApiService');
+  private readonly commandBus = resolveService('ICommandBus');
+
+  /** A second tick of the same sub-task on the same day cancels the first, unless that has been sent. */
+  add(tick: Tick): void {
+    const batches = this.read();
+    const ticks = batches.find(({ idempotencyKey }) => !idempotencyKey)?.ticks ?? [];
+    const others = ticks.filter(
+      ({ subhabitId, completionDate }) => subhabitId !== tick.subhabitId || dayOf(completionDate) !== dayOf(tick.completionDate),
+    );
+    const unsent = { ticks: others.length < ticks.length ? others : [...ticks, tick] };
+    this.write([...batches.filter(({ idempotencyKey }) => idempotencyKey), unsent]);
+  }
+
+  /** Whether each sub-task with a waiting tick on that day is completed, by its id. */
+  statesOn(day: CalendarDay): Map<string, boolean> {
+    const ticks = this.read().flatMap(({ ticks }) => ticks.filter((tick) => dayOf(tick.completionDate) === day));
+    return new Map(ticks.map(({ subhabitId, isCompleted }) => [subhabitId, isCompleted]));
+  }
+
+  /** Sends all batches in order. Resolves to the command that failed, if one did. */
+  flush(): Promise<UpdateSubHabitCompletionStatusCommand | undefined> {
+    if (this.read().length === 0) return Promise.resolve(undefined);
+    this.write(this.read().map((batch) => ({ idempotencyKey: randomId(), ...batch })));
+    const sending = SubhabitOutbox.sending.then(() => this.sendBatches());
+    SubhabitOutbox.sending = sending.catch(() => {});
+    return sending;
+  }
+
+  private async sendBatches() {
+    for (const { idempotencyKey, ticks } of this.read()) {
+      if (!idempotencyKey) continue;
+      const command = new UpdateSubHabitCompletionStatusCommand(ticks, idempotencyKey);
+      await this.commandBus.sendAsync(command);
+      if (command.result || command.isRejected) this.write(this.read().filter((batch) => batch.idempotencyKey !== idempotencyKey));
+      if (!command.result) return command;
+    }
+    return undefined;
+  }
+
+  private read(): Batch[] {
+    const stored = this.storage.getItem<{ userId?: string; batches: Batch[] }>(STORAGE_KEY);
+    return stored && stored.userId === this.identityApi.getCredentials()?.userId ? stored.batches : [];
+  }
+
+  private write(batches: Batch[]): void {
+    const userId = this.identityApi.getCredentials()?.userId;
+    this.storage.setItem(STORAGE_KEY, { userId, batches: batches.filter(({ ticks }) => ticks.length > 0) });
+  }
+}

@@ -1,1 +1,0 @@
-export { VerticalGradient } from '@orlenta/lumetra';
