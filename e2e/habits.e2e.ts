@@ -65,7 +65,7 @@ test('a habit of one’s own, with everything that can be set', async ({ page, a
   await page.keyboard.type('Swim');
 
   await button(page, 'Icon').click();
-  await sheet(page).getByRole('radio', { name: 'smileysStarEyes' }).click();
+  await sheet(page).getByRole('radio', { name: 'Star-struck' }).click();
   await apply(page);
   await page.getByRole('radio', { name: 'Blue' }).click();
 
@@ -207,7 +207,7 @@ test('a period by its end alone, many sub-tasks, and the icons by keyboard', asy
   await button(page, /^Time/).click();
   await sheet(page).getByRole('switch').click();
   await page.getByRole('radio', { name: 'Time period' }).click();
-  await sheet(page).locator('#hour-picker').last().focus();
+  await sheet(page).getByRole('spinbutton', { name: 'hour' }).last().focus();
   await page.keyboard.press('ArrowDown');
   await expect(sheet(page)).toContainText('10:15 AM - 11:15 AM');
   await expectAccessible(page);

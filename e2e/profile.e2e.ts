@@ -30,7 +30,7 @@ test('a tick shows on the profile and in the streak calendar', async ({ page, an
   await expect(button(page, /Create your Orlenta account/)).toBeVisible();
   await expect(button(page, '2 awards')).toBeVisible();
   await expect(page.getByText(/^BEST HABITS/).locator('xpath=../../..')).toContainText(/Read\s*1$/);
-  await expectAccessible(page, { except: '[role=tablist]' });
+  await expectAccessible(page);
 
   await page.getByRole('tab', { name: 'TODAY' }).click();
   await page.getByRole('checkbox', { name: 'Read' }).click();

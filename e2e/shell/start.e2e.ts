@@ -151,7 +151,7 @@ test('a change of stacks leaves no screen of the old one', async ({ page, baseUR
   const ann = await Person.signUp(baseURL!);
   await ann.openApp(page, '/forgot_password');
   await expect(page.getByRole('button', { name: 'Back' }).first()).toBeVisible();
-  await ann.post('/api/v1/user/reset?dataType=0', {});
+  await ann.post('/api/v1/user/reset?dataType=all', {});
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(page.getByRole('button', { name: 'Get started' })).toBeVisible();
   await expectAccessible(page);

@@ -51,6 +51,7 @@ export function AddButtonActionTypeContainer({
       style={[styles.card, { transform: [{ rotate }] }, disabled && styles.disabled]}
     >
       <ImageBackground
+        accessibilityLabel=""
         source={pictures[disabled ? 'grayBackground' : background]}
         imageStyle={IS_RTL && styles.mirrored}
         style={styles.picture}

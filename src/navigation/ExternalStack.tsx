@@ -7,6 +7,7 @@ import * as Registry from '#/screens/registry';
 import { cardStyle } from './cardStyle';
 import { CardTransitions, SYSTEM_TRANSITION } from './cardTransitions';
 import { NavigationHeader } from './NavigationHeader';
+import { screenLayout } from './screenLayout';
 
 const Stack = createStackNavigator();
 
@@ -22,7 +23,7 @@ export function ExternalStack() {
   };
 
   return (
-    <Stack.Navigator screenOptions={common}>
+    <Stack.Navigator screenLayout={screenLayout} screenOptions={common}>
       <Stack.Screen name={Screens.ONBOARDING_WELCOME} component={Registry.OnboardingWelcomeScreen} />
       <Stack.Screen
         name={Screens.ONBOARDING_CREATE_PLAN}

@@ -8,6 +8,7 @@ import { cardStyle } from './cardStyle';
 import { MODAL_PRESENTATION_OPTIONS, SYSTEM_TRANSITION } from './cardTransitions';
 import { INTERNAL_CARDS, INTERNAL_MODALS, type StackRoute } from './internalRoutes';
 import { NavigationHeader } from './NavigationHeader';
+import { screenLayout } from './screenLayout';
 
 const Stack = createStackNavigator();
 
@@ -30,7 +31,7 @@ export function InternalStack() {
   });
 
   return (
-    <Stack.Navigator screenOptions={SYSTEM_TRANSITION}>
+    <Stack.Navigator screenLayout={screenLayout} screenOptions={SYSTEM_TRANSITION}>
       {INTERNAL_CARDS.map((route) => (
         <Stack.Screen
           key={route.name}

@@ -7,6 +7,7 @@ import { IS_IOS, PortalHostNames, Screens } from '#/constants/AppConstantsIndex'
 import * as Registry from '#/screens/registry';
 
 import { QelTabBar } from './tabBar';
+import { screenLayout } from './screenLayout';
 
 const Tab = createBottomTabNavigator();
 const DiscoverStack = createStackNavigator();
@@ -23,6 +24,7 @@ export function InternalTab() {
   return (
     <LumetraPortalHost name={PortalHostNames.InternalTab}>
       <Tab.Navigator
+        screenLayout={screenLayout}
         initialRouteName={Screens.TODAY}
         screenOptions={{ headerShown: false }}
         tabBar={(props) => <QelTabBar {...props} />}

@@ -6,6 +6,7 @@ import * as Registry from '#/screens/registry';
 
 import { cardStyle } from './cardStyle';
 import { CardTransitions, SYSTEM_TRANSITION } from './cardTransitions';
+import { screenLayout } from './screenLayout';
 
 const Stack = createStackNavigator();
 
@@ -15,6 +16,7 @@ export function LoggingStack() {
   const { params } = useQelRoute();
   return (
     <Stack.Navigator
+      screenLayout={screenLayout}
       screenOptions={{
         ...SYSTEM_TRANSITION,
         ...(IS_ANDROID && CardTransitions.horizontalPush),

@@ -1,6 +1,10 @@
 import { LumetraNavigationHeaderV6 } from '@orlenta/lumetra';
 import type { StackHeaderProps } from '@react-navigation/stack';
 
+import { InertWhenCovered } from './InertWhenCovered';
+
 export const NavigationHeader = ({ options, navigation }: StackHeaderProps) => (
-  <LumetraNavigationHeaderV6 options={options} navigation={navigation} />
+  <InertWhenCovered>
+    <LumetraNavigationHeaderV6 options={options} navigation={navigation} />
+  </InertWhenCovered>
 );

@@ -7,6 +7,7 @@ import * as Registry from '#/screens/registry';
 import { cardStyle } from './cardStyle';
 import { CardTransitions, SYSTEM_TRANSITION } from './cardTransitions';
 import { InternalTab } from './InternalTab';
+import { screenLayout } from './screenLayout';
 
 const Stack = createStackNavigator();
 
@@ -15,6 +16,7 @@ export function SharedElementStack() {
   const { themeValueProvider } = useTypedLumetraTheme();
   return (
     <Stack.Navigator
+      screenLayout={screenLayout}
       initialRouteName={Screens.INTERNAL_TAB}
       screenOptions={{
         ...SYSTEM_TRANSITION,

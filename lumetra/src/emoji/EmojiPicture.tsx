@@ -9,5 +9,7 @@ export interface EmojiPictureProps {
 }
 
 export function EmojiPicture({ emoji, side }: EmojiPictureProps) {
-  return <Image alt="" source={emoji as ImageRequireSource} style={{ width: side, height: side }} />;
+  return (
+    <Image accessibilityLabel="" source={emoji as ImageRequireSource} style={{ width: side, height: side }} />
+  );
 }

@@ -32,7 +32,8 @@ export class SubhabitOutbox {
     const batches = this.read();
     const ticks = batches.find(({ idempotencyKey }) => !idempotencyKey)?.ticks ?? [];
     const others = ticks.filter(
-      ({ subhabitId, completionDate }) => subhabitId !== tick.subhabitId || dayOf(completionDate) !== dayOf(tick.completionDate),
+      ({ subhabitId, completionDate }) =>
+        subhabitId !== tick.subhabitId || dayOf(completionDate) !== dayOf(tick.completionDate),
     );
     const unsent = { ticks: others.length < ticks.length ? others : [...ticks, tick] };
     this.write([...batches.filter(({ idempotencyKey }) => idempotencyKey), unsent]);
@@ -40,7 +41,9 @@ export class SubhabitOutbox {
 
   /** Whether each sub-task with a waiting tick on that day is completed, by its id. */
   statesOn(day: CalendarDay): Map<string, boolean> {
-    const ticks = this.read().flatMap(({ ticks }) => ticks.filter((tick) => dayOf(tick.completionDate) === day));
+    const ticks = this.read().flatMap(({ ticks }) =>
+      ticks.filter((tick) => dayOf(tick.completionDate) === day),
+    );
     return new Map(ticks.map(({ subhabitId, isCompleted }) => [subhabitId, isCompleted]));
   }
 
@@ -58,7 +61,8 @@ export class SubhabitOutbox {
       if (!idempotencyKey) continue;
       const command = new UpdateSubHabitCompletionStatusCommand(ticks, idempotencyKey);
       await this.commandBus.sendAsync(command);
-      if (command.result || command.isRejected) this.write(this.read().filter((batch) => batch.idempotencyKey !== idempotencyKey));
+      if (command.result || command.isRejected)
+        this.write(this.read().filter((batch) => batch.idempotencyKey !== idempotencyKey));
       if (!command.result) return command;
     }
     return undefined;

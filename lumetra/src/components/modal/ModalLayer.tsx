@@ -13,7 +13,19 @@ export interface ModalLayerProps extends ViewProps {
 export function ModalLayer({ onEscape, style, ...props }: ModalLayerProps) {
   const layer = useRef<View>(null);
   useModalKeyboard(layer, true, () => onEscape?.());
-  return <View ref={layer} role="dialog" aria-modal tabIndex={-1} onAccessibilityEscape={onEscape} style={[styles.layer, style]} {...props} />;
+  return (
+    <View
+      ref={layer}
+      role="dialog"
+      aria-modal
+      tabIndex={-1}
+      onAccessibilityEscape={onEscape}
+      style={[styles.layer, style]}
+      {...props}
+    />
+  );
 }
 
-const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, outlineStyle: 'solid', outlineWidth: 0 } });
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, outlineStyle: 'solid', outlineWidth: 0 },
+});

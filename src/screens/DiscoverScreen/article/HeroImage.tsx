@@ -10,7 +10,7 @@ export function HeroImage({ imageUrl }: { imageUrl?: string | null }) {
   return (
     <Image
       source={imageUrl || undefined}
-      alt=""
+      accessibilityLabel=""
       loading="eager"
       style={{
         width: ARTICLE_DETAIL_HERO_IMAGE_SIZE,

@@ -48,7 +48,7 @@ export function PictureCard({
     >
       <Image
         source={image || undefined}
-        alt=""
+        accessibilityLabel=""
         contentPosition="top"
         loading="eager"
         onLoadEnd={onImageLoaded}

@@ -43,7 +43,9 @@ export function CategoryTitle({
           isPill && [styles.pill, { borderColor: white }],
         ]}
       >
-        {!!symbol && <Image source={symbol} alt="" style={{ width: symbolSize, height: symbolSize }} />}
+        {!!symbol && (
+          <Image source={symbol} accessibilityLabel="" style={{ width: symbolSize, height: symbolSize }} />
+        )}
         <View
           accessible
           role="heading"

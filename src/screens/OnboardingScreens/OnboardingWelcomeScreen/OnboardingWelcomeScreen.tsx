@@ -36,7 +36,7 @@ export default function OnboardingWelcomeScreen() {
     <View style={[styles.screen, { backgroundColor: white }]}>
       <LumetraStatusBar />
       <Image
-        alt=""
+        accessibilityLabel=""
         source={pictures.welcomeBackground}
         style={[styles.picture, { backgroundColor: themeValueProvider.getColor('habitBlue20') }]}
       />

@@ -1,6 +1,5 @@
 import {
   arrowKeys,
-  choiceControl,
   IcClose,
   IcRemove,
   LumetraModal,
@@ -90,13 +89,20 @@ export function StickerBottomSheet({ ref, onStickerSelect, onBottomSheetHide }: 
             return (
               <LumetraPressable
                 key={id}
-                {...choiceControl({ role: 'radio', isChosen: isCurrent, onPress: () => onStickerButton(id) })}
+                role="radio"
+                aria-checked={isCurrent}
+                onPress={() => onStickerButton(id)}
                 accessibilityLabel={stickerName(id)}
                 tabIndex={id === tabStop?.id ? 0 : -1}
                 backgroundColor={isCurrent ? getColor('globalUiCoolGray25') : undefined}
                 style={styles.cell}
               >
-                <Image alt="" source={component as number} contentFit="contain" style={styles.sticker} />
+                <Image
+                  accessibilityLabel=""
+                  source={component as number}
+                  contentFit="contain"
+                  style={styles.sticker}
+                />
                 {isCurrent && (
                   <View style={[styles.remove, { backgroundColor: getColor('habitRed100') }]}>
                     <IcRemove size="small" color={getColor('white')} />

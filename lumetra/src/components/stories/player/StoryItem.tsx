@@ -88,7 +88,7 @@ export function StoryItem({
         >
           <Image
             source={page.imageUrl || undefined}
-            alt={page.text ?? ''}
+            accessibilityLabel={page.text ?? ''}
             accessible={page === item && !!page.text}
             contentFit="cover"
             contentPosition="bottom"

@@ -49,7 +49,7 @@ export function StoryCard({
         <View style={[styles.thumbnail, { borderColor: theme.getColor('globalUiOpacityWhite') }]}>
           <Image
             source={item.thumbnailUrl || undefined}
-            alt=""
+            accessibilityLabel=""
             loading="eager"
             onLoadEnd={onThumbnailImageLoaded}
             style={styles.picture}

@@ -73,7 +73,9 @@ export function HabitCard(props: HabitCardProps) {
           </LumetraText>
         </View>
       )}
-      {sticker && <Image alt="" source={sticker as number} contentFit="contain" style={styles.sticker} />}
+      {sticker && (
+        <Image accessibilityLabel="" source={sticker as number} contentFit="contain" style={styles.sticker} />
+      )}
       {isEditable && (
         <IconBottomSheet
           iconBottomSheetRef={iconSheet}

@@ -61,7 +61,7 @@ export function HabitScreenBody(props: HabitScreenBodyProps) {
   return (
     <View style={[styles.screen, { backgroundColor: getColor('habitInsertOrUpdateScreenBackgroundColor') }]}>
       <View style={styles.background}>
-        <Image alt="" source={pictures.HabitBlurryBackground} style={styles.picture} />
+        <Image accessibilityLabel="" source={pictures.HabitBlurryBackground} style={styles.picture} />
         <VerticalGradient
           stops={[
             [0, 'rgba(255, 244, 229, 0)'],

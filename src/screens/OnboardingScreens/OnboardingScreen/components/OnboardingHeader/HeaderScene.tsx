@@ -17,7 +17,7 @@ export interface HeaderSceneProps {
 
 const StillScene = (_props: HeaderSceneProps) => (
   <Image
-    alt=""
+    accessibilityLabel=""
     source={pictures.headerBackground}
     placeholder={pictures.headerBackgroundBlurred}
     style={[styles.picture, styles.still]}
@@ -42,7 +42,7 @@ function PanoramaScene({ currentTabId, getQuestionOrderIndexForTabId }: HeaderSc
   return (
     <Animated.View style={[styles.picture, styles.panorama, placeStyle]}>
       <Image
-        alt=""
+        accessibilityLabel=""
         source={pictures.headerBackgroundForIOS}
         placeholder={pictures.headerBackgroundBlurredForIOS}
         style={[StyleSheet.absoluteFill, IS_RTL && styles.mirrored]}

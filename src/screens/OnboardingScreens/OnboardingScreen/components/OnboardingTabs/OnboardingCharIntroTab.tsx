@@ -60,7 +60,12 @@ export function OnboardingCharIntroTab({ isTabVisible, onNextPress }: Onboarding
   const speechStyle = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
   return (
     <View style={styles.page}>
-      <Image alt="" source={pictures.greetingsBackground} contentFit="fill" style={StyleSheet.absoluteFill} />
+      <Image
+        accessibilityLabel=""
+        source={pictures.greetingsBackground}
+        contentFit="fill"
+        style={StyleSheet.absoluteFill}
+      />
       <View style={styles.mascot}>
         <Animated.View style={[styles.speech, speechStyle]}>
           <LumetraParsedText

@@ -53,7 +53,11 @@ export function OnboardingPersonalSummaryTab({
   const centred = { alignSelf: 'center', textAlign: 'center' } as const;
   return (
     <View style={styles.page}>
-      <Image alt="" source={pictures.personalSummaryBackgroundImage} style={StyleSheet.absoluteFill} />
+      <Image
+        accessibilityLabel=""
+        source={pictures.personalSummaryBackgroundImage}
+        style={StyleSheet.absoluteFill}
+      />
       {isTabVisible && !isLocked && (
         <View
           style={[

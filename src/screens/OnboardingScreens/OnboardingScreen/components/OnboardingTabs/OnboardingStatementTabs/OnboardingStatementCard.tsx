@@ -15,7 +15,7 @@ export function OnboardingStatementCard({ cardTitle, cardImage }: OnboardingStat
   return (
     <View style={[styles.card, { backgroundColor: themeValueProvider.getColor('globalUiOpacityWhite') }]}>
       <Image
-        alt=""
+        accessibilityLabel=""
         source={pictures[cardImage]}
         style={{ width: '100%', aspectRatio: proportions[cardImage] }}
       />
