@@ -1,3 +1,5 @@
+import type { CalendarDay } from './calendarDay';
+
 /** None stands for a one-time habit inside the app; on the wire that is null. */
 export enum HabitRepeatFrequency {
   None = -1,
@@ -51,6 +53,12 @@ export interface Habit {
   endTimeSeconds: number | null;
   isReminderEnabled: boolean;
   subhabits: Subhabit[] | null;
+}
+
+/** A habit whose reminder is switched on. */
+export interface HabitReminder extends Habit {
+  /** The days from today on that are ticked or skipped already, and so need no reminder. */
+  closedDays: CalendarDay[];
 }
 
 /** A habit on one of its days. */

@@ -14,6 +14,7 @@ export * from './keychain';
 export * from './layoutDirection';
 export * from './links';
 export * from './locale';
+export * from './localNotifications';
 export * from './lottie';
 export * from './network';
 export * from './notifications';

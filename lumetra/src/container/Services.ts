@@ -36,6 +36,9 @@ export interface Services {
   IKeychain: Lumetra.IKeychain;
   ILocalizationService: Lumetra.ILocalizationService;
   ILocalizationSource: Lumetra.ILocalizationSource;
+  ILocalNotification: Lumetra.ILocalNotification;
+  ILocalNotificationService: Lumetra.ILocalNotificationService;
+  ILocalNotificationSettings: Lumetra.LocalNotificationSettings;
   INumberFormatter: Formatters.INumberFormatter;
   INumberFormatterFactory: Formatters.INumberFormatterFactory;
   IObjectValidator: Lumetra.IObjectValidator;

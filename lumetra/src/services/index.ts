@@ -8,6 +8,7 @@ export * from './http';
 export * from './identity';
 export * from './keychain';
 export * from './localization';
+export * from './localNotifications';
 export * from './popUpQueue';
 export * from './queryProcessor';
 export * from './screenRecorder';

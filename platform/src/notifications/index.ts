@@ -30,3 +30,14 @@ export const requestNotificationAuthorization = async () => authorizationOf(awai
 
 /** Opens the page of this app in the system's settings. */
 export const openAppSettings = (): Promise<void> => Linking.openSettings();
+
+export const canOpenAppSettings: boolean = true;
+
+const loadLibrary = async () => (await import('react-native-notify-kit')).default;
+
+/** Android only: whether the system may delay the app's alarms to save the battery. */
+export const isBatteryOptimized = async (): Promise<boolean> =>
+  (await loadLibrary()).isBatteryOptimizationEnabled();
+
+export const openBatterySettings = async (): Promise<void> =>
+  (await loadLibrary()).openBatteryOptimizationSettings();

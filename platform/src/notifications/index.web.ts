@@ -20,3 +20,9 @@ export async function requestNotificationAuthorization() {
 
 /** No page can open the browser's settings: they lie behind the icon beside the address. */
 export const openAppSettings = async (): Promise<void> => {};
+
+export const canOpenAppSettings: boolean = false;
+
+export const isBatteryOptimized = async (): Promise<boolean> => false;
+
+export const openBatterySettings = async (): Promise<void> => {};

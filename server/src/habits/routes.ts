@@ -8,6 +8,7 @@ import { Id, IdInPath, Instant, maybe, orNull, text } from '../http/fields';
 import { RequestError } from '../http/RequestError';
 import { HabitBody } from './HabitBody';
 import { loadItem, loadItems } from './items';
+import { loadReminders } from './reminders';
 import { saveHabits } from './save';
 import { loadHabit, loadHabits, toHabit } from './StoredHabit';
 import { loadStreak, loadStreaks } from './streaks';
@@ -32,9 +33,7 @@ export const habitRoutes: FastifyPluginAsyncTypebox = async (app) => {
 
   app.get('/api/v1/habit/list', async ({ account }) => (await loadHabits(db, account)).map(toHabit));
 
-  app.get('/api/v1/habit/reminders', async ({ account }) =>
-    (await loadHabits(db, account)).map(toHabit).filter(({ isReminderEnabled }) => isReminderEnabled),
-  );
+  app.get('/api/v1/habit/reminders', ({ account }) => loadReminders(db, account));
 
   app.get('/api/v1/habit/:id', { schema: { params: IdInPath } }, async ({ account, params }) =>
     toHabit(await loadHabit(db, account, params.id)),

@@ -13,4 +13,8 @@ export interface INotificationPermissionController {
   >;
   /** Opens the app's page in the system's settings. */
   openNotificationSettings(): Promise<void>;
+  /** Whether Android may hold notifications back to save the battery. Always false on iOS. */
+  isBatteryOptimizationEnabled(): Promise<boolean>;
+  /** Does nothing on iOS. */
+  openBatteryOptimizationSettings(): Promise<void>;
 }

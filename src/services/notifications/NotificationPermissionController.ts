@@ -1,11 +1,13 @@
 import { LumetraPubSub } from '@orlenta/lumetra';
 import {
   getNotificationAuthorization,
+  isBatteryOptimized,
   openAppSettings,
+  openBatterySettings,
   requestNotificationAuthorization,
 } from '@orlenta/platform';
 
-import { IS_ANDROID13_OR_HIGHER } from '#/constants/AppConstantsIndex';
+import { IS_ANDROID, IS_ANDROID13_OR_HIGHER } from '#/constants/AppConstantsIndex';
 import { Events } from '#/constants/events';
 import {
   NotificationPermissionAcceptedPubSubData,
@@ -60,6 +62,14 @@ export class NotificationPermissionController implements INotificationPermission
   }
 
   openNotificationSettings = openAppSettings;
+
+  async isBatteryOptimizationEnabled() {
+    return IS_ANDROID && isBatteryOptimized();
+  }
+
+  async openBatteryOptimizationSettings() {
+    if (IS_ANDROID) await openBatterySettings();
+  }
 
   private stored(): StoredPermission | null {
     return this.storage.getItem<StoredPermission>(STORAGE_KEY);

@@ -1,4 +1,10 @@
-import { registerTransient } from '../registration';
+import { LocalNotificationService } from '@orlenta/lumetra';
+
+import { DotEnv } from '#/config/DotEnv';
+
+import { registerFactory, registerSingleton, registerTransient } from '../registration';
+import { LocalNotificationOpenAppEventProcessor } from './LocalNotificationOpenAppEventProcessor';
+import { LocalNotificationStarter } from './LocalNotificationStarter';
 import { NotificationPermissionController } from './NotificationPermissionController';
 import {
   type INotificationPreferencesController,
@@ -8,6 +14,8 @@ import type { INotificationPermissionController } from './INotificationPermissio
 
 declare module '@orlenta/lumetra' {
   interface Services {
+    ILocalNotificationOpenAppEventProcessor: LocalNotificationOpenAppEventProcessor;
+    ILocalNotificationStarter: LocalNotificationStarter;
     INotificationPermissionController: INotificationPermissionController;
     INotificationPreferencesController: INotificationPreferencesController;
   }
@@ -16,4 +24,8 @@ declare module '@orlenta/lumetra' {
 export function registerLocalNotificationServices(): void {
   registerTransient('INotificationPreferencesController', NotificationPreferencesController);
   registerTransient('INotificationPermissionController', NotificationPermissionController);
+  registerFactory('ILocalNotificationSettings', () => ({ sound: DotEnv.CUSTOM_NOTIFICATION_SOUND }));
+  registerSingleton('ILocalNotificationService', LocalNotificationService);
+  registerSingleton('ILocalNotificationOpenAppEventProcessor', LocalNotificationOpenAppEventProcessor);
+  registerSingleton('ILocalNotificationStarter', LocalNotificationStarter);
 }

@@ -1,4 +1,4 @@
-import type { Habit, HabitDaySummary, HabitItem, HabitPreset } from '@orlenta/contract';
+import type { Habit, HabitDaySummary, HabitItem, HabitPreset, HabitReminder } from '@orlenta/contract';
 import type { IAsyncQueryExecutor } from '@orlenta/lumetra';
 
 import { ErrorNames } from '#/constants/AppConstantsIndex';
@@ -98,7 +98,7 @@ export class GetHabitRemindersQueryExecutor
   readonly identifier = 'GetHabitRemindersQuery';
 
   executeAsync() {
-    return this.fetchData<Habit[]>('/api/v1/habit/reminders', {
+    return this.fetchData<HabitReminder[]>('/api/v1/habit/reminders', {
       message: 'GetHabitRemindersQuery failed',
       tag: ErrorNames.GetHabitRemindersQuery,
     });

@@ -3,6 +3,7 @@ import type {
   HabitDaySummary,
   HabitItem,
   HabitPreset,
+  HabitReminder,
   HabitRepeatFrequency,
   HabitStreakDetail,
   HabitStreakPage,
@@ -74,7 +75,7 @@ export class GetHabitSummariesQuery extends Query<QueryAnswer<HabitDaySummary[]>
 }
 
 /** The habits that want to be remembered. */
-export class GetHabitRemindersQuery extends Query<QueryAnswer<Habit[]>> {
+export class GetHabitRemindersQuery extends Query<QueryAnswer<HabitReminder[]>> {
   readonly identifier = 'GetHabitRemindersQuery';
 }
 

@@ -1,0 +1,4 @@
+export { RepeatFrequency } from '@orlenta/platform';
+
+export * from './ILocalNotificationService';
+export * from './LocalNotificationService';

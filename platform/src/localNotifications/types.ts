@@ -1,0 +1,45 @@
+export enum RepeatFrequency {
+  NONE = -1,
+  DAILY = 1,
+}
+
+export interface LocalNotification {
+  id: string;
+  title: string;
+  body?: string;
+  /** The systems store texts only. */
+  data?: Record<string, string>;
+}
+
+export interface PendingNotification {
+  notification: LocalNotification;
+  /** The first delivery. It lies in the past for a repeating notification that has been shown. */
+  date: Date;
+  repeatFrequency?: RepeatFrequency;
+}
+
+export interface NotificationChannel {
+  id: string;
+  sound: string;
+}
+
+/** The system's scheduler of local notifications. Every operation may reject. */
+export interface NotificationScheduler {
+  createChannel(channel: NotificationChannel): Promise<void>;
+  /** Replaces a pending notification with the same id. */
+  schedule(entry: PendingNotification, channel: NotificationChannel): Promise<void>;
+  getPending(): Promise<PendingNotification[]>;
+  cancel(ids: string[]): Promise<void>;
+  /** Also removes the notifications that are shown. */
+  cancelAll(): Promise<void>;
+  /** Call it once: the listener stays for the whole run. */
+  onPress(listener: (notification: LocalNotification) => void): void;
+  getLaunchNotification(): Promise<LocalNotification | undefined>;
+}
+
+export interface SchedulerLimits {
+  /** The system drops what is scheduled beyond this number. */
+  maxPending: number;
+  /** Whether a daily repeat waits for its first date. On iOS it starts at the next such time of day. */
+  canDelayRepeat: boolean;
+}

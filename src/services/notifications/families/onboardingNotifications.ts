@@ -1,0 +1,87 @@
+import { dayOf } from '@orlenta/contract';
+
+import {
+  ActivationNotificationId,
+  FirstWeekNotificationId,
+  LocalNotificationGroupTag,
+  LocalNotificationIndividualTag,
+} from '#/config/remoteConfig/localNotifications';
+
+import { resolveService } from '../../serviceLocator';
+import { LocalNotificationBase, type PlannedNotification } from './LocalNotificationBase';
+import { localTime, minutesOf, minutesOfDate } from './localTime';
+
+const HOUR_MS = 3_600_000;
+const FIRST_WEEK_TIME = minutesOf(14, 45);
+
+const ActivationNotificationsTemplate = [
+  { id: ActivationNotificationId.ActivationNotificationFirst, text: 1, hours: 6 },
+  { id: ActivationNotificationId.ActivationNotificationSecond, text: 2, hours: 12 },
+  { id: ActivationNotificationId.ActivationNotificationThird, text: 3, hours: 24 },
+  { id: ActivationNotificationId.ActivationNotificationFourth, text: 4, hours: 36 },
+  { id: ActivationNotificationId.ActivationNotificationFifth, text: 5, hours: 48 },
+] as const;
+
+const FirstWeekNotificationsTemplate = [
+  { id: FirstWeekNotificationId.FirstWeekNotificationFirst, day: 1 },
+  { id: FirstWeekNotificationId.FirstWeekNotificationSecond, day: 2 },
+  { id: FirstWeekNotificationId.FirstWeekNotificationThird, day: 3 },
+  { id: FirstWeekNotificationId.FirstWeekNotificationFourth, day: 4 },
+  { id: FirstWeekNotificationId.FirstWeekNotificationFifth, day: 5 },
+  { id: FirstWeekNotificationId.FirstWeekNotificationSixth, day: 6 },
+  { id: FirstWeekNotificationId.FirstWeekNotificationSeventh, day: 7 },
+] as const;
+
+/** Nudges that are timed from the end of the onboarding. */
+abstract class OnboardingNudges extends LocalNotificationBase {
+  private readonly storage = resolveService('IDeviceStorage');
+
+  protected abstract nudgesAfter(completion: Date): PlannedNotification[];
+
+  generateConfiguration(): PlannedNotification[] {
+    const entry = this.storage.getItem<{ onboardingCompletedDate?: string }>('OnboardingCompletedEntry');
+    if (!entry?.onboardingCompletedDate) return [];
+    const now = new Date();
+    return this.nudgesAfter(new Date(entry.onboardingCompletedDate)).filter(({ date }) => date > now);
+  }
+}
+
+/** Five nudges in the first 48 hours. Adding a habit does not cancel them: the onboarding itself adds one. */
+export class ActivationNotifications extends OnboardingNudges {
+  readonly groupTag = LocalNotificationGroupTag.ActivationNotifications;
+  readonly individualTag = LocalNotificationIndividualTag.Activations;
+
+  protected nudgesAfter(completion: Date): PlannedNotification[] {
+    return ActivationNotificationsTemplate.map(({ id, text, hours }) => ({
+      id,
+      date: new Date(completion.getTime() + hours * HOUR_MS),
+      template: { titleLocalizationKey: `notif${text}_title`, bodyLocalizationKey: `notif${text}_body` },
+    }));
+  }
+
+  protected isOwnId(id: string): boolean {
+    return id.startsWith('ActivationNotification');
+  }
+}
+
+/** One nudge on each of the first seven days. */
+export class FirstWeekNotifications extends OnboardingNudges {
+  readonly groupTag = LocalNotificationGroupTag.FirstWeekNotifications;
+  readonly individualTag = LocalNotificationIndividualTag.FirstWeek;
+
+  protected nudgesAfter(completion: Date): PlannedNotification[] {
+    const firstDay = dayOf(completion) + (minutesOfDate(completion) > FIRST_WEEK_TIME ? 1 : 0);
+    return FirstWeekNotificationsTemplate.map(({ id, day }) => ({
+      id,
+      date: localTime(firstDay + day - 1, FIRST_WEEK_TIME),
+      template: {
+        titleLocalizationKey: `firstSevenDaysNotif_title${day}`,
+        bodyLocalizationKey: `firstSevenDaysNotif_body${day}`,
+      },
+    }));
+  }
+
+  protected isOwnId(id: string): boolean {
+    return id.startsWith('FirstWeek');
+  }
+}
