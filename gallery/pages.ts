@@ -20,6 +20,7 @@ export const pages: Record<string, () => Promise<{ default: ComponentType }>> = 
   journey: () => import('./pages/widgets/Journey'),
   survey: () => import('./pages/widgets/Survey'),
   widgets: () => import('./pages/widgets/Widgets'),
+  homeWidget: () => import('./pages/HomeWidget'),
   icons: () => import('./pages/Icons'),
   pictures: () => import('./pages/Pictures'),
   scenes: () => import('./pages/Scenes'),

@@ -7,9 +7,9 @@ import { promisify } from 'node:util';
 import plist from '@expo/plist';
 
 const root = resolve(__dirname, '..');
-/** Prebuild rewrites `package.json`, so these are copied. The folders are only read, and linked. */
-const FILES = ['package.json', 'app.json', 'app.config.js'];
-const FOLDERS = ['node_modules', 'native', 'src', 'lumetra', 'platform', 'contract'];
+/** Prebuild rewrites `package.json`, and a plugin refuses linked icons, so these are copied. The rest is linked. */
+const FILES = ['package.json', 'app.json', 'app.config.js', 'native'];
+const FOLDERS = ['node_modules', 'src', 'lumetra', 'platform', 'contract'];
 
 type Settings = Record<string, string>;
 
@@ -57,7 +57,7 @@ export async function generateProjects(settings: Settings) {
   const remove = () => rm(folder, { recursive: true });
   const read = (path: string) => readFile(join(folder, path), 'utf8');
   try {
-    for (const name of FILES) await cp(join(root, name), join(folder, name));
+    for (const name of FILES) await cp(join(root, name), join(folder, name), { recursive: true });
     for (const name of FOLDERS) await symlink(join(root, name), join(folder, name));
     await npx(['expo', 'prebuild', '--no-install'], settings, folder);
   } catch (error) {

@@ -1,6 +1,7 @@
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 
 import { appConfigFor } from '#/config/AppConfig';
+import { AppIconName } from '#/config/remoteConfig/documents';
 
 import { generateProjects, type NativeProjects, npx } from './generateProjects';
 
@@ -11,7 +12,9 @@ const ANDROID_PERMISSIONS = {
   INTERNET: 'the back end',
   POST_NOTIFICATIONS: 'reminders',
   RECEIVE_BOOT_COMPLETED: 'reminders after a restart of the phone',
+  SCHEDULE_EXACT_ALARM: 'reminders on the minute',
   VIBRATE: 'haptics',
+  WAKE_LOCK: 'reminders while the phone sleeps',
 };
 
 /** Every question that the released iOS app may ask. */
@@ -50,7 +53,8 @@ describe.each([
     expect(app.androidPackageIdentifier).toBe(id);
     expect(await read('android/app/build.gradle')).toContain(`applicationId '${id}'`);
     expect(await read('ios/Orlenta.xcodeproj/project.pbxproj')).toContain(`BUNDLE_IDENTIFIER = "${id}";`);
-    expect(manifest.match(/(?<=android:scheme=")velora[^"]*/g)).toEqual([scheme]);
+    // Once for the main activity, and once for the alias that replaces it while the seasonal icon shows.
+    expect(manifest.match(/(?<=android:scheme=")velora[^"]*/g)).toEqual([scheme, scheme]);
     expect(infoPlist.CFBundleURLTypes[0].CFBundleURLSchemes).toEqual([scheme, id]);
   });
 
@@ -95,6 +99,17 @@ test('both systems know the languages of the app, and leave the layout direction
   expect(manifest).toContain('android:supportsRtl="true"');
   expect(await read('android/app/src/main/res/values/strings.xml')).not.toContain('RTL');
   expect(Object.keys(infoPlist).join()).not.toContain('RTL');
+});
+
+test('the projects hold the widgets and icons under the names that the app uses', async () => {
+  const { manifest, read } = projects.release;
+  expect(manifest).toContain('.widget.HabitTrackerWidget"');
+  expect(manifest).toContain(`".MainActivity${AppIconName.Xmas}"`);
+  await read('android/app/src/main/res/drawable-xhdpi/ic_notification.png');
+  await read(`ios/Orlenta/Images.xcassets/${AppIconName.Xmas}.appiconset/Contents.json`);
+  expect(await read('ios/ExpoWidgetsTarget/HabitTrackerWidget.swift')).toContain('"HabitTrackerWidget"');
+  expect(await read('ios/Orlenta/Orlenta.entitlements')).toContain(appConfigFor('IOS_PROD').appGroupId);
+  expect(await projects.test.read('ios/Orlenta/Orlenta.entitlements')).not.toContain('application-groups');
 });
 
 test('plain http is allowed only for a server whose address is http', () => {

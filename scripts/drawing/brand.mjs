@@ -12,6 +12,10 @@ const icon = await readFile(new URL('OrlentaIcon.svg', here), 'utf8');
 const foreground = await readFile(new URL('OrlentaIconForeground.svg', here), 'utf8');
 const wordmark = await readFile(new URL('OrlentaText.svg', here), 'utf8');
 
+const images = new URL('src/assets/images/', root);
+const readImage = (name) => readFile(new URL(`${name}.svg`, images), 'utf8');
+const square = (drawing, side, file) => ({ drawing, width: side, height: side, file });
+
 const pictures = [
   { drawing: icon, width: 360, height: 360, file: new URL('images/OrlentaIcon.webp', here) },
   { drawing: wordmark, width: 402, height: 78, file: new URL('images/OrlentaText.webp', here) },
@@ -23,6 +27,11 @@ const pictures = [
     file: new URL('src/assets/images/appIconForeground.png', root),
   },
   { drawing: icon, width: 32, height: 32, file: new URL('public/favicon.ico', root) },
+  square(await readImage('appIconXmas'), 1024, new URL('appIconXmas.png', images)),
+  square(await readImage('appIconXmasForeground'), 1024, new URL('appIconXmasForeground.png', images)),
+  square(await readImage('appIconXmas'), 32, new URL('public/faviconXmas.ico', root)),
+  square(await readImage('notificationIcon'), 96, new URL('native/notificationIcon.png', root)),
+  square(icon, 192, new URL('public/notificationIcon.png', root)),
 ];
 
 /** Runs in the browser. */

@@ -15,6 +15,7 @@ const ILLUSTRATIONS = resolve(PICTURES, '../illustrations');
 const SHEET = resolve(PICTURES, '../../../gallery/parts/mascotSheet.svg');
 const BADGES = resolve(__dirname, '../../server/src/badges/pictures');
 const CONTENT = resolve(__dirname, '../../server/content/pictures');
+const IMAGES = resolve(PICTURES, '../images');
 const BRAND = resolve(PICTURES, '../../startup/SplashScreen/assets');
 
 /** Pictures whose colour the caller may choose, with the one that they have otherwise. */
@@ -75,11 +76,14 @@ async function draw(wanted: string[]) {
   const isWanted = (name: string) => !wanted.length || name.split('/').some((part) => wanted.includes(part));
 
   if (isWanted('appIcon')) {
-    const { appIcon, appIconForeground } = await import('./appIcon');
+    const { appIcon, appIconForeground, notificationIcon, xmasIcon, xmasIconForeground } = await import('./appIcon');
     // They take their size from where they stand.
     const withoutSize = (icon: Drawing) => svgText(icon).replace(/ width="\d+" height="\d+"/, '');
     write(join(BRAND, 'OrlentaIcon.svg'), withoutSize(appIcon));
     write(join(BRAND, 'OrlentaIconForeground.svg'), withoutSize(appIconForeground));
+    write(join(IMAGES, 'appIconXmas.svg'), withoutSize(xmasIcon));
+    write(join(IMAGES, 'appIconXmasForeground.svg'), withoutSize(xmasIconForeground));
+    write(join(IMAGES, 'notificationIcon.svg'), withoutSize(notificationIcon));
   }
 
   if (isWanted('mascotSheet')) {

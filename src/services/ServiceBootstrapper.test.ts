@@ -82,9 +82,6 @@ const UNBOUND_STEPS = [
   'IPushNotificationService',
   'IPushNotificationTokenService',
   'IMotivationService',
-  'IAppIconService',
-  'IWidgetAppOpenedLogger',
-  'IWidgetUpdater',
   'IWalkthroughTutorialService',
 ];
 

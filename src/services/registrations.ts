@@ -1,5 +1,6 @@
 import { registerAchievementsApiServices, registerAchievementServices } from './achievements/register';
 import { registerApiServices } from './api/register';
+import { registerAppIconService } from './appIcon/register';
 import { registerAuthenticationServices } from './authentication/register';
 import { registerBannerQuery } from './banner/register';
 import { registerCQRSServices } from './cqrs/register';
@@ -20,6 +21,7 @@ import { registerScreenRecorder } from './screenRecorder/register';
 import { registerStorageServices } from './storage/register';
 import { registerUserHandlers } from './user/register';
 import { registerValidators } from './validator/register';
+import { registerSharedPreferences, registerWidgetServices } from './widget/register';
 
 /** Each binds the tokens of its area. A later binding of a token wins, and lists keep this order. */
 export const REGISTRATIONS = [
@@ -48,4 +50,7 @@ export const REGISTRATIONS = [
   registerOnboardingServices,
   registerOpenAppLogService,
   registerDeepLinkService,
+  registerAppIconService,
+  registerSharedPreferences,
+  registerWidgetServices,
 ];

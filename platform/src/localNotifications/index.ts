@@ -1,5 +1,5 @@
 import { systemName } from '../system';
-import type { NotificationScheduler, SchedulerLimits } from './types';
+import type { NotificationScheduler } from './types';
 
 export { nextDailyTime } from './nextDailyTime';
 export * from './types';
@@ -7,6 +7,8 @@ export * from './types';
 export const loadNotificationScheduler = async (): Promise<NotificationScheduler> =>
   (await import('./scheduler')).scheduler;
 
-/** Android allows an app 500 alarms, and libraries need some of them. */
-export const schedulerLimits: SchedulerLimits =
-  systemName === 'ios' ? { maxPending: 64, canDelayRepeat: false } : { maxPending: 400, canDelayRepeat: true };
+/**
+ * iOS keeps 64 pending notifications, of which the library uses 60. It turns a daily repeat into single deliveries
+ * that share the free places. Android allows an app 500 alarms, and other libraries need some of them.
+ */
+export const MAX_PENDING_NOTIFICATIONS = systemName === 'ios' ? 60 : 400;

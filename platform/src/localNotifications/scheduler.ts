@@ -10,7 +10,9 @@ import notifee, {
   TriggerType,
 } from 'react-native-notify-kit';
 
-import { type LocalNotification, type NotificationScheduler, RepeatFrequency } from './types';
+import { systemName } from '../system';
+import { nextDailyTime } from './nextDailyTime';
+import { type LocalNotification, type NotificationChannel, type NotificationScheduler, type PendingNotification, RepeatFrequency } from './types';
 
 const fromSystem = ({ id = '', title = '', body, data }: Notification): LocalNotification => ({
   id,
@@ -18,6 +20,60 @@ const fromSystem = ({ id = '', title = '', body, data }: Notification): LocalNot
   body,
   data: data as LocalNotification['data'],
 });
+
+async function getPending(): Promise<PendingNotification[]> {
+  return (await notifee.getTriggerNotifications()).map(({ notification, trigger }) => {
+    const { timestamp, repeatFrequency } = trigger as TimestampTrigger;
+    return {
+      notification: fromSystem(notification),
+      date: new Date(Number(timestamp)),
+      repeatFrequency: repeatFrequency === SystemRepeat.DAILY ? RepeatFrequency.DAILY : undefined,
+    };
+  });
+}
+
+async function createTrigger(
+  { notification, date, repeatFrequency }: PendingNotification,
+  { id: channelId, sound }: NotificationChannel,
+): Promise<void> {
+  const settings = await notifee.getNotificationSettings();
+  const allowsExactAlarms = settings.android.alarm === AndroidNotificationSetting.ENABLED;
+  await notifee.createTriggerNotification(
+    {
+      ...notification,
+      android: {
+        channelId,
+        sound,
+        smallIcon: 'ic_notification',
+        pressAction: { id: 'MainActivity', launchActivity: 'default' },
+      },
+      ios: { sound },
+    },
+    {
+      type: TriggerType.TIMESTAMP,
+      timestamp: date.getTime(),
+      repeatFrequency: repeatFrequency === RepeatFrequency.DAILY ? SystemRepeat.DAILY : SystemRepeat.NONE,
+      // Where exact alarms are not allowed, the library sets an inexact one.
+      ...(allowsExactAlarms && { alarmManager: { allowWhileIdle: true } }),
+    },
+  );
+}
+
+/**
+ * On iOS the daily repeats fill all free places, so single notifications that follow would exceed the limit.
+ * Creating one of the repeats again makes the library share out the places anew.
+ */
+async function shrinkRepeats(channel: NotificationChannel): Promise<void> {
+  const repeat = (await getPending()).find(({ repeatFrequency }) => repeatFrequency === RepeatFrequency.DAILY);
+  if (repeat) await createTrigger({ ...repeat, date: nextDailyTime(repeat.date, new Date()) }, channel);
+}
+
+let lastChange: Promise<void> = Promise.resolve();
+
+/** Changes run one at a time, so that `shrinkRepeats` never brings back what has just been cancelled. */
+function inTurn(change: () => Promise<void>): Promise<void> {
+  return (lastChange = lastChange.then(change, change));
+}
 
 export const scheduler: NotificationScheduler = {
   async createChannel({ id, sound }) {
@@ -32,46 +88,17 @@ export const scheduler: NotificationScheduler = {
     });
   },
 
-  async schedule({ notification, date, repeatFrequency }, { id: channelId, sound }) {
-    const settings = await notifee.getNotificationSettings();
-    const allowsExactAlarms = settings.android.alarm === AndroidNotificationSetting.ENABLED;
-    await notifee.createTriggerNotification(
-      {
-        ...notification,
-        android: {
-          channelId,
-          sound,
-          smallIcon: 'ic_notification',
-          pressAction: { id: 'MainActivity', launchActivity: 'default' },
-        },
-        ios: { sound },
-      },
-      {
-        type: TriggerType.TIMESTAMP,
-        timestamp: date.getTime(),
-        repeatFrequency: repeatFrequency === RepeatFrequency.DAILY ? SystemRepeat.DAILY : SystemRepeat.NONE,
-        // Without this option the library falls back to an inexact alarm.
-        ...(allowsExactAlarms && { alarmManager: { allowWhileIdle: true } }),
-      },
-    );
-  },
+  schedule: (entry, channel) =>
+    inTurn(async () => {
+      await createTrigger(entry, channel);
+      if (systemName === 'ios' && entry.repeatFrequency !== RepeatFrequency.DAILY) await shrinkRepeats(channel);
+    }),
 
-  async getPending() {
-    return (await notifee.getTriggerNotifications()).map(({ notification, trigger }) => {
-      const { timestamp, repeatFrequency } = trigger as TimestampTrigger;
-      return {
-        notification: fromSystem(notification),
-        date: new Date(Number(timestamp)),
-        repeatFrequency: repeatFrequency === SystemRepeat.DAILY ? RepeatFrequency.DAILY : undefined,
-      };
-    });
-  },
+  getPending,
 
-  async cancel(ids) {
-    if (ids.length > 0) await notifee.cancelTriggerNotifications(ids);
-  },
+  cancel: (ids) => inTurn(async () => (ids.length > 0 ? notifee.cancelTriggerNotifications(ids) : undefined)),
 
-  cancelAll: () => notifee.cancelAllNotifications(),
+  cancelAll: () => inTurn(() => notifee.cancelAllNotifications()),
 
   onPress(listener) {
     const onEvent = ({ type, detail }: Event) => {

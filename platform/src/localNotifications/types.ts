@@ -36,10 +36,3 @@ export interface NotificationScheduler {
   onPress(listener: (notification: LocalNotification) => void): void;
   getLaunchNotification(): Promise<LocalNotification | undefined>;
 }
-
-export interface SchedulerLimits {
-  /** The system drops what is scheduled beyond this number. */
-  maxPending: number;
-  /** Whether a daily repeat waits for its first date. On iOS it starts at the next such time of day. */
-  canDelayRepeat: boolean;
-}

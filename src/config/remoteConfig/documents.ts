@@ -105,6 +105,7 @@ export interface BrazeConfig {
 }
 
 export enum AppIconName {
+  Default = 'Default',
   Xmas = 'Xmas',
 }
 

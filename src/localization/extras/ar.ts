@@ -13,6 +13,7 @@ export default {
   color_yellow: "أصفر",
   discover_empty: "لا يوجد محتوى هنا بعد. عُد قريبًا.",
   discover_linkCopied: "تم نسخ الرابط",
+  notificationsDisabled_browser: "لتفعيل الإشعارات، اسمح بها لهذا الموقع في إعدادات المتصفح. تجدها عادةً عند الضغط على الرمز المجاور للعنوان.",
   sticker_Checkmark: "علامة صح",
   sticker_Clock: "منبه",
   sticker_Done: "مئة نقطة",

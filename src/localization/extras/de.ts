@@ -13,6 +13,7 @@ export default {
   color_yellow: "Gelb",
   discover_empty: "Hier gibt es noch nichts zu lesen. Schau bald wieder vorbei.",
   discover_linkCopied: "Link kopiert",
+  notificationsDisabled_browser: "Erlaube Benachrichtigungen für diese Website in den Einstellungen deines Browsers. Du findest sie meist hinter dem Symbol neben der Adresse.",
   sticker_Checkmark: "Häkchen",
   sticker_Clock: "Wecker",
   sticker_Done: "Hundert Punkte",

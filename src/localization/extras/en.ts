@@ -11,6 +11,7 @@ export default {
   color_yellow: "Yellow",
   discover_empty: "Nothing to read here yet. Check back soon.",
   discover_linkCopied: "Link copied",
+  notificationsDisabled_browser: "To enable notifications, allow them for this site in your browser’s settings. You’ll usually find them behind the icon next to the address.",
   sticker_Checkmark: "Check mark",
   sticker_Clock: "Alarm clock",
   sticker_Done: "Hundred points",

@@ -13,6 +13,7 @@ export default {
   color_yellow: "Amarillo",
   discover_empty: "Aún no hay nada que leer. Vuelve pronto.",
   discover_linkCopied: "Enlace copiado",
+  notificationsDisabled_browser: "Para activar las notificaciones, permítelas para este sitio en los ajustes de tu navegador. Suelen estar en el icono junto a la dirección.",
   sticker_Checkmark: "Marca de verificación",
   sticker_Clock: "Despertador",
   sticker_Done: "Cien puntos",

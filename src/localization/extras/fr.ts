@@ -13,6 +13,7 @@ export default {
   color_yellow: "Jaune",
   discover_empty: "Rien à lire pour le moment. Revenez bientôt.",
   discover_linkCopied: "Lien copié",
+  notificationsDisabled_browser: "Pour activer les notifications, autorisez-les pour ce site dans les réglages de votre navigateur. Ils se trouvent en général sous l’icône à côté de l’adresse.",
   sticker_Checkmark: "Coche",
   sticker_Clock: "Réveil",
   sticker_Done: "Cent points",

@@ -13,6 +13,7 @@ export default {
   color_yellow: "צהוב",
   discover_empty: "עדיין אין כאן מה לקרוא. כדאי לחזור בקרוב.",
   discover_linkCopied: "הקישור הועתק",
+  notificationsDisabled_browser: "כדי להפעיל התראות, יש לאשר אותן לאתר הזה בהגדרות הדפדפן. בדרך כלל מגיעים אליהן דרך הסמל שליד הכתובת.",
   sticker_Checkmark: "סימן וי",
   sticker_Clock: "שעון מעורר",
   sticker_Done: "מאה נקודות",

@@ -13,6 +13,7 @@ export default {
   color_yellow: "Kuning",
   discover_empty: "Belum ada bacaan di sini. Kembali lagi nanti.",
   discover_linkCopied: "Tautan disalin",
+  notificationsDisabled_browser: "Untuk mengaktifkan notifikasi, izinkan untuk situs ini di pengaturan browser. Biasanya ada di ikon di samping alamat.",
   sticker_Checkmark: "Tanda centang",
   sticker_Clock: "Jam beker",
   sticker_Done: "Nilai seratus",

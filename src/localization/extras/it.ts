@@ -13,6 +13,7 @@ export default {
   color_yellow: "Giallo",
   discover_empty: "Non c’è ancora niente da leggere. Torna presto.",
   discover_linkCopied: "Link copiato",
+  notificationsDisabled_browser: "Per attivare le notifiche, consentile per questo sito nelle impostazioni del browser. Di solito le trovi toccando l’icona accanto all’indirizzo.",
   sticker_Checkmark: "Segno di spunta",
   sticker_Clock: "Sveglia",
   sticker_Done: "Cento punti",

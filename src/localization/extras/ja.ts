@@ -13,6 +13,7 @@ export default {
   color_yellow: "黄",
   discover_empty: "まだ記事がありません。また後でご覧ください。",
   discover_linkCopied: "リンクをコピーしました",
+  notificationsDisabled_browser: "通知を有効にするには、ブラウザの設定でこのサイトの通知を許可してください。通常はアドレスの横のアイコンから開けます。",
   sticker_Checkmark: "チェックマーク",
   sticker_Clock: "目覚まし時計",
   sticker_Done: "100点",

@@ -13,6 +13,7 @@ export default {
   color_yellow: "Amarelo",
   discover_empty: "Ainda não há nada para ler. Volte em breve.",
   discover_linkCopied: "Link copiado",
+  notificationsDisabled_browser: "Para ativar as notificações, permita-as para este site nas configurações do navegador. Elas costumam ficar no ícone ao lado do endereço.",
   sticker_Checkmark: "Marca de seleção",
   sticker_Clock: "Despertador",
   sticker_Done: "Cem pontos",

@@ -13,6 +13,7 @@ export default {
   color_yellow: "Желтый",
   discover_empty: "Здесь пока нечего читать. Загляните позже.",
   discover_linkCopied: "Ссылка скопирована",
+  notificationsDisabled_browser: "Чтобы включить уведомления, разрешите их для этого сайта в настройках браузера. Обычно они открываются значком рядом с адресом.",
   sticker_Checkmark: "Галочка",
   sticker_Clock: "Будильник",
   sticker_Done: "Сто баллов",

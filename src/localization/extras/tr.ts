@@ -13,6 +13,7 @@ export default {
   color_yellow: "Sarı",
   discover_empty: "Henüz okunacak bir şey yok. Yakında tekrar bak.",
   discover_linkCopied: "Bağlantı kopyalandı",
+  notificationsDisabled_browser: "Bildirimleri açmak için tarayıcı ayarlarından bu siteye izin ver. Bu ayarlar genellikle adresin yanındaki simgede bulunur.",
   sticker_Checkmark: "Onay işareti",
   sticker_Clock: "Çalar saat",
   sticker_Done: "Yüz puan",

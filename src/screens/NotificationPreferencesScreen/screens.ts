@@ -1,6 +1,6 @@
 import type { ScreenName } from '#/constants/AppConstantsIndex';
 
-import { placeholderScreen } from '../PlaceholderScreen';
+import { lazyScreen } from '../lazyScreen';
 
 declare module '#/navigation/RouteParams' {
   interface RouteParams {
@@ -8,4 +8,7 @@ declare module '#/navigation/RouteParams' {
   }
 }
 
-export const NotificationPreferencesScreen = placeholderScreen('NotificationPreferencesScreen');
+export const NotificationPreferencesScreen = lazyScreen(
+  () => import('./NotificationPreferencesScreen'),
+  'NotificationPreferencesScreen',
+);

@@ -11,6 +11,11 @@ export interface INotificationPermissionController {
   requestPermissionNative(): Promise<
     NotificationPermissionStatus.ACCEPTED | NotificationPermissionStatus.REJECTED
   >;
+  /**
+   * Asks with the app's own dialog first, so that a "no" does not use up the system's question.
+   * A "no" publishes "NOTIFICATION_PERMISSION_CLOSED" with `closedPayload`.
+   */
+  requestPermissionCustom(closedPayload?: unknown): Promise<NotificationPermissionStatus>;
   /** Opens the app's page in the system's settings. */
   openNotificationSettings(): Promise<void>;
   /** Whether Android may hold notifications back to save the battery. Always false on iOS. */

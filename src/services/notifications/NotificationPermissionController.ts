@@ -1,4 +1,4 @@
-import { LumetraPubSub } from '@orlenta/lumetra';
+import { AwaitableAlert, LumetraPubSub } from '@orlenta/lumetra';
 import {
   getNotificationAuthorization,
   isBatteryOptimized,
@@ -11,8 +11,10 @@ import { IS_ANDROID, IS_ANDROID13_OR_HIGHER } from '#/constants/AppConstantsInde
 import { Events } from '#/constants/events';
 import {
   NotificationPermissionAcceptedPubSubData,
+  NotificationPermissionClosedPubSubData,
   NotificationPermissionRejectedPubSubData,
 } from '#/messages';
+import { getCurrentRouteName } from '#/navigation/NavigationFunctions';
 
 import { logEvent } from '../events/logEvent';
 import { resolveService } from '../serviceLocator';
@@ -59,6 +61,25 @@ export class NotificationPermissionController implements INotificationPermission
     } satisfies StoredPermission);
     LumetraPubSub.publish(new NotificationPermissionAcceptedPubSubData());
     return ACCEPTED;
+  }
+
+  async requestPermissionCustom(closedPayload?: unknown) {
+    const status = await this.getPermissionStatus();
+    if (status !== NOT_DETERMINED) return status;
+
+    const localization = resolveService('ILocalizationService');
+    let isWanted = false;
+    await AwaitableAlert(localization.localize('onboardingScreen_allowNotifications_title_text'), undefined, [
+      { text: localization.localize('onboardingScreen_allowNotifications_rejectButton_text'), style: 'cancel' },
+      {
+        text: localization.localize('onboardingScreen_allowNotifications_acceptButton_text'),
+        onPress: () => (isWanted = true),
+      },
+    ]);
+    logEvent(Events.PUSH_CUSTOM, { result: isWanted ? 'yes' : 'no', referrerScreen: getCurrentRouteName() });
+    if (isWanted) return this.requestPermissionNative();
+    LumetraPubSub.publish(new NotificationPermissionClosedPubSubData(closedPayload));
+    return NOT_DETERMINED;
   }
 
   openNotificationSettings = openAppSettings;

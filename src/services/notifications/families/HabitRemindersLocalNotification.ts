@@ -1,6 +1,6 @@
 import { type HabitReminder, HabitRepeatFrequency } from '@orlenta/contract';
 import { type LocalizationKey, LumetraPubSub, RepeatFrequency } from '@orlenta/lumetra';
-import { schedulerLimits } from '@orlenta/platform';
+import { MAX_PENDING_NOTIFICATIONS } from '@orlenta/platform';
 
 import { LocalNotificationGroupTag, LocalNotificationIndividualTag } from '#/config/remoteConfig/localNotifications';
 import { IS_ANDROID13_OR_HIGHER, PubSubToken } from '#/constants/AppConstantsIndex';
@@ -9,7 +9,7 @@ import type { HabitItemDeletedPubSubData } from '../../habits/commands/messages'
 import { GetHabitRemindersQuery } from '../../habits/queries/habitQueries';
 import { resolveService } from '../../serviceLocator';
 import { LocalNotificationBase, type PlannedNotification } from './LocalNotificationBase';
-import { HabitRemindersNotificationScheduleTimes as ScheduleTimes, reminderTimes } from './reminderTimes';
+import { HabitRemindersNotificationScheduleTimes as ScheduleTimes, MAX_REMINDERS, reminderTimes } from './reminderTimes';
 
 const NOTIFICATION_ID_SUFFIX_FOR_HABIT_REMINDERS = 'HabitReminders';
 
@@ -39,6 +39,22 @@ const generateIdForHabitReminder = (habitId: string, scheduleTime: ScheduleTimes
 
 const habitIdOf = (reminderId: string) => reminderId.split('-').slice(0, -2).join('-');
 
+/**
+ * At the system's limit, every habit keeps its next reminder before any habit gets a later one.
+ * A daily repeat counts once for each of its deliveries, as it does on iOS.
+ */
+function fitIntoLimit(remindersOfHabits: PlannedNotification[][]): PlannedNotification[] {
+  const deliveries = remindersOfHabits.flatMap((reminders) => {
+    const repeat = reminders.find(({ repeatFrequency }) => repeatFrequency);
+    return Array.from({ length: MAX_REMINDERS }, (_, rank) => ({ rank, entry: reminders[rank] ?? repeat }));
+  });
+  const kept = deliveries
+    .flatMap(({ rank, entry }) => (entry ? { rank, entry } : []))
+    .sort((a, b) => a.rank - b.rank || a.entry.date.getTime() - b.entry.date.getTime())
+    .slice(0, MAX_PENDING_NOTIFICATIONS - RESERVED_FOR_OTHER_FAMILIES);
+  return [...new Set(kept.map(({ entry }) => entry))];
+}
+
 /** Reminds of the habits whose reminder is switched on, on the days on which they are due and still open. */
 export class HabitRemindersLocalNotification extends LocalNotificationBase {
   readonly groupTag = LocalNotificationGroupTag.HabitReminders;
@@ -59,12 +75,7 @@ export class HabitRemindersLocalNotification extends LocalNotificationBase {
       this.crashReports.log('HabitRemindersLocalNotification :: reschedule - GetHabitRemindersQuery failed !', answer);
       return undefined;
     }
-    // At the system's limit, every habit keeps its next reminder before any habit gets a later one.
-    return answer.data
-      .flatMap((habit) => this.generateNotificationContextForHabit(habit).map((entry, rank) => ({ entry, rank })))
-      .sort((a, b) => a.rank - b.rank || a.entry.date.getTime() - b.entry.date.getTime())
-      .slice(0, schedulerLimits.maxPending - RESERVED_FOR_OTHER_FAMILIES)
-      .map(({ entry }) => entry);
+    return fitIntoLimit(answer.data.map((habit) => this.generateNotificationContextForHabit(habit)));
   }
 
   protected isOwnId(id: string): boolean {
@@ -93,7 +104,7 @@ export class HabitRemindersLocalNotification extends LocalNotificationBase {
       );
       return [];
     }
-    return reminderTimes(habit, new Date(), schedulerLimits.canDelayRepeat).map(
+    return reminderTimes(habit, new Date()).map(
       ({ date, scheduleTime, repeatsDaily }, position) => ({
         id: generateIdForHabitReminder(id, scheduleTime, position),
         title,

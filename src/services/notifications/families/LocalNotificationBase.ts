@@ -65,6 +65,8 @@ const fingerprintOf = ({ notification, date, repeatFrequency }: ScheduledLocalNo
 export abstract class LocalNotificationBase implements ILocalNotification {
   abstract readonly groupTag: LocalNotificationGroupTag;
   abstract readonly individualTag: LocalNotificationIndividualTag;
+  /** Whether the titles are the user's own words, and so stay the same in every language. */
+  protected readonly keepsTitles: boolean = false;
 
   protected readonly crashReports = resolveService('ICrashlyticsService');
   private readonly notifications = resolveService('ILocalNotificationService');
@@ -147,9 +149,6 @@ export abstract class LocalNotificationBase implements ILocalNotification {
       await this.notifications.create(entries);
     });
   }
-
-  /** Whether the titles are the user's own words, and so stay the same in every language. */
-  protected readonly keepsTitles: boolean = false;
 
   /** The user may have granted the permission in the system's settings, or the schedule may have run out. */
   protected async onReturnToApp(): Promise<void> {

@@ -22,7 +22,7 @@ const { SameDayAt10AM, PrevDayAt10AM, OneDayBeforeStartTime, OnStartTime } =
 
 const DEFAULT_TIME = minutesOf(10);
 /** The app can't schedule while it is closed, so it schedules several reminders ahead. */
-const MAX_REMINDERS = 10;
+export const MAX_REMINDERS = 10;
 /** Ends the search for rules that are never due, such as every twelfth February on the 30th. */
 const MAX_DAYS_AHEAD = 10 * 366;
 
@@ -43,12 +43,8 @@ function* openDays(habit: HabitReminder, first: CalendarDay): Generator<Calendar
   }
 }
 
-/**
- * A habit's next reminders, earliest first. One-time and monthly habits are also announced on the day before.
- *
- * @param canDelayRepeat Whether the system can start a daily repeat later than at the next such time of day.
- */
-export function reminderTimes(habit: HabitReminder, now: Date, canDelayRepeat: boolean): ReminderTime[] {
+/** A habit's next reminders, earliest first. One-time and monthly habits are also announced on the day before. */
+export function reminderTimes(habit: HabitReminder, now: Date): ReminderTime[] {
   if (!habit.isReminderEnabled) return [];
   const { isRepeated, repeatFrequency, repeatInterval, endDate, startTimeSeconds } = habit;
   const time = startTimeSeconds ? Math.floor(startTimeSeconds / 60) : DEFAULT_TIME;
@@ -63,8 +59,7 @@ export function reminderTimes(habit: HabitReminder, now: Date, canDelayRepeat: b
     isEveryDay &&
     habit.closedDays.every((closedDay) => closedDay < day) &&
     // When the clocks skip the time on that day, the repeat would keep the shifted time.
-    minutesOfDate(localTime(day, time)) === time &&
-    (canDelayRepeat || localTime(day - 1, time) <= now);
+    minutesOfDate(localTime(day, time)) === time;
 
   const reminders: ReminderTime[] = [];
   let previousDay: CalendarDay | undefined;

@@ -1,11 +1,11 @@
 import {
   LumetraButton,
   LumetraDivider,
-  type LumetraModalRef,
   scaleHeight,
   scaleWidth,
   useLocalization,
   useScreenBottomDistance,
+  VerticalGradient,
 } from '@orlenta/lumetra';
 import { FormScrollView } from '@orlenta/platform';
 import { Image } from 'expo-image';
@@ -14,7 +14,7 @@ import { type ScrollView, StyleSheet, View } from 'react-native';
 
 import { pictures } from '#/assets/pictures';
 import { LoadingView } from '#/components/LoadingView';
-import { VerticalGradient } from '@orlenta/lumetra';
+import { SettingsModal, useSettingsModal } from '#/components/SettingsModal';
 import { IS_ANDROID } from '#/constants/AppConstantsIndex';
 import { useTypedLumetraTheme } from '#/hooks';
 import { StickerType } from '#/services/habits/records';
@@ -28,7 +28,6 @@ import { HabitHeader } from '../HabitHeader';
 import { RepeatSelectionListItem } from '../RepeatSheet/RepeatSelectionListItem';
 import { SubtasksContainer, type SubtasksContainerRef } from '../SubtasksContainer/SubtasksContainer';
 import { TimeSelectionListItem } from '../TimeSheet/TimeSelectionListItem';
-import { SettingsModal } from './SettingsModal';
 import { type HabitScreenBodyProps, useHabitEditor } from './useHabitEditor';
 import { useReminder } from './useReminder';
 
@@ -43,12 +42,12 @@ export function HabitScreenBody(props: HabitScreenBodyProps) {
   const { themeValueProvider } = useTypedLumetraTheme();
   const { localize } = useLocalization();
   const bottom = useScreenBottomDistance();
-  const settingsDialog = useRef<LumetraModalRef>(null);
+  const settingsModal = useSettingsModal();
   const scrollView = useRef<ScrollView>(null);
   const card = useRef<HabitCardRef>(null);
   const subtasks = useRef<SubtasksContainerRef>(null);
   const { draft, change, isSaving, save } = useHabitEditor(props);
-  const reminder = useReminder(habitData?.isReminderEnabled ?? false, settingsDialog);
+  const reminder = useReminder(habitData?.isReminderEnabled ?? false, settingsModal.settingsDialogRef);
   const { getColor } = themeValueProvider;
 
   const onSavePress = () =>
@@ -134,11 +133,7 @@ export function HabitScreenBody(props: HabitScreenBodyProps) {
         </View>
       </View>
       {isSaving && <LoadingView backgroundColor={getColor('overlay1')} />}
-      <SettingsModal
-        settingsDialogRef={settingsDialog}
-        onCancel={() => settingsDialog.current?.hide()}
-        onConfirmButtonPress={reminder.openSettings}
-      />
+      <SettingsModal {...settingsModal} />
     </View>
   );
 }

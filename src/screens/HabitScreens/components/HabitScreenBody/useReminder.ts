@@ -9,9 +9,6 @@ import { useService } from '#/services/serviceLocator';
 
 const { ACCEPTED, NOT_DETERMINED } = NotificationPermissionStatus;
 
-/** The dialog has to be gone when the user comes back from the settings. */
-const SETTINGS_DELAY = 150;
-
 /** The reminder's switch, which is on only while the app may notify. */
 export function useReminder(isStoredEnabled: boolean, settingsDialog: RefObject<LumetraModalRef | null>) {
   const permissions = useService('INotificationPermissionController');
@@ -47,15 +44,9 @@ export function useReminder(isStoredEnabled: boolean, settingsDialog: RefObject<
     }
   };
 
-  const openSettings = () => {
-    settingsDialog.current?.hide();
-    setTimeout(() => void permissions.openNotificationSettings(), SETTINGS_DELAY);
-  };
-
   return {
     isEnabled: isEnabled ?? false,
     isEnabledOnceSaved: isEnabled ?? isStoredEnabled,
     toggle,
-    openSettings,
   };
 }

@@ -8,10 +8,15 @@ import {
   scaleWidth,
   useLocalization,
 } from '@orlenta/lumetra';
-import type { Ref } from 'react';
+import { canOpenAppSettings } from '@orlenta/platform';
+import { type Ref, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useTypedLumetraTheme } from '#/hooks';
+import { useService } from '#/services/serviceLocator';
+
+/** The dialog has to be gone when the user comes back from the settings. */
+const SETTINGS_DELAY_MS = 150;
 
 interface SettingsModalProps {
   settingsDialogRef: Ref<LumetraModalRef>;
@@ -20,7 +25,22 @@ interface SettingsModalProps {
   onConfirmButtonPress: () => void;
 }
 
-/** Says that the system keeps the app from notifying, and offers the way to its settings. */
+/** The props of a `SettingsModal` that opens the system's settings. Show it with `settingsDialogRef`. */
+export function useSettingsModal() {
+  const permissions = useService('INotificationPermissionController');
+  const crashReports = useService('ICrashlyticsService');
+  const settingsDialogRef = useRef<LumetraModalRef>(null);
+  const onCancel = () => settingsDialogRef.current?.hide();
+  const openSettings = () =>
+    permissions.openNotificationSettings().catch((error) => crashReports.recordError(error, 'SettingsModal'));
+  const onConfirmButtonPress = () => {
+    onCancel();
+    setTimeout(() => void openSettings(), SETTINGS_DELAY_MS);
+  };
+  return { settingsDialogRef, onCancel, onConfirmButtonPress };
+}
+
+/** Says that the system keeps the app from notifying. It leads to the settings, or in a browser says where they are. */
 export function SettingsModal({ settingsDialogRef, onCancel, onConfirmButtonPress }: SettingsModalProps) {
   const { themeValueProvider } = useTypedLumetraTheme();
   const { localize } = useLocalization();
@@ -33,8 +53,9 @@ export function SettingsModal({ settingsDialogRef, onCancel, onConfirmButtonPres
           </LumetraText>
         </ModalTitle>
         <LumetraText variant="body1Regular" margin={{ top: scaleHeight(12), bottom: scaleHeight(24) }}>
-          {localize('notificationDisabledDialogbox_description_text')}
+          {localize(canOpenAppSettings ? 'notificationDisabledDialogbox_description_text' : 'notificationsDisabled_browser')}
         </LumetraText>
+{canOpenAppSettings ? (<>
         <LumetraButton
           size="large"
           title={localize('notificationDisabledDialogbox_confirmButton_text')}
@@ -47,6 +68,7 @@ export function SettingsModal({ settingsDialogRef, onCancel, onConfirmButtonPres
           margin={{ top: scaleHeight(8) }}
           onPress={onCancel}
         />
+</>) : (<LumetraButton size="large" title={localize('cameraAccessPermission_popUp_ok_text')} margin={{ bottom: scaleHeight(16) }} onPress={onCancel} />)}
       </View>
     </LumetraModal>
   );

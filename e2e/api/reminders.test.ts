@@ -1,0 +1,285 @@
+import 'fake-indexeddb/auto';
+
+import { dayOf, dueRuleOf, type Habit, type HabitItem, isDueOn } from '@orlenta/contract';
+import { LanguageUpdatePubSubData, LumetraPubSub } from '@orlenta/lumetra';
+import dayjs from 'dayjs';
+import { container } from 'tsyringe';
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+
+import {
+  type LocalNotificationConfig,
+  LocalNotificationConfigDefaults,
+  LocalNotificationGroupTag as Group,
+  LocalNotificationIndividualTag as Family,
+} from '#/config/remoteConfig/localNotifications';
+import { HabitItemUpdatedPubSubData, RemoteDataMayHaveChangedPubSubData } from '#/messages';
+import {
+  DeleteHabitItemCommand,
+  InsertOrUpdateHabitCommand,
+  ResetUserDataCommand,
+  ResetUserDataType,
+  SkipHabitItemCommand,
+  UpdateHabitCompletionStatusCommand,
+} from '#/services/cqrs/CommandsIndex';
+import { getFamilies } from '#/services/notifications/families/getFamilies';
+import { registerAndInitLocalNotificationServices } from '#/services/notifications/families/register';
+import { registerLocalNotificationServices } from '#/services/notifications/register';
+import { resolveService } from '#/services/serviceLocator';
+import { OnboardingCompletePubSubData } from '#/services/user/messages';
+import { useDateSelectionFromWeeklyCalendarStore } from '#/stores';
+
+import { everyDay } from '../support/everyDay';
+import { startApp } from './startApp';
+import { startUnreliableNetwork } from './unreliableNetwork';
+
+const system = vi.hoisted(() => ({ isAndroid13: true }));
+vi.mock('#/constants/AppConstantsIndex', async (original) => ({
+  ...(await original<object>()),
+  get IS_ANDROID13_OR_HIGHER() {
+    return system.isAndroid13;
+  },
+}));
+// The limit of iOS.
+vi.mock('@orlenta/platform', async (original) => ({ ...(await original<object>()), MAX_PENDING_NOTIFICATIONS: 60 }));
+
+const browser = { permission: 'granted', requestPermission: async () => browser.permission };
+vi.stubGlobal('Notification', browser);
+
+const REMINDERS = '/api/v1/habit/reminders';
+const HOUR = 3600;
+const deviceZone = process.env.TZ;
+let network: Awaited<ReturnType<typeof startUnreliableNetwork>>;
+let app: Awaited<ReturnType<typeof startApp>>;
+let remote: LocalNotificationConfig;
+
+beforeAll(async () => {
+  process.env.TZ = 'Europe/Berlin';
+  network = await startUnreliableNetwork();
+}, 60_000);
+afterAll(async () => {
+  process.env.TZ = deviceZone;
+  await network.close();
+});
+afterEach(() => void vi.useRealTimers());
+
+const setClock = (time: string) => vi.setSystemTime(dayjs(`2026-${time}`).toDate());
+const nextTask = () => new Promise((resolve) => setTimeout(resolve));
+
+/** Waits until the messages are delivered and the families have done what they were asked. */
+async function settle() {
+  await nextTask();
+  await Promise.all(getFamilies().map((family) => family['passes']));
+  await Promise.all(getFamilies().map((family) => family['writes']));
+}
+
+async function pending(idPattern = /./) {
+  await settle();
+  const entries = await resolveService('ILocalNotificationService').getAll();
+  return entries
+    .filter(({ notification }) => idPattern.test(notification.id))
+    .sort((a, b) => a.date.getTime() - b.date.getTime());
+}
+
+const times = async (idPattern: RegExp) =>
+  (await pending(idPattern)).map(
+    ({ date, repeatFrequency }) => dayjs(date).format('MM-DD HH:mm') + (repeatFrequency ? ' daily' : ''),
+  );
+const reminders = () => times(/HabitReminders/);
+const families = async () => [...new Set((await pending()).map((e) => e.notification.data!.individualTag))].sort();
+
+async function save(...habits: Partial<Habit>[]) {
+  const command = new InsertOrUpdateHabitCommand(
+    habits.map((fields) => ({ ...everyDay('Read'), isReminderEnabled: true, ...fields })),
+  );
+  await app.commandBus.sendAsync(command);
+  return command.response as HabitItem[];
+}
+
+function completeOnboarding() {
+  LumetraPubSub.publish(new OnboardingCompletePubSubData({}));
+  app.device.storage.set('OnboardingCompletedEntry', { onboardingCompletedDate: new Date().toISOString() });
+}
+
+async function start(device?: typeof app.device) {
+  app = await startApp(network.url, device);
+  container.registerInstance('IRemoteConfigJsonGetter', { get: () => remote });
+  registerLocalNotificationServices();
+}
+
+const refuseReminders = (times: number) => network.spoil({ path: REMINDERS, times, refusal: 'Not now' });
+
+describe.each([
+  ['Android 13 and later', true],
+  ['iOS and older Android', false],
+])('%s', (_name, isAndroid13) => {
+  beforeEach(async () => {
+    // Saturday. The clocks go back in the night.
+    vi.useFakeTimers({ toFake: ['Date'] });
+    setClock('10-24 09:00');
+    system.isAndroid13 = isAndroid13;
+    browser.permission = 'granted';
+    remote = structuredClone(LocalNotificationConfigDefaults);
+    await start();
+    await resolveService('ILocalNotificationService').cancelAll();
+    await app.authentication.authWithSilentUser();
+    await resolveService('INotificationPermissionController').requestPermissionNative();
+    await registerAndInitLocalNotificationServices();
+    await settle();
+  });
+  afterEach(settle);
+
+  it('schedules tips and nudges at their times, and the same after a second set-up', async () => {
+    completeOnboarding();
+    expect(await times(/^DailyForEveryone/)).toEqual(
+      ['10-24', '10-25', '10-26'].flatMap((day) => [`${day} 09:15`, `${day} 22:15`]),
+    );
+    expect(await times(/^Activation/)).toEqual(['10-24 15:00', '10-24 21:00', '10-25 08:00', '10-25 20:00', '10-26 08:00']);
+    expect(await times(/^FirstWeek/)).toEqual([24, 25, 26, 27, 28, 29, 30].map((day) => `10-${day} 14:45`));
+
+    const before = await pending();
+    await registerAndInitLocalNotificationServices();
+    expect(await pending()).toEqual(before);
+    expect(getFamilies()).toHaveLength(4);
+
+    setClock('10-24 14:46');
+    completeOnboarding();
+    expect((await times(/^DailyForEveryone/))[0]).toBe('10-25 09:15');
+    expect((await times(/^FirstWeek/)).at(-1)).toBe('10-31 14:45');
+  });
+
+  it('follows a habit through a tick, a skip, an edit and its deletion', async () => {
+    const [habit] = await save({ startTimeSeconds: 18 * HOUR });
+    const habitData = habit!;
+    expect((await pending(/HabitReminders/))[0]!.notification).toMatchObject({
+      id: `${habitData.id}-OnStartTime-HabitReminders`,
+      title: 'Read',
+      body: 'localized taskreminder_body4',
+    });
+    expect(await reminders()).toEqual(['10-24 18:00 daily']);
+
+    const completionDate = new Date().toISOString();
+    await app.commandBus.sendAsync(new UpdateHabitCompletionStatusCommand({ habitData, completionDate }));
+    expect(await reminders()).toEqual(['10-25 18:00 daily']);
+
+    useDateSelectionFromWeeklyCalendarStore.setState({ selectedDate: '2026-10-26T12:00:00Z' });
+    await app.commandBus.sendAsync(new SkipHabitItemCommand({ habitData }));
+    expect(await reminders()).toEqual(['10-25 18:00', '10-27 18:00 daily']);
+
+    await save({ ...habitData, isReminderEnabled: false });
+    expect(await reminders()).toEqual([]);
+
+    const [, other] = await save(habitData, { title: 'Swim' });
+    await settle();
+    refuseReminders(1);
+    await app.commandBus.sendAsync(new DeleteHabitItemCommand({ habitData }));
+    expect((await pending(/HabitReminders/)).map(({ notification }) => notification.id)).toEqual([
+      `${other!.id}-SameDayAt10AM-HabitReminders`,
+    ]);
+  });
+
+  it('gives every habit its next due day first, and stays under the limit', async () => {
+    completeOnboarding();
+    const habits = await save(
+      ...Array.from({ length: 30 }, (_, index) => ({
+        repeatFrequency: index % 2,
+        repeatInterval: 1 + (index % 3),
+        repeatDays: index % 2 ? [index % 7, (index * 3) % 7] : null,
+        startDate: dayjs('2026-10-10').add(index, 'day').toISOString(),
+      })),
+    );
+    expect((await pending()).length).toBeLessThanOrEqual(60);
+    for (const habit of habits) {
+      let nextDueDay = dayOf(new Date());
+      while (!isDueOn(dueRuleOf(habit), nextDueDay)) nextDueDay++;
+      expect(dayOf((await pending(new RegExp(habit.id!)))[0]!.date)).toBe(nextDueDay);
+    }
+  });
+
+  it('keeps the reminders when they cannot be loaded, and catches up on the return to the app', async () => {
+    const [habit] = await save({});
+    await settle();
+    refuseReminders(1);
+    await app.appApi.post('/api/v1/habit', [{ ...habit, startTimeSeconds: 12 * HOUR }]);
+    LumetraPubSub.publish(new HabitItemUpdatedPubSubData([habit!]));
+    expect(await reminders()).toEqual(['10-24 10:00 daily']);
+
+    LumetraPubSub.publish(new RemoteDataMayHaveChangedPubSubData());
+    expect(await reminders()).toEqual(['10-24 12:00 daily']);
+  });
+
+  it.each<[string, (habitData: Habit) => Promise<unknown>, string[]]>([
+    ['a sign-out', () => app.authentication.logout(), []],
+    ['a reset of the habits', () => app.commandBus.sendAsync(new ResetUserDataCommand(ResetUserDataType.HABIT)), []],
+    ['a full reset', () => app.commandBus.sendAsync(new ResetUserDataCommand(ResetUserDataType.ALL)), []],
+    [
+      'a deletion',
+      (habitData) => app.commandBus.sendAsync(new DeleteHabitItemCommand({ habitData })),
+      [Family.Activations, Family.DailyForEveryone, Family.FirstWeek],
+    ],
+  ])('creates nothing from an answer that %s has overtaken', async (_change, change, remaining) => {
+    completeOnboarding();
+    const [habit] = await save({});
+    await settle();
+    network.spoil({ path: REMINDERS, times: 1, delay: 400 });
+    const requestCount = network.requests.length;
+    LumetraPubSub.publish(new HabitItemUpdatedPubSubData([habit!]));
+    await vi.waitUntil(() => network.requests.length > requestCount);
+    const create = vi.spyOn(resolveService('ILocalNotificationService'), 'create');
+    await change(habit!);
+
+    expect(await families()).toEqual(remaining);
+    expect(create.mock.calls.flat(2).filter(({ notification }) => notification.title === 'Read')).toEqual([]);
+  });
+
+  it('stops only the family that the user or the remote document switches off', async () => {
+    const { Activations, DailyForEveryone, FirstWeek, HabitReminders } = Family;
+    const preferences = resolveService('INotificationPreferencesController');
+    completeOnboarding();
+    await save({});
+    preferences.disablePermissionsForGroup(Group.HabitReminders);
+    expect(await families()).toEqual([Activations, DailyForEveryone, FirstWeek]);
+    preferences.enablePermissionsForGroup(Group.HabitReminders);
+    preferences.disableUncontrollableNotifications();
+    expect(await families()).toEqual([DailyForEveryone, HabitReminders]);
+    preferences.enableUncontrollableNotifications();
+    await settle();
+
+    remote.groups.DailyTipsAndMotivation!.enabled = false;
+    remote.groups.FirstWeekNotifications!.children = [{ id: FirstWeek, enabled: false }];
+    remote.groups.HabitReminders!.children = [{ id: FirstWeek, enabled: false }];
+    delete remote.groups.ActivationNotifications;
+    await start(app.device);
+    await registerAndInitLocalNotificationServices();
+    expect(await families()).toEqual([Activations, HabitReminders]);
+
+    remote.enabled = false;
+    await registerAndInitLocalNotificationServices();
+    expect(await families()).toEqual([]);
+  });
+
+  it('schedules nothing new without the permission', async () => {
+    browser.permission = 'denied';
+    await save({});
+    expect(await reminders()).toEqual([]);
+  });
+
+  it('changes texts and no times with the language, also for a repeat that has begun', async () => {
+    await save({ startTimeSeconds: 9.5 * HOUR });
+    await settle();
+    setClock('10-24 09:40');
+    const tips = await times(/^DailyForEveryone(Evening|Morning_[12])/);
+    vi.spyOn(resolveService('ILocalizationService'), 'localize').mockImplementation((key) => `de ${key}`);
+    LumetraPubSub.publishSync(new LanguageUpdatePubSubData({ languageTag: 'de' }));
+
+    expect(await times(/^DailyForEveryone(Evening|Morning_[12])/)).toEqual(tips);
+    expect((await pending(/Evening_0/))[0]!.notification).toMatchObject({ title: 'de evening_title1', body: 'de evening_body1' });
+    expect(await reminders()).toEqual(['10-25 09:30 daily']);
+    expect((await pending(/HabitReminders/))[0]!.notification).toMatchObject({ title: 'Read', body: 'de taskreminder_body4' });
+  });
+
+  it('clears what a start finds signed out', async () => {
+    await start();
+    await registerAndInitLocalNotificationServices();
+    expect(await families()).toEqual([]);
+  });
+});

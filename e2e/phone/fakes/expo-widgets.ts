@@ -1,0 +1,34 @@
+import { runInNewContext } from 'node:vm';
+
+import { jest } from '@jest/globals';
+
+import { homeScreen } from '../support/homeScreen';
+
+interface Node {
+  modifiers?: { url?: string }[];
+  children?: unknown;
+}
+
+function textsOf(node: unknown): string[] {
+  if (typeof node === 'string') return node ? [node] : [];
+  if (Array.isArray(node)) return node.flatMap(textsOf);
+  return node ? textsOf((node as Node).children) : [];
+}
+
+/** Evaluates the layout as the widget's process does: as a text, with only the SwiftUI names in scope. */
+export function createWidget(_name: string, layout: string) {
+  const element = (_type: unknown, props: Node) => props;
+  const draw = runInNewContext(`(${layout})`, {
+    ...jest.requireActual<object>('@expo/ui/swift-ui'),
+    ...jest.requireActual<object>('@expo/ui/swift-ui/modifiers'),
+    _jsx: element,
+    _jsxs: element,
+    _jsxDEV: element,
+  });
+  return {
+    updateSnapshot(content: object) {
+      const root: Node = draw(content, { widgetFamily: 'systemMedium' });
+      homeScreen.widget = { texts: textsOf(root), link: root.modifiers?.find(({ url }) => url)?.url };
+    },
+  };
+}

@@ -1,0 +1,64 @@
+import { expect, jest, test } from '@jest/globals';
+import { Platform } from 'react-native';
+
+import type * as Events from '#/services/events/logEvent';
+
+import { setPermission } from '../fakes/expo-notifications';
+import { pressNotification, system } from '../fakes/react-native-notify-kit';
+import { setAppState } from '../fakes/react-native/Libraries/AppState/AppState';
+import { links } from '../fakes/react-native/Libraries/Linking/Linking';
+import { control, eventually, press, see, seeNo, signUp, startApp, wait } from '../support';
+
+const reminder = () => [...system.pending.values()].find(({ notification }) => notification.title === 'Read');
+
+test('reminders follow the permission and the switches, and presses are logged once', async () => {
+  const logEvent = jest.spyOn(jest.requireActual<typeof Events>('#/services/events/logEvent'), 'logEvent');
+  const openings = () =>
+    logEvent.mock.calls.flatMap(([name, params]) => (name === 'push_open_app' ? [params] : []));
+  const tip = { id: 'DailyForEveryoneMorning_0', data: { individualTag: 'DailyForEveryone' } };
+  system.launchedBy = tip;
+
+  const ann = await signUp();
+  await ann.addHabits({ title: 'Read', isReminderEnabled: true, startTimeSeconds: 8 * 3600 });
+  await startApp({ as: ann, link: 'velora.habit://notification' });
+
+  await press('switch', /All notifications/, { checked: false });
+  await control('switch', /Get reminders/, { checked: true });
+  await eventually(() => expect(system.pending.size).toBe(7));
+  expect(system.channels).toMatchObject([{ id: 'General', sound: 'default' }]);
+  expect(reminder()).toMatchObject({
+    notification: { body: 'Time for your task.', android: { channelId: 'General' } },
+    trigger: { repeatFrequency: 1, alarmManager: { allowWhileIdle: true } },
+  });
+  expect(new Date(reminder()!.trigger.timestamp).getHours()).toBe(8);
+
+  pressNotification(tip);
+  pressNotification(reminder()!.notification);
+  expect(openings()).toEqual([
+    { source: 'local', localNotificationTag: 'DailyForEveryone' },
+    { source: 'local', localNotificationTag: 'HabitReminders' },
+  ]);
+
+  if (Platform.OS === 'android') {
+    await press('button', /GO TO DEVICE SETTINGS/);
+    setAppState('background');
+    setAppState('active');
+  }
+  await seeNo('Battery saver mode is on');
+
+  await press('switch', /All notifications/, { checked: true });
+  await eventually(() => expect(system.pending.size).toBe(0));
+  system.allowsExactAlarms = false;
+  await press('switch', /Get reminders/, { checked: false });
+  await eventually(() => expect(system.pending.size).toBe(1));
+  expect(reminder()!.trigger).not.toHaveProperty('alarmManager');
+
+  setPermission('denied');
+  setAppState('background');
+  setAppState('active');
+  await press('switch', /Get reminders/, { checked: false });
+  await see('Notifications are disabled');
+  await press('button', /Go to Settings/);
+  await wait(200);
+  expect(links.opened).toContain('app-settings:');
+});

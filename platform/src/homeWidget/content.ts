@@ -1,0 +1,61 @@
+import { sharedPreferences } from '../sharedPreferences';
+import {
+  type HabitTrackerWidgetData,
+  WIDGET_KEY,
+  type WidgetHabitItem,
+  WidgetScreens,
+  type WidgetSource,
+  WidgetTypes,
+} from './record';
+
+/** The widgets are drawn outside the app, where its theme is out of reach. */
+const WIDGET_COLORS = {
+  background: '#FFFFFF',
+  text: '#242E42',
+  secondaryText: '#5F6B7C',
+  done: '#58CC02',
+} as const;
+
+/** What both widgets draw: rows, or else a message. It holds no null, which iOS can't store. */
+export interface WidgetContent {
+  link: string;
+  isRTL: boolean;
+  heading: string;
+  rate: string;
+  rows: Pick<WidgetHabitItem, 'title' | 'isCompleted' | 'iconUrl' | 'secondaryColor'>[];
+  messageTitle: string;
+  message: string;
+  colors: typeof WIDGET_COLORS;
+}
+
+function screenOf(record?: HabitTrackerWidgetData): WidgetScreens {
+  if (record?.isCongratsEnabled) return WidgetScreens.CONGRATS_SCREEN;
+  return record?.items.length ? WidgetScreens.LIST_SCREEN : WidgetScreens.EMPTY_SCREEN;
+}
+
+/** There is no record until the app has been opened once. */
+export function widgetContentOf(record: HabitTrackerWidgetData | undefined, link: string): WidgetContent {
+  const screen = screenOf(record);
+  const isCongrats = screen === WidgetScreens.CONGRATS_SCREEN;
+  const items = screen === WidgetScreens.LIST_SCREEN ? record!.items : [];
+  return {
+    link: `${link}?widgetType=${WidgetTypes.HABIT_TRACKER_WIDGET}&widgetScreen=${screen}`,
+    isRTL: record?.isRTL ?? false,
+    heading: record?.todayText ?? 'Orlenta',
+    rate: record?.items.length ? record.rateText : '',
+    rows: items.map(({ title, isCompleted, iconUrl, secondaryColor }) => ({
+      title,
+      isCompleted,
+      iconUrl,
+      secondaryColor,
+    })),
+    messageTitle: isCongrats ? record!.congratsTitle : '',
+    message: (isCongrats ? record?.congratsDescription : record?.emptyStateText) ?? '',
+    colors: WIDGET_COLORS,
+  };
+}
+
+export async function loadWidgetContent({ store, link }: WidgetSource): Promise<WidgetContent> {
+  const text = await sharedPreferences.getItem(WIDGET_KEY, store);
+  return widgetContentOf(text ? (JSON.parse(text) as HabitTrackerWidgetData[])[0] : undefined, link);
+}

@@ -1,0 +1,4 @@
+export { type WidgetContent, widgetContentOf } from './content';
+export { imageUriOf } from './imageUri';
+export * from './record';
+export { redrawHomeWidget, registerHomeWidget } from './widget';

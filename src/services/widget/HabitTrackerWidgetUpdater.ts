@@ -1,0 +1,120 @@
+import { dayOf, type HabitItem } from '@orlenta/contract';
+import { LumetraEmojis, LumetraPubSub, LumetraPubSubToken } from '@orlenta/lumetra';
+import { type HabitTrackerWidgetData, imageUriOf, WIDGET_KEY, type WidgetHabitItem } from '@orlenta/platform';
+
+import { ErrorNames, IS_RTL, PubSubToken } from '#/constants/AppConstantsIndex';
+import type { HabitDataChangedPubSubData } from '#/messages';
+import { afterFirstScreen } from '#/startup/afterFirstScreen';
+import { useAuthenticationStore, useUserStore } from '#/stores';
+
+import { GetHabitDataQuery } from '../habits/queries/habitQueries';
+import { daySpan } from '../habits/records/daySpan';
+import { sortWidgetHabits } from '../habits/records/sortHabits';
+import { resolveService } from '../serviceLocator';
+import { WidgetCenter } from './WidgetCenter';
+import { WIDGET_SOURCE } from './widgetSource';
+
+const FAILURE_MESSAGES = {
+  [ErrorNames.WidgetInitializeFailed]: 'Failed to initialize widget updater',
+  [ErrorNames.WidgetUpdateFailed]: 'Failed to update widget',
+  [ErrorNames.WidgetClearFailed]: 'Failed to clear widget data',
+  [ErrorNames.WidgetReloadFailed]: 'Failed to reload widget',
+};
+type FailureTag = keyof typeof FAILURE_MESSAGES;
+
+const toWidgetItem = (habit: HabitItem): WidgetHabitItem => ({
+  id: habit.id,
+  isCompleted: habit.isCompleted,
+  title: habit.title,
+  primaryColor: habit.primaryColor,
+  secondaryColor: habit.secondaryColor,
+  startTimeSeconds: habit.startTimeSeconds ?? 0,
+  iconUrl: imageUriOf(LumetraEmojis[habit.symbol] ?? LumetraEmojis.sparkles!),
+});
+
+/** Token "IWidgetUpdater": keeps the record of the home-screen widget in step with today's list. */
+export class HabitTrackerWidgetUpdater {
+  private readonly preferences = resolveService('ISharedPreferences');
+  private readonly localization = resolveService('ILocalizationService');
+  private readonly queryProcessor = resolveService('IQueryProcessor');
+  private readonly crashReports = resolveService('ICrashlyticsService');
+
+  /** Writes run in order, so that none undoes a later sign-out. The first one waits for the translations. */
+  private writes = afterFirstScreen();
+  private hasTodaysData = false;
+
+  async init(): Promise<void> {
+    LumetraPubSub.subscribe(PubSubToken.HABIT_DATA_CHANGED, this.onHabitDataChanged);
+    LumetraPubSub.subscribe(PubSubToken.LANGUAGE_UPDATE, this.loadToday);
+    LumetraPubSub.subscribe(LumetraPubSubToken.AUTH_LOGOUT, this.onDataRemoved);
+    LumetraPubSub.subscribe(PubSubToken.RESET_HABITS_AND_PERSONAL_DATA, this.onDataRemoved);
+    this.hasTodaysData = false;
+    await this.write(ErrorNames.WidgetInitializeFailed, () => this.updatedRecord([]));
+    // A link may have opened the app on another screen than Today.
+    if (!this.hasTodaysData) this.loadToday();
+  }
+
+  async updateWidget({ habitData, date }: { habitData?: HabitItem[]; date: string }): Promise<void> {
+    if (dayOf(date) !== dayOf(new Date())) return this.loadToday();
+    this.hasTodaysData = true;
+    await this.write(ErrorNames.WidgetUpdateFailed, () => this.updatedRecord(habitData ?? []));
+  }
+
+  clearWidget(): Promise<void> {
+    return this.write(ErrorNames.WidgetClearFailed, async () => ({ ...this.recordOf([]), rateText: '' }));
+  }
+
+  reloadWidget(): Promise<void> {
+    return WidgetCenter.reloadAllTimelines().catch((error) => this.report(error, ErrorNames.WidgetReloadFailed));
+  }
+
+  private readonly onHabitDataChanged = (_topic: string, { data }: HabitDataChangedPubSubData) => {
+    if (data) void this.updateWidget(data);
+  };
+
+  private readonly onDataRemoved = () => void this.clearWidget();
+
+  /** The answer comes back as a message. */
+  private readonly loadToday = (): void => {
+    if (!useAuthenticationStore.getState().isAuthenticated) return;
+    void this.queryProcessor.processAsync(new GetHabitDataQuery(...daySpan(dayOf(new Date()))));
+  };
+
+  /** Keeps the fields of the stored record that this version does not know. */
+  private async updatedRecord(habits: HabitItem[]): Promise<HabitTrackerWidgetData> {
+    const stored = await this.preferences.getItem<HabitTrackerWidgetData[]>(WIDGET_KEY, WIDGET_SOURCE.store);
+    return { ...stored?.[0], ...this.recordOf(habits) };
+  }
+
+  private recordOf(habits: HabitItem[]): HabitTrackerWidgetData {
+    const { localization } = this;
+    const doneCount = habits.filter(({ isCompleted }) => isCompleted).length;
+    const counts = [doneCount, habits.length].map((count) => localization.localizeNum(count));
+    return {
+      items: [...habits].sort(sortWidgetHabits).map(toWidgetItem),
+      rateText: localization.localize('widgetBottomsheet_preview_completedTaskAmount', counts),
+      isCongratsEnabled: doneCount > 0 && doneCount === habits.length,
+      isRTL: IS_RTL,
+      isOnboardingCompleted: useUserStore.getState().userSummary?.onboardingCompleted ?? false,
+      todayText: localization.localize('tabBar_today_text_UC'),
+      emptyStateText: localization.localize('widgets_emptyState_text'),
+      congratsTitle: localization.localize('widgets_allTasksCompleted_title_text'),
+      congratsDescription: localization.localize('widgets_allTasksCompleted_description_text'),
+    };
+  }
+
+  private write(tag: FailureTag, buildRecord: () => Promise<HabitTrackerWidgetData>): Promise<void> {
+    this.writes = this.writes
+      .then(async () => {
+        await this.preferences.setItem(WIDGET_KEY, [await buildRecord()], WIDGET_SOURCE.store);
+        await this.reloadWidget();
+      })
+      .catch((error) => this.report(error, tag));
+    return this.writes;
+  }
+
+  private report(error: unknown, tag: FailureTag): void {
+    this.crashReports.log(FAILURE_MESSAGES[tag], { error });
+    this.crashReports.recordError(new Error(FAILURE_MESSAGES[tag]), tag);
+  }
+}
