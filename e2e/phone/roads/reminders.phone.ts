@@ -1,7 +1,6 @@
 import { expect, jest, test } from '@jest/globals';
 import { Platform } from 'react-native';
 
-import type * as Events from '#/services/events/logEvent';
 
 import { setPermission } from '../fakes/expo-notifications';
 import { pressNotification, system } from '../fakes/react-native-notify-kit';
@@ -12,15 +11,15 @@ import { control, eventually, press, see, seeNo, signUp, startApp, wait } from '
 const reminder = () => [...system.pending.values()].find(({ notification }) => notification.title === 'Read');
 
 test('reminders follow the permission and the switches, and presses are logged once', async () => {
-  const logEvent = jest.spyOn(jest.requireActual<typeof Events>('#/services/events/logEvent'), 'logEvent');
-  const openings = () =>
-    logEvent.mock.calls.flatMap(([name, params]) => (name === 'push_open_app' ? [params] : []));
   const tip = { id: 'DailyForEveryoneMorning_0', data: { individualTag: 'DailyForEveryone' } };
   system.launchedBy = tip;
 
   const ann = await signUp();
   await ann.addHabits({ title: 'Read', isReminderEnabled: true, startTimeSeconds: 8 * 3600 });
   await startApp({ as: ann, link: 'velora.habit://notification' });
+  const logEvent = jest.spyOn(await import('#/services/events/logEvent'), 'logEvent');
+  const openings = () =>
+    logEvent.mock.calls.flatMap(([name, params]) => (name === 'push_open_app' ? [params] : []));
 
   await press('switch', /All notifications/, { checked: false });
   await control('switch', /Get reminders/, { checked: true });

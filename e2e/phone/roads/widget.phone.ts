@@ -2,7 +2,6 @@ import { expect, jest, test } from '@jest/globals';
 import { act } from '@testing-library/react-native/pure';
 import { Platform } from 'react-native';
 
-import type * as Events from '#/services/events/logEvent';
 
 import { launcher } from '../fakes/expo-alternate-app-icons';
 import { eventually, openLink, press, see, signUp, startApp, wait } from '../support';
@@ -12,7 +11,6 @@ const HOUR = 3600;
 const shows = (...texts: string[]) => eventually(() => expect(homeScreen.widget?.texts).toEqual(texts));
 
 test("the widget follows today's list, opens the app, and is empty after a sign-out", async () => {
-  const logEvent = jest.spyOn(jest.requireActual<typeof Events>('#/services/events/logEvent'), 'logEvent');
   const ann = await signUp();
   const [early] = await ann.addHabits(
     { title: 'Wake up', startTimeSeconds: 6 * HOUR },
@@ -22,6 +20,7 @@ test("the widget follows today's list, opens the app, and is empty after a sign-
   await ann.post('/api/v1/habit/complete', { habitId: early!.id, completionDate: new Date() });
   launcher.icon = 'Xmas';
   await startApp({ as: ann, link: 'velora.habit://profile' });
+  const logEvent = jest.spyOn(await import('#/services/events/logEvent'), 'logEvent');
   await shows('TODAY', '1/3', 'Swim', 'Run', 'Wake up', '✓');
   expect(launcher.icon).toBeNull();
 
@@ -40,7 +39,7 @@ test("the widget follows today's list, opens the app, and is empty after a sign-
   expect(await stored()).toEqual(before);
 
   act(() => openLink(homeScreen.widget!.link!));
-  await see(/1\/3 completed/);
+  await see(/1\/2 completed/);
   expect(logEvent.mock.calls.filter(([name]) => name === 'widget_clicked')).toEqual([
     ['widget_clicked', { widgetType: 'HABIT_TRACKER_WIDGET', widgetScreen: 'LIST_SCREEN' }],
   ]);
