@@ -26,12 +26,23 @@ const pendingCount = (page: Page) =>
     return (await result(database.transaction('schedule').objectStore('schedule').get('pending')))?.length;
   });
 
-test('a reminder survives a reload and is shown once with two tabs open', async ({ page, context, baseURL }) => {
+test('a reminder survives a reload and is shown once with two tabs open', async ({
+  page,
+  context,
+  baseURL,
+}) => {
   const shown = await watchNotifications(context, 'granted');
   const due = new Date(Date.now() + 5 * 60_000);
-  const [hour, minute] = due.toLocaleTimeString('en-GB', { timeZone: 'Europe/Berlin' }).split(':').map(Number);
+  const [hour, minute] = due
+    .toLocaleTimeString('en-GB', { timeZone: 'Europe/Berlin' })
+    .split(':')
+    .map(Number);
   const ann = await Person.signUp(baseURL!);
-  await ann.addHabits({ title: 'Read', isReminderEnabled: true, startTimeSeconds: hour! * 3600 + minute! * 60 + 1 });
+  await ann.addHabits({
+    title: 'Read',
+    isReminderEnabled: true,
+    startTimeSeconds: hour! * 3600 + minute! * 60 + 1,
+  });
   await context.clock.install();
   await ann.openApp(page, '/notification');
 
@@ -59,7 +70,11 @@ test('a reminder survives a reload and is shown once with two tabs open', async 
   expect(shown).toHaveLength(1);
 });
 
-test("the editor's switch says how to allow notifications after a refusal", async ({ page, context, baseURL }) => {
+test("the editor's switch says how to allow notifications after a refusal", async ({
+  page,
+  context,
+  baseURL,
+}) => {
   await watchNotifications(context, 'denied');
   const ann = await Person.signUp(baseURL!);
   const [habit] = await ann.addHabits('Read');
@@ -73,9 +88,30 @@ test("the editor's switch says how to allow notifications after a refusal", asyn
   await expect(toggle(page, 'Reminder')).not.toBeChecked();
 });
 
+test.describe(() => {
+  test.use({ locale: 'ar' });
+
+  test("the widget's record has the digits and the direction of the language", async ({ page, baseURL }) => {
+    const ann = await Person.signUp(baseURL!);
+    await ann.addHabits('Read', 'Swim');
+    await ann.openApp(page);
+    const key = 'SharedPreferences/HABIT_TRACKER_WIDGET_DATA/HabitTrackerWidget';
+    // The first start in Arabic reloads the page.
+    await expect(async () => {
+      const record = JSON.parse(await page.evaluate((key) => localStorage[key], key));
+      expect(record).toMatchObject([{ rateText: '٠/٢', isRTL: true }]);
+    }).toPass();
+  });
+});
+
 test('the favicon is the seasonal icon during its period', async ({ page, request }) => {
   const period = { startDate: '2020-01-01 00:00', endDate: '2099-01-01 00:00' };
-  const app_icon_config = JSON.stringify({ appIconConfigId: 'test', enabled: true, iconName: 'Xmas', ...period });
+  const app_icon_config = JSON.stringify({
+    appIconConfigId: 'test',
+    enabled: true,
+    iconName: 'Xmas',
+    ...period,
+  });
   await page.route('**/api/v1/remote-config', (route) => route.fulfill({ json: { app_icon_config } }));
   await page.goto('/');
   await expect(page.locator('link[rel=icon]')).toHaveAttribute('href', '/faviconXmas.ico');

@@ -40,7 +40,10 @@ vi.mock('#/constants/AppConstantsIndex', async (original) => ({
   },
 }));
 // The limit of iOS.
-vi.mock('@orlenta/platform', async (original) => ({ ...(await original<object>()), MAX_PENDING_NOTIFICATIONS: 60 }));
+vi.mock('@orlenta/platform', async (original) => ({
+  ...(await original<object>()),
+  MAX_PENDING_NOTIFICATIONS: 60,
+}));
 
 const browser = { permission: 'granted', requestPermission: async () => browser.permission };
 vi.stubGlobal('Notification', browser);
@@ -85,7 +88,8 @@ const times = async (idPattern: RegExp) =>
     ({ date, repeatFrequency }) => dayjs(date).format('MM-DD HH:mm') + (repeatFrequency ? ' daily' : ''),
   );
 const reminders = () => times(/HabitReminders/);
-const families = async () => [...new Set((await pending()).map((e) => e.notification.data!.individualTag))].sort();
+const families = async () =>
+  [...new Set((await pending()).map((e) => e.notification.data!.individualTag))].sort();
 
 async function save(...habits: Partial<Habit>[]) {
   const command = new InsertOrUpdateHabitCommand(
@@ -133,7 +137,13 @@ describe.each([
     expect(await times(/^DailyForEveryone/)).toEqual(
       ['10-24', '10-25', '10-26'].flatMap((day) => [`${day} 09:15`, `${day} 22:15`]),
     );
-    expect(await times(/^Activation/)).toEqual(['10-24 15:00', '10-24 21:00', '10-25 08:00', '10-25 20:00', '10-26 08:00']);
+    expect(await times(/^Activation/)).toEqual([
+      '10-24 15:00',
+      '10-24 21:00',
+      '10-25 08:00',
+      '10-25 20:00',
+      '10-26 08:00',
+    ]);
     expect(await times(/^FirstWeek/)).toEqual([24, 25, 26, 27, 28, 29, 30].map((day) => `10-${day} 14:45`));
 
     const before = await pending();
@@ -209,7 +219,11 @@ describe.each([
 
   it.each<[string, (habitData: Habit) => Promise<unknown>, string[]]>([
     ['a sign-out', () => app.authentication.logout(), []],
-    ['a reset of the habits', () => app.commandBus.sendAsync(new ResetUserDataCommand(ResetUserDataType.HABIT)), []],
+    [
+      'a reset of the habits',
+      () => app.commandBus.sendAsync(new ResetUserDataCommand(ResetUserDataType.HABIT)),
+      [],
+    ],
     ['a full reset', () => app.commandBus.sendAsync(new ResetUserDataCommand(ResetUserDataType.ALL)), []],
     [
       'a deletion',
@@ -272,9 +286,15 @@ describe.each([
     LumetraPubSub.publishSync(new LanguageUpdatePubSubData({ languageTag: 'de' }));
 
     expect(await times(/^DailyForEveryone(Evening|Morning_[12])/)).toEqual(tips);
-    expect((await pending(/Evening_0/))[0]!.notification).toMatchObject({ title: 'de evening_title1', body: 'de evening_body1' });
+    expect((await pending(/Evening_0/))[0]!.notification).toMatchObject({
+      title: 'de evening_title1',
+      body: 'de evening_body1',
+    });
     expect(await reminders()).toEqual(['10-25 09:30 daily']);
-    expect((await pending(/HabitReminders/))[0]!.notification).toMatchObject({ title: 'Read', body: 'de taskreminder_body4' });
+    expect((await pending(/HabitReminders/))[0]!.notification).toMatchObject({
+      title: 'Read',
+      body: 'de taskreminder_body4',
+    });
   });
 
   it('clears what a start finds signed out', async () => {

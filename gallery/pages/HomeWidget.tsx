@@ -61,7 +61,10 @@ function Preview({ record }: { record: HabitTrackerWidgetData }) {
             <View style={[styles.tile, { backgroundColor: secondaryColor }]}>
               <Image source={{ uri: iconUrl }} style={styles.icon} />
             </View>
-            <Text numberOfLines={1} style={[filler, { color: isCompleted ? colors.secondaryText : colors.text }]}>
+            <Text
+              numberOfLines={1}
+              style={[filler, { color: isCompleted ? colors.secondaryText : colors.text }]}
+            >
               {title}
             </Text>
             {isCompleted && <Text style={{ fontSize: 16, color: colors.done }}>✓</Text>}

@@ -32,7 +32,18 @@ function christmasMascot() {
   const bobble = oval(57, -21, 11);
   return [
     fill('#1D6B4E', oval(60, 62, 52)),
-    fill(colors.white, discs([13, 30, 2.6], [24, 13, 2], [7, 62, 2], [15, 90, 2.8], [106, 17, 2.6], [113, 70, 2], [105, 92, 2.6])),
+    fill(
+      colors.white,
+      discs(
+        [13, 30, 2.6],
+        [24, 13, 2],
+        [7, 62, 2],
+        [15, 90, 2.8],
+        [106, 17, 2.6],
+        [113, 70, 2],
+        [105, 92, 2.6],
+      ),
+    ),
     fill(colors.furShade, shoulders),
     fill(RED, scarf),
     fill('#B9262B', rim(scarf, 0, -4), scarfEnd),
@@ -51,11 +62,17 @@ function christmasMascot() {
 /** The launcher icon of the Christmas season. */
 export const xmasIcon = drawing(120, 120, fill('#14523C', box(0, 0, 120, 120)), christmasMascot());
 
-export const xmasIconForeground =
-  drawing(120, 120, group({ move: [21.6, 24.8], scale: 0.64 }, christmasMascot()));
+export const xmasIconForeground = drawing(
+  120,
+  120,
+  group({ move: [21.6, 24.8], scale: 0.64 }, christmasMascot()),
+);
 
 function headShape() {
-  const head = joined(area('60,14 99,28 116,72 98,103 60,111 22,103 4,72 21,28'), discs([21, 25, 15], [99, 25, 15]));
+  const head = joined(
+    area('60,14 99,28 116,72 98,103 60,111 22,103 4,72 21,28'),
+    discs([21, 25, 15], [99, 25, 15]),
+  );
   const face = [
     ...discs([36, 54, 8], [84, 54, 8]),
     ...area('60,59 72,62 70,70 60,76 50,70 48,62'),

@@ -76,7 +76,8 @@ async function draw(wanted: string[]) {
   const isWanted = (name: string) => !wanted.length || name.split('/').some((part) => wanted.includes(part));
 
   if (isWanted('appIcon')) {
-    const { appIcon, appIconForeground, notificationIcon, xmasIcon, xmasIconForeground } = await import('./appIcon');
+    const { appIcon, appIconForeground, notificationIcon, xmasIcon, xmasIconForeground } =
+      await import('./appIcon');
     // They take their size from where they stand.
     const withoutSize = (icon: Drawing) => svgText(icon).replace(/ width="\d+" height="\d+"/, '');
     write(join(BRAND, 'OrlentaIcon.svg'), withoutSize(appIcon));

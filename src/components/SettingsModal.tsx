@@ -53,22 +53,35 @@ export function SettingsModal({ settingsDialogRef, onCancel, onConfirmButtonPres
           </LumetraText>
         </ModalTitle>
         <LumetraText variant="body1Regular" margin={{ top: scaleHeight(12), bottom: scaleHeight(24) }}>
-          {localize(canOpenAppSettings ? 'notificationDisabledDialogbox_description_text' : 'notificationsDisabled_browser')}
+          {localize(
+            canOpenAppSettings
+              ? 'notificationDisabledDialogbox_description_text'
+              : 'notificationsDisabled_browser',
+          )}
         </LumetraText>
-{canOpenAppSettings ? (<>
-        <LumetraButton
-          size="large"
-          title={localize('notificationDisabledDialogbox_confirmButton_text')}
-          onPress={onConfirmButtonPress}
-        />
-        <LumetraButton
-          size="large"
-          variant="text-only"
-          title={localize('notificationDisabledDialogbox_cancelButton_text_SC')}
-          margin={{ top: scaleHeight(8) }}
-          onPress={onCancel}
-        />
-</>) : (<LumetraButton size="large" title={localize('cameraAccessPermission_popUp_ok_text')} margin={{ bottom: scaleHeight(16) }} onPress={onCancel} />)}
+        {canOpenAppSettings ? (
+          <>
+            <LumetraButton
+              size="large"
+              title={localize('notificationDisabledDialogbox_confirmButton_text')}
+              onPress={onConfirmButtonPress}
+            />
+            <LumetraButton
+              size="large"
+              variant="text-only"
+              title={localize('notificationDisabledDialogbox_cancelButton_text_SC')}
+              margin={{ top: scaleHeight(8) }}
+              onPress={onCancel}
+            />
+          </>
+        ) : (
+          <LumetraButton
+            size="large"
+            title={localize('cameraAccessPermission_popUp_ok_text')}
+            margin={{ bottom: scaleHeight(16) }}
+            onPress={onCancel}
+          />
+        )}
       </View>
     </LumetraModal>
   );

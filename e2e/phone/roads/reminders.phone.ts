@@ -1,7 +1,6 @@
 import { expect, jest, test } from '@jest/globals';
 import { Platform } from 'react-native';
 
-
 import { setPermission } from '../fakes/expo-notifications';
 import { pressNotification, system } from '../fakes/react-native-notify-kit';
 import { setAppState } from '../fakes/react-native/Libraries/AppState/AppState';

@@ -2,7 +2,6 @@ import { expect, jest, test } from '@jest/globals';
 import { act } from '@testing-library/react-native/pure';
 import { Platform } from 'react-native';
 
-
 import { launcher } from '../fakes/expo-alternate-app-icons';
 import { eventually, openLink, press, see, signUp, startApp, wait } from '../support';
 import { homeScreen } from '../support/homeScreen';
@@ -30,7 +29,9 @@ test("the widget follows today's list, opens the app, and is empty after a sign-
   const store = Platform.OS === 'android' ? 'HABIT_TRACKER_WIDGET_DATA' : 'group.app.orlenta.habits';
   const stored = async () => JSON.parse((await sharedPreferences.getItem('HabitTrackerWidget', store))!);
   const before = await stored();
-  expect(before).toMatchObject([{ isOnboardingCompleted: true, isRTL: false, items: [{ startTimeSeconds: 0 }, {}, {}] }]);
+  expect(before).toMatchObject([
+    { isOnboardingCompleted: true, isRTL: false, items: [{ startTimeSeconds: 0 }, {}, {}] },
+  ]);
   expect(before[0].items[1].iconUrl).toBe(before[0].items[0].iconUrl);
 
   const yesterday = new Date(Date.now() - 24 * HOUR * 1000);

@@ -6,6 +6,8 @@ import { errors } from './errors';
 
 /** Warnings of libraries about each other, which the app cannot act on. */
 const KNOWN_WARNINGS = /^InteractionManager has been deprecated/;
+/** A press may open a screen whose code is still loading. The clock's next step draws it. */
+const LAZY_SCREEN_IN_ACT = /^A component suspended inside an `act` scope/;
 const { warn } = console;
 
 beforeEach(() => {
@@ -14,7 +16,9 @@ beforeEach(() => {
   });
   // The app updates by itself, from timers and responses; React must not report that as a missing `act`.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
-  jest.spyOn(console, 'error').mockImplementation((...args) => void errors.push(format(...args)));
+  jest.spyOn(console, 'error').mockImplementation((...args) => {
+    if (!LAZY_SCREEN_IN_ACT.test(format(...args))) errors.push(format(...args));
+  });
 });
 
 afterEach(() => {

@@ -41,7 +41,10 @@ export function drawAndroidWidget(content: WidgetContent, height: number) {
       ROW_HEIGHT,
       isRTL,
       [
-        <FlexWidget key="icon" style={{ padding: 4, borderRadius: 8, backgroundColor: secondaryColor as ColorProp }}>
+        <FlexWidget
+          key="icon"
+          style={{ padding: 4, borderRadius: 8, backgroundColor: secondaryColor as ColorProp }}
+        >
           <ImageWidget image={iconUrl as ImageWidgetSource} imageWidth={20} imageHeight={20} />
         </FlexWidget>,
         <FlexWidget key="title" style={{ ...filler, paddingHorizontal: 8 }}>
@@ -61,14 +64,21 @@ export function drawAndroidWidget(content: WidgetContent, height: number) {
   const message = (
     <FlexWidget style={{ flex: 1, width: 'match_parent', alignItems: 'center', justifyContent: 'center' }}>
       {content.messageTitle !== '' && (
-        <TextWidget text={content.messageTitle} style={{ fontSize: 18, fontWeight: 'bold', color: colors.text }} />
+        <TextWidget
+          text={content.messageTitle}
+          style={{ fontSize: 18, fontWeight: 'bold', color: colors.text }}
+        />
       )}
-      <TextWidget text={content.message} style={{ fontSize: 14, textAlign: 'center', color: colors.secondaryText }} />
+      <TextWidget
+        text={content.message}
+        style={{ fontSize: 14, textAlign: 'center', color: colors.secondaryText }}
+      />
     </FlexWidget>
   );
 
   // The widget is one picture, so a screen reader gets its texts as a label.
-  const texts = rows.length > 0 ? content.rows.map(({ title }) => title) : [content.messageTitle, content.message];
+  const texts =
+    rows.length > 0 ? content.rows.map(({ title }) => title) : [content.messageTitle, content.message];
   return (
     <FlexWidget
       clickAction="OPEN_URI"

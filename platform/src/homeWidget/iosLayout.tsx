@@ -27,7 +27,9 @@ function layout(content: Partial<WidgetContent>, environment: WidgetEnvironment)
   if (!colors || !link) return <Text>Orlenta</Text>;
 
   const text = (words: string | undefined, size: number, color: string, weight?: 'bold') => (
-    <Text modifiers={[font({ size, weight }), foregroundStyle(color), multilineTextAlignment('center')]}>{words}</Text>
+    <Text modifiers={[font({ size, weight }), foregroundStyle(color), multilineTextAlignment('center')]}>
+      {words}
+    </Text>
   );
   const rowCount = environment.widgetFamily === 'systemLarge' ? 9 : 3;
   const list = rows.slice(0, rowCount).map((row, index) => (

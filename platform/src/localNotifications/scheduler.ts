@@ -12,7 +12,13 @@ import notifee, {
 
 import { systemName } from '../system';
 import { nextDailyTime } from './nextDailyTime';
-import { type LocalNotification, type NotificationChannel, type NotificationScheduler, type PendingNotification, RepeatFrequency } from './types';
+import {
+  type LocalNotification,
+  type NotificationChannel,
+  type NotificationScheduler,
+  type PendingNotification,
+  RepeatFrequency,
+} from './types';
 
 const fromSystem = ({ id = '', title = '', body, data }: Notification): LocalNotification => ({
   id,
@@ -64,7 +70,9 @@ async function createTrigger(
  * Creating one of the repeats again makes the library share out the places anew.
  */
 async function shrinkRepeats(channel: NotificationChannel): Promise<void> {
-  const repeat = (await getPending()).find(({ repeatFrequency }) => repeatFrequency === RepeatFrequency.DAILY);
+  const repeat = (await getPending()).find(
+    ({ repeatFrequency }) => repeatFrequency === RepeatFrequency.DAILY,
+  );
   if (repeat) await createTrigger({ ...repeat, date: nextDailyTime(repeat.date, new Date()) }, channel);
 }
 
@@ -91,7 +99,8 @@ export const scheduler: NotificationScheduler = {
   schedule: (entry, channel) =>
     inTurn(async () => {
       await createTrigger(entry, channel);
-      if (systemName === 'ios' && entry.repeatFrequency !== RepeatFrequency.DAILY) await shrinkRepeats(channel);
+      if (systemName === 'ios' && entry.repeatFrequency !== RepeatFrequency.DAILY)
+        await shrinkRepeats(channel);
     }),
 
   getPending,

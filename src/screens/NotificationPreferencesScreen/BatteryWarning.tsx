@@ -1,4 +1,11 @@
-import { IcInfo, scaleHeight, scaleWidth, useLocalization, useScreenBottomDistance, VerticalGradient } from '@orlenta/lumetra';
+import {
+  IcInfo,
+  scaleHeight,
+  scaleWidth,
+  useLocalization,
+  useScreenBottomDistance,
+  VerticalGradient,
+} from '@orlenta/lumetra';
 import { StyleSheet, View } from 'react-native';
 
 import { useTypedLumetraTheme } from '#/hooks';
@@ -34,5 +41,11 @@ export function BatteryWarning({ onOpenSettings }: { onOpenSettings: () => void 
 }
 
 const styles = StyleSheet.create({
-  fade: { position: 'absolute', bottom: '100%', width: '100%', height: scaleHeight(16), pointerEvents: 'none' },
+  fade: {
+    position: 'absolute',
+    bottom: '100%',
+    width: '100%',
+    height: scaleHeight(16),
+    pointerEvents: 'none',
+  },
 });

@@ -44,7 +44,11 @@ export function InfoBox(props: InfoBoxProps) {
     >
       {props.icon}
       <View style={styles.texts}>
-        <LumetraText variant="body2SemiBold" color={getColor('globalUiCoolGray800')} margin={{ top: scaleHeight(2) }}>
+        <LumetraText
+          variant="body2SemiBold"
+          color={getColor('globalUiCoolGray800')}
+          margin={{ top: scaleHeight(2) }}
+        >
           {props.title}
         </LumetraText>
         <LumetraText variant="body3Regular" color={getColor('globalUiCoolGray600')}>

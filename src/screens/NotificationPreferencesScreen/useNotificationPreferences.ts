@@ -24,7 +24,8 @@ export function useNotificationPreferences(settingsDialog: RefObject<LumetraModa
   const crashReports = useService('ICrashlyticsService');
   const showFailure = useFailureMessage();
 
-  const readEnabledGroups = () => SWITCHABLE_GROUPS.filter((group) => preferences.getIsEnabledForGroup(group));
+  const readEnabledGroups = () =>
+    SWITCHABLE_GROUPS.filter((group) => preferences.getIsEnabledForGroup(group));
   const [enabledGroups, setEnabledGroups] = useState(readEnabledGroups);
   const [isLoaded, setIsLoaded] = useState(false);
   const [isGranted, setIsGranted] = useState(false);

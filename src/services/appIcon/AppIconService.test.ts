@@ -39,7 +39,9 @@ it.each<[string, Partial<AppIconConfig>, string, string[], string[]?]>([
   vi.setSystemTime(new Date(now));
   Object.assign(launcher, { icon, switches: [] });
   const tags: string[] = [];
-  container.registerInstance('ICrashlyticsService', { recordError: (_: unknown, tag: string) => tags.push(tag) });
+  container.registerInstance('ICrashlyticsService', {
+    recordError: (_: unknown, tag: string) => tags.push(tag),
+  });
   container.registerInstance('IRemoteConfigJsonGetter', {
     get: () => ({ ...AppIconConfigDefaults, enabled: true, ...config }),
   });

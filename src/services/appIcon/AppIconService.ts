@@ -37,7 +37,8 @@ export class AppIconService {
     await this.keepAnswer(getAppIcon(), ErrorNames.AppIconServiceGetAppIcon);
     const wanted = this.getWantedIconName();
     if (wanted === this.currentIconName) return;
-    if (wanted === AppIconName.Default) await this.keepAnswer(setAppIcon(), ErrorNames.AppIconServiceResetAppIcon);
+    if (wanted === AppIconName.Default)
+      await this.keepAnswer(setAppIcon(), ErrorNames.AppIconServiceResetAppIcon);
     else await this.keepAnswer(setAppIcon(wanted), ErrorNames.AppIconServiceSetAppIcon);
   }
 
@@ -45,7 +46,11 @@ export class AppIconService {
     const config = this.getAppIconConfig();
     if (!config.enabled || !isInPeriod(config)) return AppIconName.Default;
     const name = Object.values(AppIconName).find((known) => known === config.iconName);
-    if (!name) this.crashReports.recordError(new Error('Icon name is not valid'), ErrorNames.AppIconServiceIconInvalid);
+    if (!name)
+      this.crashReports.recordError(
+        new Error('Icon name is not valid'),
+        ErrorNames.AppIconServiceIconInvalid,
+      );
     return name ?? AppIconName.Default;
   }
 

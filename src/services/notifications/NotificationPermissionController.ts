@@ -70,7 +70,10 @@ export class NotificationPermissionController implements INotificationPermission
     const localization = resolveService('ILocalizationService');
     let isWanted = false;
     await AwaitableAlert(localization.localize('onboardingScreen_allowNotifications_title_text'), undefined, [
-      { text: localization.localize('onboardingScreen_allowNotifications_rejectButton_text'), style: 'cancel' },
+      {
+        text: localization.localize('onboardingScreen_allowNotifications_rejectButton_text'),
+        style: 'cancel',
+      },
       {
         text: localization.localize('onboardingScreen_allowNotifications_acceptButton_text'),
         onPress: () => (isWanted = true),

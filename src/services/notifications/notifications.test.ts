@@ -1,11 +1,15 @@
-import type { IDeviceStorage } from '@orlenta/lumetra';
+import { AwaitableAlert, type IDeviceStorage, LumetraPubSub } from '@orlenta/lumetra';
 import { container } from 'tsyringe';
 import { beforeEach, expect, it, vi } from 'vitest';
 
 import { LocalNotificationGroupTag } from '#/config/remoteConfig/localNotifications';
+import { NotificationPermissionClosedPubSubData } from '#/messages';
 
 import { NotificationPermissionController } from './NotificationPermissionController';
 import { NotificationPreferencesController } from './NotificationPreferencesController';
+
+vi.mock('@orlenta/lumetra', async (original) => ({ ...(await original<object>()), AwaitableAlert: vi.fn() }));
+vi.mock('../events/logEvent');
 
 const browser = { permission: 'default', requestPermission: async () => browser.permission };
 vi.stubGlobal('Notification', browser);
@@ -32,6 +36,19 @@ it('asks until the answer is yes, and as long as the system still asks', async (
     ...['NOT_DETERMINED', 'ACCEPTED'],
     ...['ACCEPTED', 'REJECTED', 'REJECTED'],
   ]);
+});
+
+it("asks the system only after a yes to the app's own question", async () => {
+  container.registerInstance('ILocalizationService', { localize: String });
+  browser.permission = 'granted';
+  const publish = vi.spyOn(LumetraPubSub, 'publish');
+  const permissions = new NotificationPermissionController();
+
+  expect(await permissions.requestPermissionCustom('editor')).toBe('NOT_DETERMINED');
+  expect(publish.mock.calls).toEqual([[new NotificationPermissionClosedPubSubData('editor')]]);
+
+  vi.mocked(AwaitableAlert).mockImplementation(async (_title, _text, buttons) => buttons![1]!.onPress!());
+  expect(await permissions.requestPermissionCustom()).toBe('ACCEPTED');
 });
 
 it('switches one group and leaves the others on', () => {

@@ -65,7 +65,9 @@ export class HabitTrackerWidgetUpdater {
   }
 
   reloadWidget(): Promise<void> {
-    return WidgetCenter.reloadAllTimelines().catch((error) => this.report(error, ErrorNames.WidgetReloadFailed));
+    return WidgetCenter.reloadAllTimelines().catch((error) =>
+      this.report(error, ErrorNames.WidgetReloadFailed),
+    );
   }
 
   private readonly onHabitDataChanged = (_topic: string, { data }: HabitDataChangedPubSubData) => {

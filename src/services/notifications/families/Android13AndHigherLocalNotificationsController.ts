@@ -8,7 +8,12 @@ import { getFamilies } from './getFamilies';
 import { HABIT_EDIT_TOPICS } from './HabitRemindersLocalNotification';
 import { CANCEL_TOPICS, SCHEDULE_TOPICS } from './LocalNotificationBase';
 
-const RESCHEDULE_TOPICS = [...SCHEDULE_TOPICS, ...HABIT_EDIT_TOPICS, PubSubToken.HABIT_ITEM_DELETED, PubSubToken.NOTIFICATION_PREFERENCES_UPDATED];
+const RESCHEDULE_TOPICS = [
+  ...SCHEDULE_TOPICS,
+  ...HABIT_EDIT_TOPICS,
+  PubSubToken.HABIT_ITEM_DELETED,
+  PubSubToken.NOTIFICATION_PREFERENCES_UPDATED,
+];
 
 /** Asks all families to schedule again after any change. */
 export class Android13AndHigherLocalNotificationsController {

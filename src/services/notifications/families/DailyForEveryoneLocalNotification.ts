@@ -6,7 +6,11 @@ import {
   LocalNotificationIndividualTag,
 } from '#/config/remoteConfig/localNotifications';
 
-import { LocalNotificationBase, type NotificationTemplate, type PlannedNotification } from './LocalNotificationBase';
+import {
+  LocalNotificationBase,
+  type NotificationTemplate,
+  type PlannedNotification,
+} from './LocalNotificationBase';
 import { localTime, minutesOf } from './localTime';
 
 const { DailyForEveryoneMorning, DailyForEveryoneEvening } = DailyForEveryoneNotificationId;

@@ -2,14 +2,21 @@ import { type HabitReminder, HabitRepeatFrequency } from '@orlenta/contract';
 import { type LocalizationKey, LumetraPubSub, RepeatFrequency } from '@orlenta/lumetra';
 import { MAX_PENDING_NOTIFICATIONS } from '@orlenta/platform';
 
-import { LocalNotificationGroupTag, LocalNotificationIndividualTag } from '#/config/remoteConfig/localNotifications';
+import {
+  LocalNotificationGroupTag,
+  LocalNotificationIndividualTag,
+} from '#/config/remoteConfig/localNotifications';
 import { IS_ANDROID13_OR_HIGHER, PubSubToken } from '#/constants/AppConstantsIndex';
 
 import type { HabitItemDeletedPubSubData } from '../../habits/commands/messages';
 import { GetHabitRemindersQuery } from '../../habits/queries/habitQueries';
 import { resolveService } from '../../serviceLocator';
 import { LocalNotificationBase, type PlannedNotification } from './LocalNotificationBase';
-import { HabitRemindersNotificationScheduleTimes as ScheduleTimes, MAX_REMINDERS, reminderTimes } from './reminderTimes';
+import {
+  HabitRemindersNotificationScheduleTimes as ScheduleTimes,
+  MAX_REMINDERS,
+  reminderTimes,
+} from './reminderTimes';
 
 const NOTIFICATION_ID_SUFFIX_FOR_HABIT_REMINDERS = 'HabitReminders';
 
@@ -72,7 +79,10 @@ export class HabitRemindersLocalNotification extends LocalNotificationBase {
   async generateConfiguration(): Promise<PlannedNotification[] | undefined> {
     const answer = await this.queryProcessor.processAsync(new GetHabitRemindersQuery());
     if (!answer.isSuccessful) {
-      this.crashReports.log('HabitRemindersLocalNotification :: reschedule - GetHabitRemindersQuery failed !', answer);
+      this.crashReports.log(
+        'HabitRemindersLocalNotification :: reschedule - GetHabitRemindersQuery failed !',
+        answer,
+      );
       return undefined;
     }
     return fitIntoLimit(answer.data.map((habit) => this.generateNotificationContextForHabit(habit)));
@@ -104,14 +114,12 @@ export class HabitRemindersLocalNotification extends LocalNotificationBase {
       );
       return [];
     }
-    return reminderTimes(habit, new Date()).map(
-      ({ date, scheduleTime, repeatsDaily }, position) => ({
-        id: generateIdForHabitReminder(id, scheduleTime, position),
-        title,
-        date,
-        repeatFrequency: repeatsDaily ? RepeatFrequency.DAILY : undefined,
-        template: { titleLocalizationKey: 'taskreminder_title1', bodyLocalizationKey: BODY_KEYS[scheduleTime] },
-      }),
-    );
+    return reminderTimes(habit, new Date()).map(({ date, scheduleTime, repeatsDaily }, position) => ({
+      id: generateIdForHabitReminder(id, scheduleTime, position),
+      title,
+      date,
+      repeatFrequency: repeatsDaily ? RepeatFrequency.DAILY : undefined,
+      template: { titleLocalizationKey: 'taskreminder_title1', bodyLocalizationKey: BODY_KEYS[scheduleTime] },
+    }));
   }
 }

@@ -104,7 +104,8 @@ export abstract class LocalNotificationBase implements ILocalNotification {
   }
 
   async shouldSetNotification(): Promise<boolean> {
-    const isPermitted = (await this.permissions.getPermissionStatus()) === NotificationPermissionStatus.ACCEPTED;
+    const isPermitted =
+      (await this.permissions.getPermissionStatus()) === NotificationPermissionStatus.ACCEPTED;
     return isPermitted && useAuthenticationStore.getState().isAuthenticated && this.isSwitchedOn();
   }
 
@@ -201,7 +202,11 @@ export abstract class LocalNotificationBase implements ILocalNotification {
     const title = planned.title ?? this.localization.localize(titleLocalizationKey);
     const body = bodyLocalizationKey && this.localization.localize(bodyLocalizationKey);
     const data = { groupTag: this.groupTag, individualTag: this.individualTag, ...template };
-    return { notification: { id, title, body, data: data satisfies LocalNotificationData }, date, repeatFrequency };
+    return {
+      notification: { id, title, body, data: data satisfies LocalNotificationData },
+      date,
+      repeatFrequency,
+    };
   }
 
   private write(work: () => Promise<void>): Promise<void> {
@@ -211,6 +216,8 @@ export abstract class LocalNotificationBase implements ILocalNotification {
   private after(previous: Promise<void>, work: () => Promise<void>): Promise<void> {
     return previous
       .then(work)
-      .catch((error: unknown) => this.crashReports.recordError(error, `LocalNotificationBase.${this.groupTag}`));
+      .catch((error: unknown) =>
+        this.crashReports.recordError(error, `LocalNotificationBase.${this.groupTag}`),
+      );
   }
 }

@@ -89,48 +89,53 @@ const CLOCK_CHANGES = [
   ['Pacific/Chatham', '2026-04-05'],
 ];
 
-it.each(CLOCK_CHANGES)('reminds on exactly the open due days, at the time on the clock: %s, %s', (zone, change) => {
-  process.env.TZ = zone;
-  let seed = 1;
-  const below = (limit: number) => (seed = (seed * 48_271) % 2_147_483_647) % limit;
-  const some = (count: number, pick: () => number) => Array.from({ length: below(count + 1) }, pick);
-  const dayNear = (range: number) => dayOf(`${change}T12:00`) - range + below(2 * range);
+it.each(CLOCK_CHANGES)(
+  'reminds on exactly the open due days, at the time on the clock: %s, %s',
+  (zone, change) => {
+    process.env.TZ = zone;
+    let seed = 1;
+    const below = (limit: number) => (seed = (seed * 48_271) % 2_147_483_647) % limit;
+    const some = (count: number, pick: () => number) => Array.from({ length: below(count + 1) }, pick);
+    const dayNear = (range: number) => dayOf(`${change}T12:00`) - range + below(2 * range);
 
-  for (let round = 0; round < 500; round++) {
-    const now = new Date(startOfDay(dayNear(4)).getTime() + below(24 * HOUR) * 1000);
-    const repeatFrequency = below(3);
-    const minutes = [0, 30, 150, 165, below(1440), below(1440)][below(6)]!;
-    const habit = habitWith({
-      isRepeated: below(6) > 0,
-      repeatFrequency,
-      repeatInterval: [1, 1, 2, 3][below(4)],
-      repeatDays: some(4, () => (repeatFrequency === 1 ? below(7) : 1 + below(31))),
-      startDate: startOfDay(dayNear(below(2) ? 5 : 90)).toISOString(),
-      endDate: below(3) ? null : startOfDay(dayNear(40)).toISOString(),
-      startTimeSeconds: minutes * 60,
-      closedDays: some(2, () => dayNear(5)),
-    });
-    const time = minutes || 600;
-    const timeOn = (day: number) => new Date(1970, 0, 1 + day, Math.floor(time / 60), time % 60);
+    for (let round = 0; round < 500; round++) {
+      const now = new Date(startOfDay(dayNear(4)).getTime() + below(24 * HOUR) * 1000);
+      const repeatFrequency = below(3);
+      const minutes = [0, 30, 150, 165, below(1440), below(1440)][below(6)]!;
+      const habit = habitWith({
+        isRepeated: below(6) > 0,
+        repeatFrequency,
+        repeatInterval: [1, 1, 2, 3][below(4)],
+        repeatDays: some(4, () => (repeatFrequency === 1 ? below(7) : 1 + below(31))),
+        startDate: startOfDay(dayNear(below(2) ? 5 : 90)).toISOString(),
+        endDate: below(3) ? null : startOfDay(dayNear(40)).toISOString(),
+        startTimeSeconds: minutes * 60,
+        closedDays: some(2, () => dayNear(5)),
+      });
+      const time = minutes || 600;
+      const timeOn = (day: number) => new Date(1970, 0, 1 + day, Math.floor(time / 60), time % 60);
 
-    const expected: Date[] = [];
-    for (let day = dayOf(now); day < dayOf(now) + 400; day++) {
-      const isOpen = isDueOn(dueRuleOf(habit), day) && !habit.closedDays.includes(day);
-      if (isOpen && timeOn(day) > now) expected.push(timeOn(day));
-    }
-
-    const reminders = reminderTimes(habit, now);
-    const delivered: Date[] = [];
-    for (const { date, scheduleTime, repeatsDaily } of reminders) {
-      if (/PrevDay|24Hours/.test(scheduleTime)) {
-        expect(date > now && isDueOn(dueRuleOf(habit), dayOf(date) + 1)).toBe(true);
-        continue;
+      const expected: Date[] = [];
+      for (let day = dayOf(now); day < dayOf(now) + 400; day++) {
+        const isOpen = isDueOn(dueRuleOf(habit), day) && !habit.closedDays.includes(day);
+        if (isOpen && timeOn(day) > now) expected.push(timeOn(day));
       }
-      delivered.push(date);
-      while (repeatsDaily && delivered.length < 20) delivered.push(nextDailyTime(date, delivered.at(-1)!));
+
+      const reminders = reminderTimes(habit, now);
+      const delivered: Date[] = [];
+      for (const { date, scheduleTime, repeatsDaily } of reminders) {
+        if (/PrevDay|24Hours/.test(scheduleTime)) {
+          expect(date > now && isDueOn(dueRuleOf(habit), dayOf(date) + 1)).toBe(true);
+          continue;
+        }
+        delivered.push(date);
+        while (repeatsDaily && delivered.length < 20) delivered.push(nextDailyTime(date, delivered.at(-1)!));
+      }
+      const isCut = reminders.length >= MAX_REMINDERS || reminders.at(-1)?.repeatsDaily;
+      const inRange = delivered.filter((date) => dayOf(date) < dayOf(now) + 400);
+      expect(inRange, JSON.stringify({ habit, now })).toEqual(
+        isCut ? expected.slice(0, delivered.length) : expected,
+      );
     }
-    const isCut = reminders.length >= MAX_REMINDERS || reminders.at(-1)?.repeatsDaily;
-    const inRange = delivered.filter((date) => dayOf(date) < dayOf(now) + 400);
-    expect(inRange, JSON.stringify({ habit, now })).toEqual(isCut ? expected.slice(0, delivered.length) : expected);
-  }
-});
+  },
+);
