@@ -12,3 +12,4 @@ export { useStickerName } from './useStickerName';
 export { useCommand } from './useCommand';
 export { type QueryResult, useQuery } from './useQuery';
 export { useTopic } from './useTopic';
+export { useIsWalkthroughActive } from './useIsWalkthroughActive';

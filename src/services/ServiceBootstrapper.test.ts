@@ -82,7 +82,6 @@ const UNBOUND_STEPS = [
   'IPushNotificationService',
   'IPushNotificationTokenService',
   'IMotivationService',
-  'IWalkthroughTutorialService',
 ];
 
 it('binds every start step but the listed ones', () => {

@@ -22,6 +22,7 @@ import { registerStorageServices } from './storage/register';
 import { registerUserHandlers } from './user/register';
 import { registerValidators } from './validator/register';
 import { registerSharedPreferences, registerWidgetServices } from './widget/register';
+import { registerWalkthroughTutorialServices } from './walkthrough/register';
 
 /** Each binds the tokens of its area. A later binding of a token wins, and lists keep this order. */
 export const REGISTRATIONS = [
@@ -43,6 +44,7 @@ export const REGISTRATIONS = [
   registerInsightsServices,
   registerStoryClosedEventProcessor,
   registerPopUpQueueServices,
+  registerWalkthroughTutorialServices,
   registerBannerQuery,
   registerAchievementsApiServices,
   registerAchievementServices,

@@ -10,13 +10,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 
-import { PubSubToken } from '#/constants/AppConstantsIndex';
 import { Events } from '#/constants/events';
-import { useTopic, useTypedLumetraTheme } from '#/hooks';
+import { useIsWalkthroughActive, useTypedLumetraTheme } from '#/hooks';
 import { getCurrentRouteName } from '#/navigation/NavigationFunctions';
 import { GetBannerDataQuery } from '#/services/banner/GetBannerDataQuery';
 import { logEvent } from '#/services/events/logEvent';
-import { findWalkthroughService } from '#/services/popUpQueue/findWalkthroughService';
 import { resolveService } from '#/services/serviceLocator';
 
 interface BannerProps {
@@ -28,14 +26,10 @@ interface BannerProps {
 const ENTRY_DELAY_MS = 200;
 const ENTRY_MS = 200;
 
-const isWalkthroughActive = () => findWalkthroughService()?.getIsWalkthroughActive() ?? false;
-
 /** The remotely configured picture with a button. It takes no room while there is none for the user's language. */
 export function Banner(props: BannerProps) {
   const { languageTag } = useLocalization();
-  const [isHidden, setIsHidden] = useState(isWalkthroughActive);
-  useTopic(PubSubToken.WALKTHROUGH_TUTORIAL_START, () => setIsHidden(true));
-  useTopic(PubSubToken.WALKTHROUGH_TUTORIAL_FINISHED, () => setIsHidden(false));
+  const isHidden = useIsWalkthroughActive();
   return !isHidden && <BannerCard key={languageTag} languageTag={languageTag} {...props} />;
 }
 

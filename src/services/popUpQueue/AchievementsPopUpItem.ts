@@ -2,7 +2,7 @@ import { PubSubToken, Screens } from '#/constants/AppConstantsIndex';
 import { getCurrentRouteName, navigate } from '#/navigation/NavigationFunctions';
 
 import type { BadgeItem } from '../achievements/BadgeItem';
-import { findWalkthroughService } from './findWalkthroughService';
+import { resolveService } from '../serviceLocator';
 import { TopicPopUpItem } from './TopicPopUpItem';
 
 interface BadgeOwner {
@@ -16,7 +16,7 @@ interface BadgeOwner {
 export class AchievementsPopUpItem extends TopicPopUpItem {
   readonly priority = 2;
   protected readonly endTopic = PubSubToken.BADGE_EARNED_SCREEN_UNMOUNTED;
-  private readonly walkthrough = findWalkthroughService();
+  private readonly walkthrough = resolveService('IWalkthroughTutorialService');
 
   constructor(
     private readonly badgeData: BadgeItem[],
@@ -27,7 +27,7 @@ export class AchievementsPopUpItem extends TopicPopUpItem {
 
   async show(): Promise<boolean> {
     if (this.owner.isStale?.()) return false;
-    const isShown = !this.walkthrough?.getIsWalkthroughActive() && this.open();
+    const isShown = !this.walkthrough.getIsWalkthroughActive() && this.open();
     if (!isShown) this.owner.onPostponed?.();
     return isShown;
   }

@@ -1,0 +1,16 @@
+import { useState } from 'react';
+
+import { PubSubToken } from '#/constants/AppConstantsIndex';
+import { resolveService } from '#/services/serviceLocator';
+
+import { useTopic } from './useTopic';
+
+/** Whether the first-run tour is due or under way. Banners draw nothing meanwhile. */
+export function useIsWalkthroughActive(): boolean {
+  const [isActive, setIsActive] = useState(() =>
+    resolveService('IWalkthroughTutorialService').getIsWalkthroughActive(),
+  );
+  useTopic(PubSubToken.WALKTHROUGH_TUTORIAL_START, () => setIsActive(true));
+  useTopic(PubSubToken.WALKTHROUGH_TUTORIAL_FINISHED, () => setIsActive(false));
+  return isActive;
+}

@@ -1,9 +1,0 @@
-import { findService } from '../serviceLocator';
-
-interface WalkthroughState {
-  getIsWalkthroughActive(): boolean;
-  shouldSeeWalkthrough(): boolean;
-}
-
-/** Undefined while the app has no tour. */
-export const findWalkthroughService = () => findService<WalkthroughState>('IWalkthroughTutorialService');

@@ -1,0 +1,63 @@
+import { LumetraPubSub } from '@orlenta/lumetra';
+
+import { PubSubToken } from '#/constants/AppConstantsIndex';
+import { useUserStore } from '#/stores';
+
+import { resolveService } from '../serviceLocator';
+
+export const WALKTHROUGH_ENTRY_KEY = 'WalkthroughTutorialEntry';
+
+interface WalkthroughTutorialEntry {
+  /** A tour was started on this device. */
+  isCompleted: boolean;
+  /** The connection was lost before a tour had started. Such a record counts as none. */
+  hasCompleteFromInternetError: boolean;
+}
+
+/** Decides whether the first-run tour is offered, and remembers that it was. */
+export class WalkthroughTutorialService {
+  private readonly storage = resolveService('IDeviceStorage');
+  private readonly config = resolveService('IRemoteConfigJsonGetter');
+  private isActive = false;
+
+  constructor() {
+    // Stored at the start, so that a tour that is cut short does not come back.
+    LumetraPubSub.subscribe(PubSubToken.WALKTHROUGH_TUTORIAL_START, () => {
+      this.isActive = true;
+      this.setTutorialCompleted();
+    });
+    LumetraPubSub.subscribe(PubSubToken.WALKTHROUGH_TUTORIAL_FINISHED, () => {
+      this.isActive = false;
+    });
+  }
+
+  init(): void {
+    this.isActive = this.isDue();
+  }
+
+  /** A tour is due or under way, so banners and badges wait. */
+  getIsWalkthroughActive(): boolean {
+    return this.isActive;
+  }
+
+  getIsTutorialCompleted(): boolean {
+    const entry = this.storage.getItem<WalkthroughTutorialEntry>(WALKTHROUGH_ENTRY_KEY);
+    return entry?.isCompleted === true && !entry.hasCompleteFromInternetError;
+  }
+
+  shouldSeeWalkthrough(): boolean {
+    return this.isDue() && useUserStore.getState().userSummary?.onboardingCompleted === true;
+  }
+
+  setTutorialCompleted(isFromInternetError = false): void {
+    if (this.getIsTutorialCompleted()) return;
+    this.storage.setItem(WALKTHROUGH_ENTRY_KEY, {
+      isCompleted: !isFromInternetError,
+      hasCompleteFromInternetError: isFromInternetError,
+    } satisfies WalkthroughTutorialEntry);
+  }
+
+  private isDue(): boolean {
+    return this.config.get('walkthrough_config').enabled && !this.getIsTutorialCompleted();
+  }
+}
