@@ -14,6 +14,7 @@ export * from './primitives';
 export * from './provider';
 export * from './provider/LumetraProvider';
 export * from './scaling';
+export * from './screens';
 export * from './services';
 export * from './theme';
 export * from './toaster';

@@ -1,6 +1,7 @@
 import type { IStoryClosedEventProcessor } from '../components/stories/types';
 import type * as Formatters from '../formatters';
 import type { IClientConfigGetter, IHealthKitService } from '../health/IHealthKitService';
+import type { LegalPages } from '../screens/legal/legalAddresses';
 import type * as Lumetra from '../services';
 
 /**
@@ -34,6 +35,7 @@ export interface Services {
   II18NService: Lumetra.II18NService;
   IInsightApiService: Lumetra.InsightApiService;
   IKeychain: Lumetra.IKeychain;
+  ILegalPages: LegalPages;
   ILocalizationService: Lumetra.ILocalizationService;
   ILocalizationSource: Lumetra.ILocalizationSource;
   ILocalNotification: Lumetra.ILocalNotification;

@@ -1,0 +1,79 @@
+import { useRef, useState } from 'react';
+
+import { LumetraDivider } from '../../components/divider';
+import type { ILumetraTextInputRef } from '../../components/textInput';
+import { useService } from '../../container/LumetraDependencyContainer';
+import { useLocalization } from '../../provider';
+import { useLumetraToaster } from '../../toaster';
+import { LumetraModalForm } from '../parts/LumetraModalForm';
+import { useRequest } from '../parts/useRequest';
+import { canChangePassword } from './formRules';
+import { PasswordField, PasswordHint } from './parts/fields';
+
+export interface ChangePasswordScreenProps {
+  onClosePress: () => void;
+  onChangePasswordSuccess?: () => void;
+}
+
+export function ChangePasswordScreen({ onClosePress, onChangePasswordSuccess }: ChangePasswordScreenProps) {
+  const identityApi = useService('IdentityApiService');
+  const { localize } = useLocalization();
+  const { showErrorMessage, showSuccessMessage } = useLumetraToaster();
+  const { send, isLoading } = useRequest();
+  const [currentPassword, setCurrentPassword] = useState('');
+  const [newPassword, setNewPassword] = useState('');
+  const [confirmation, setConfirmation] = useState('');
+  const newField = useRef<ILumetraTextInputRef>(null);
+  const confirmationField = useRef<ILumetraTextInputRef>(null);
+  const canSave = !isLoading && canChangePassword(currentPassword, newPassword, confirmation);
+
+  const change = async () => {
+    const response = await identityApi.changePassword({ currentPassword, newPassword });
+    if (response.isSuccessful) showSuccessMessage(localize('changePasswordScreen_successMessage_text'));
+    return response;
+  };
+  const save = async () => {
+    if (!canSave) return;
+    if (newPassword !== confirmation) showErrorMessage(localize('changePasswordScreen_matchErrorMessage_text'));
+    else if (await send(change)) onChangePasswordSuccess?.();
+  };
+
+  return (
+    <LumetraModalForm
+      title={localize('editProfileScreen_changePassButton_text')}
+      onClosePress={onClosePress}
+      onSavePress={save}
+      canSave={canSave}
+      isSaving={isLoading}
+    >
+      <PasswordField
+        testID="changePassword-current"
+        title={localize('changePasswordScreen_currentField_text')}
+        autoComplete="current-password"
+        value={currentPassword}
+        onChangeText={setCurrentPassword}
+        next={newField}
+      />
+      <LumetraDivider />
+      <PasswordField
+        ref={newField}
+        testID="changePassword-new"
+        title={localize('changePasswordScreen_newField_text_UC')}
+        autoComplete="new-password"
+        value={newPassword}
+        onChangeText={setNewPassword}
+        next={confirmationField}
+      />
+      <PasswordField
+        ref={confirmationField}
+        testID="changePassword-confirm"
+        title={localize('changePasswordScreen_newField_verify_text')}
+        autoComplete="new-password"
+        value={confirmation}
+        onChangeText={setConfirmation}
+        onSubmitEditing={save}
+      />
+      <PasswordHint colorKey="light40" />
+    </LumetraModalForm>
+  );
+}

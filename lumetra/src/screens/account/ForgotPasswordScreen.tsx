@@ -1,0 +1,99 @@
+import { useState, type ReactNode } from 'react';
+import { LayoutAnimation } from 'react-native';
+
+import { LumetraButton } from '../../components/button';
+import { useService } from '../../container/LumetraDependencyContainer';
+import { IcCircularCheck } from '../../icons';
+import { useLocalization, useLumetraTheme } from '../../provider';
+import { scaleHeight } from '../../scaling';
+import { FormPage } from '../parts/FormPage';
+import { NoticePage } from '../parts/NoticePage';
+import { ScreenDescription, ScreenTitle } from '../parts/texts';
+import { useRequest } from '../parts/useRequest';
+import { EmailField } from './parts/fields';
+
+export interface ForgotPasswordScreenProps {
+  /** Called by the button of the success page. */
+  onBackPress: () => void;
+  /** Replaces the form's title. */
+  TitleComponent?: ReactNode;
+}
+
+/** Has a link for a new password mailed. */
+export function ForgotPasswordScreen({ onBackPress, TitleComponent }: ForgotPasswordScreenProps) {
+  const identityApi = useService('IdentityApiService');
+  const { send, isLoading } = useRequest();
+  const [isSent, setIsSent] = useState(false);
+
+  const requestLink = async (email: string) => {
+    if (!(await send(() => identityApi.forgotPassword({ email })))) return;
+    LayoutAnimation.easeInEaseOut();
+    setIsSent(true);
+  };
+
+  return isSent ? (
+    <ForgotPasswordSuccessContent onBackPress={onBackPress} />
+  ) : (
+    <ForgotPasswordForm onSubmit={requestLink} isSubmitButtonLoading={isLoading} TitleComponent={TitleComponent} />
+  );
+}
+
+interface ForgotPasswordFormProps extends Pick<ForgotPasswordScreenProps, 'TitleComponent'> {
+  onSubmit: (email: string) => void;
+  isSubmitButtonLoading: boolean;
+}
+
+function ForgotPasswordForm({ onSubmit, isSubmitButtonLoading, TitleComponent }: ForgotPasswordFormProps) {
+  const { localize } = useLocalization();
+  const [email, setEmail] = useState('');
+  const canSubmit = !isSubmitButtonLoading && email.trim() !== '';
+  const submit = () => {
+    if (canSubmit) onSubmit(email);
+  };
+
+  return (
+    <FormPage>
+      {TitleComponent ?? <ScreenTitle>{localize('signInScreen_forgotpass_action_text')}</ScreenTitle>}
+      <ScreenDescription>{localize('forgotpassScreen_description_text')}</ScreenDescription>
+      <EmailField
+        value={email}
+        onChangeText={setEmail}
+        onSubmitEditing={submit}
+        margin={{ top: scaleHeight(24), bottom: scaleHeight(24) }}
+      />
+      <LumetraButton
+        size="large"
+        title={localize('forgotpassScreen_button_text')}
+        loading={isSubmitButtonLoading}
+        disabled={!canSubmit}
+        onPress={submit}
+      />
+    </FormPage>
+  );
+}
+
+function ForgotPasswordSuccessContent({ onBackPress }: Pick<ForgotPasswordScreenProps, 'onBackPress'>) {
+  const { localize } = useLocalization();
+  const { themeValueProvider } = useLumetraTheme();
+  return (
+    <NoticePage
+      icon={
+        <IcCircularCheck
+          size="massive"
+          fillColor={themeValueProvider.getColor('globalUiSystemSuccess')}
+          color={themeValueProvider.getColor('globalUiOpacityWhite')}
+        />
+      }
+      title={localize('forgotpassScreen_result_title_text')}
+      description={localize('forgotpassScreen_result_description_text')}
+      button={
+        <LumetraButton
+          size="large"
+          variant="secondary"
+          title={localize('forgotpassScreen_result_button_text')}
+          onPress={onBackPress}
+        />
+      }
+    />
+  );
+}

@@ -1,0 +1,89 @@
+import { useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { LumetraButton } from '../../components/button';
+import type { ILumetraTextInputRef } from '../../components/textInput';
+import { LumetraText, LumetraTouchable } from '../../primitives';
+import { useLocalization } from '../../provider';
+import { scaleHeight } from '../../scaling';
+import type { AuthenticatorId, AuthProvider } from '../../services/authentication/types';
+import { useAuthentication } from '../../services/authentication/useAuthentication';
+import { FormPage } from '../parts/FormPage';
+import { ScreenTitle } from '../parts/texts';
+import { EmailField, PasswordField } from './parts/fields';
+import { SignUpLine } from './parts/links';
+import { SocialButtons, socialButtonsFor } from './parts/SocialButtons';
+
+export interface SignInScreenProps {
+  onForgotPasswordPress?: () => void;
+  /** Called after a sign-in with a password or with a provider. */
+  onAuthSuccess?: () => void;
+  /** Shows the line that leads to the sign-up. */
+  isSignUpButtonVisible?: boolean;
+  onSignUpPress?: () => void;
+  /** Replaces the title. */
+  TitleComponent?: ReactNode;
+  /** Apple, Google and Facebook by default. */
+  availableExternalAuthenticators?: readonly AuthProvider[];
+}
+
+export function SignInScreen(props: SignInScreenProps) {
+  const { onAuthSuccess, availableExternalAuthenticators: providers } = props;
+  const { localize } = useLocalization();
+  const { authWithPassword, authWithThirdPartyAuthenticator, loadingAuthMethod } = useAuthentication();
+  const [username, setUsername] = useState('');
+  const [password, setPassword] = useState('');
+  const passwordField = useRef<ILumetraTextInputRef>(null);
+  const canSignIn = loadingAuthMethod === undefined && username !== '' && password !== '';
+
+  const signIn = async () => {
+    if (canSignIn && (await authWithPassword({ username, password }))) onAuthSuccess?.();
+  };
+  const signInWith = async (id: AuthenticatorId) => {
+    if (await authWithThirdPartyAuthenticator(id)) onAuthSuccess?.();
+  };
+
+  return (
+    <FormPage footer={props.isSignUpButtonVisible && <SignUpLine onPress={props.onSignUpPress} />}>
+      {props.TitleComponent ?? <ScreenTitle>{localize('signInScreen_title_text')}</ScreenTitle>}
+      <View style={styles.fields}>
+        <EmailField value={username} onChangeText={setUsername} next={passwordField} />
+        <PasswordField
+          ref={passwordField}
+          title={localize('signUpScreen_password_text_UC')}
+          placeholder={localize('signUpScreen_password_placeholder_text')}
+          autoComplete="current-password"
+          value={password}
+          onChangeText={setPassword}
+          onSubmitEditing={signIn}
+        />
+      </View>
+      <LumetraTouchable opacity={1} onPress={props.onForgotPasswordPress} style={styles.forgot}>
+        <LumetraText variant="body2Regular" alignSelf="center" textAlign="center">
+          {localize('signInScreen_forgotpass_action_text')}
+        </LumetraText>
+      </LumetraTouchable>
+      <LumetraButton
+        size="large"
+        title={localize('signInScreen_button_text')}
+        loading={loadingAuthMethod === 'password'}
+        disabled={!canSignIn}
+        onPress={signIn}
+      />
+      {socialButtonsFor(providers).length > 0 && (
+        <View style={styles.providers}>
+          <LumetraText variant="overlineRegular" alignSelf="center" margin={{ bottom: scaleHeight(12) }}>
+            {localize('signInScreen_OR_text')}
+          </LumetraText>
+          <SocialButtons providers={providers} loadingAuthMethod={loadingAuthMethod} onPress={signInWith} />
+        </View>
+      )}
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { marginTop: scaleHeight(24), gap: scaleHeight(16) },
+  forgot: { marginVertical: scaleHeight(8), paddingVertical: scaleHeight(12) },
+  providers: { marginTop: scaleHeight(24), gap: scaleHeight(12) },
+});

@@ -1,0 +1,126 @@
+import { useRef, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { LumetraButton } from '../../components/button';
+import type { ILumetraTextInputRef } from '../../components/textInput';
+import { useLocalization } from '../../provider';
+import { scaleHeight } from '../../scaling';
+import { FormPage } from '../parts/FormPage';
+import { ScreenDescription, ScreenTitle } from '../parts/texts';
+import { EmailField, LumetraFormField, PasswordField, PasswordHint } from './parts/fields';
+import { LegalFootnote, SignInLine, type LegalLinks } from './parts/links';
+import { VeloraLogo } from './parts/VeloraLogo';
+import { useSignUp } from './useSignUp';
+
+interface SignUpPageProps {
+  onSuccess?: () => void;
+  header: ReactNode;
+  footnote?: ReactNode;
+  bottomLine?: ReactNode;
+}
+
+function SignUpPage({ onSuccess, header, footnote, bottomLine }: SignUpPageProps) {
+  const { localize } = useLocalization();
+  const { field, submit, canSubmit, isBusy } = useSignUp(onSuccess);
+  const surname = useRef<ILumetraTextInputRef>(null);
+  const email = useRef<ILumetraTextInputRef>(null);
+  const password = useRef<ILumetraTextInputRef>(null);
+
+  const footer = (
+    <>
+      <LumetraButton
+        size="large"
+        title={localize('signUpScreen_next_button_text')}
+        loading={isBusy}
+        disabled={!canSubmit}
+        onPress={submit}
+      />
+      {bottomLine}
+    </>
+  );
+  return (
+    <FormPage footer={footer}>
+      {header}
+      <View style={styles.fields}>
+        <LumetraFormField
+          {...field('name')}
+          title={localize('signUpScreen_name_text_UC')}
+          placeholder={localize('signUpScreen_name_placeholder_text')}
+          autoComplete="given-name"
+          next={surname}
+        />
+        <LumetraFormField
+          {...field('surname')}
+          ref={surname}
+          title={localize('signUpScreen_lastname_text_UC')}
+          placeholder={localize('signUpScreen_lastname_placeholder_text')}
+          autoComplete="family-name"
+          next={email}
+        />
+        <EmailField {...field('email')} ref={email} next={password} />
+        <PasswordField
+          {...field('password')}
+          ref={password}
+          title={localize('signUpScreen_password_text_UC')}
+          placeholder={localize('signUpScreen_password_placeholder_text')}
+          autoComplete="new-password"
+          onSubmitEditing={submit}
+        />
+      </View>
+      <PasswordHint colorKey="globalUiCoolGray400" />
+      {footnote}
+    </FormPage>
+  );
+}
+
+export interface SignUpScreenProps {
+  /** The button stays busy afterwards: the caller leaves the screen. */
+  onSignUpSuccess?: () => void;
+  onSignInPress?: () => void;
+  /** Replaces the title. */
+  TitleComponent?: ReactNode;
+}
+
+/** Turns the anonymous account into one with an e-mail address and a password. */
+export function SignUpScreen({ onSignUpSuccess, onSignInPress, TitleComponent }: SignUpScreenProps) {
+  const { localize } = useLocalization();
+  return (
+    <SignUpPage
+      onSuccess={onSignUpSuccess}
+      header={
+        <>
+          {TitleComponent ?? <ScreenTitle>{localize('signUpScreen_title_text')}</ScreenTitle>}
+          <ScreenDescription>{localize('signUpScreen_description_text')}</ScreenDescription>
+        </>
+      }
+      bottomLine={<SignInLine onPress={onSignInPress} />}
+    />
+  );
+}
+
+export type Web2AppSignUpScreenProps = LegalLinks & Pick<SignUpScreenProps, 'onSignUpSuccess'>;
+
+/** The sign-up for people who come from the web site and have not seen `AuthScreen`. */
+export function Web2AppSignUpScreen({ onSignUpSuccess, ...links }: Web2AppSignUpScreenProps) {
+  const { localize } = useLocalization();
+  return (
+    <SignUpPage
+      onSuccess={onSignUpSuccess}
+      header={
+        <>
+          <VeloraLogo style={styles.logo} />
+          <ScreenTitle numberOfLines={1} adjustsFontSizeToFit>
+            {localize('registerScreen_title_text')}
+          </ScreenTitle>
+          <ScreenDescription>{localize('registerScreen_description_text')}</ScreenDescription>
+        </>
+      }
+      footnote={<LegalFootnote {...links} />}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  logo: { marginBottom: scaleHeight(24) },
+  fields: { marginTop: scaleHeight(24), marginBottom: scaleHeight(8), gap: scaleHeight(16) },
+});

@@ -1,0 +1,16 @@
+export * from './account/AuthScreen';
+export * from './account/ChangePasswordScreen';
+export * from './account/ConfirmEmailScreen';
+export * from './account/ForgotPasswordScreen';
+export { LumetraFormField } from './account/parts/fields';
+export * from './account/SignInScreen';
+export * from './account/SignUpScreen';
+export type { LegalPages } from './legal/legalAddresses';
+export * from './legal/LegalScreens';
+export * from './parts/LumetraHiddenButton';
+export * from './parts/LumetraModalForm';
+export { LumetraSectionTitle } from './parts/texts';
+export * from './settings/LumetraInviteFriendsModal';
+export * from './settings/LumetraLanguageScreen';
+export * from './settings/LumetraServerConnectionErrorScreen';
+export * from './settings/VersionBox';

@@ -1,0 +1,55 @@
+import { KeyboardSpacer } from '@orlenta/platform';
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { LumetraButton } from '../../components/button';
+import { LumetraContainer } from '../../components/container';
+import { LumetraModalHeader } from '../../components/modalHeader';
+import { LumetraStatusBar } from '../../components/statusBar';
+import { useScreenBottomDistance } from '../../formatters/useScreenBottomDistance';
+import { useLocalization } from '../../provider';
+import { scaleHeight, scaleWidth } from '../../scaling';
+
+export interface LumetraModalFormProps {
+  title: string;
+  onClosePress: () => void;
+  onSavePress: () => void;
+  canSave: boolean;
+  isSaving: boolean;
+  /** The fields. */
+  children: ReactNode;
+}
+
+/** A modal screen with fields, and a save button that stays above the keyboard. */
+export function LumetraModalForm(props: LumetraModalFormProps) {
+  const { localize } = useLocalization();
+  const bottom = useScreenBottomDistance();
+  return (
+    <LumetraContainer style={styles.screen}>
+      <LumetraStatusBar barStyle="light-content" />
+      <LumetraModalHeader title={props.title} onClosePress={props.onClosePress} />
+      <ScrollView
+        bounces={false}
+        keyboardShouldPersistTaps="always"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.fields}
+      >
+        {props.children}
+      </ScrollView>
+      <LumetraButton
+        size="large"
+        title={localize('accountSection_saveButton_text')}
+        loading={props.isSaving}
+        disabled={!props.canSave}
+        onPress={props.onSavePress}
+        margin={{ top: scaleHeight(8), bottom, left: scaleWidth(24), right: scaleWidth(24) }}
+      />
+      <KeyboardSpacer />
+    </LumetraContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  fields: { padding: scaleWidth(24), gap: scaleHeight(16) },
+});
