@@ -9,6 +9,7 @@ import { generateProjects, type NativeProjects, npx } from './generateProjects';
 const ANDROID_PERMISSIONS = {
   ACCESS_NETWORK_STATE: 'the offline screen',
   ACCESS_WIFI_STATE: 'the offline screen',
+  CAMERA: 'the profile picture',
   INTERNET: 'the back end',
   POST_NOTIFICATIONS: 'reminders',
   RECEIVE_BOOT_COMPLETED: 'reminders after a restart of the phone',
@@ -18,7 +19,7 @@ const ANDROID_PERMISSIONS = {
 };
 
 /** Every question that the released iOS app may ask. */
-const IOS_PERMISSIONS: string[] = [];
+const IOS_PERMISSIONS = ['NSCameraUsageDescription', 'NSPhotoLibraryUsageDescription', ];
 
 const TIMEOUT_MS = 180_000;
 const languages = appConfigFor('IOS_PROD').availableLanguages.toSorted();

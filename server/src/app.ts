@@ -16,6 +16,8 @@ import { queueByAccount } from './limits/queueByAccount';
 import { Outbox } from './mail/Outbox';
 import { RemoteConfig } from './operations/RemoteConfig';
 import { Telemetry } from './operations/Telemetry';
+import type { Provider } from './providers/Provider';
+import { createProviders, type ProviderSettings } from './providers/settings';
 import { addSecurityHeaders } from './web/securityHeaders';
 import { serveWebApp } from './web/serveWebApp';
 
@@ -27,6 +29,12 @@ declare module 'fastify' {
     remoteConfig: RemoteConfig;
     telemetry: Telemetry;
     silentAccountLimit: number;
+    /** The data folder. */
+    folder: string;
+    /** The sign-in providers that are set up. */
+    providers: Provider[];
+    /** False while mails stay in the outbox. */
+    sendsMail: boolean;
     /**
      * The address under which people reach this server. Without `PUBLIC_URL`, a given request supplies the host it
      * was sent to. The sender chooses that host, so pass it only for links in the answer, never for mails.
@@ -48,12 +56,14 @@ export interface AppSettings {
   silentAccountLimit?: number;
   /** How long a request may take to arrive. */
   requestTimeoutMs?: number;
+  providers?: ProviderSettings;
 }
 
 interface AppOptions extends AppSettings {
   db: Database;
   /** For everything that is kept as files. */
   folder: string;
+  sendsMail: boolean;
   publicUrl: (request?: FastifyRequest) => string;
 }
 
@@ -80,6 +90,9 @@ export async function buildApp(options: AppOptions) {
   const areas = await loadAreas();
   app.decorate('db', db);
   app.decorate('areas', areas);
+  app.decorate('folder', folder);
+  app.decorate('providers', createProviders(options.providers));
+  app.decorate('sendsMail', options.sendsMail);
   app.decorate('outbox', new Outbox(join(folder, 'outbox')));
   app.decorate('remoteConfig', new RemoteConfig(folder));
   app.decorate('telemetry', new Telemetry(join(folder, 'reports')));

@@ -74,6 +74,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
       ...appSettings,
       db: database.db,
       folder,
+      sendsMail: smtp !== undefined,
       publicUrl: (request) => publicUrl ?? (request ? `${request.protocol}://${request.host}` : url()),
     });
     opened.push(() => app.close());

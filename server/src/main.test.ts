@@ -113,9 +113,10 @@ it('mails a link to a new password in the language of the app, and answers alike
   expect(await forgot('nobody@example.com')).toEqual(await forgot(email));
 
   const outbox = join(dataDir, 'outbox');
-  const mails = await readdir(outbox);
-  expect(mails).toHaveLength(1);
-  const mail = await readFile(join(outbox, mails[0]!), 'utf8');
+  const mails = (await readdir(outbox)).sort();
+  // The first one is the confirmation of the sign-up.
+  expect(mails).toHaveLength(2);
+  const mail = await readFile(join(outbox, mails[1]!), 'utf8');
   expect(mail).toContain(hebrew.passwordReset.subject);
   expect(mail).toContain(hebrew.passwordReset.mailIntro);
   const link = /http:\S+/.exec(mail)![0];

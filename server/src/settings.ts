@@ -2,6 +2,7 @@ import { existsSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 
 import type { ServerOptions } from './index';
+import { readProviderSettings } from './providers/settings';
 
 const root = join(import.meta.dirname, '../..');
 
@@ -41,5 +42,6 @@ export function readSettings(env: NodeJS.ProcessEnv): ServerOptions {
     trustedProxy: env.TRUSTED_PROXY || undefined,
     silentAccountLimit: readSilentAccountLimit(env),
     smtp: readSmtp(env),
+    providers: readProviderSettings(env),
   };
 }

@@ -1,12 +1,15 @@
+import { onShake } from '@orlenta/platform';
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { useEffect } from 'react';
 
-import { IS_RTL } from '#/constants/AppConstantsIndex';
+import { AppConfig } from '#/config/AppConfig';
+import { IS_RTL, Screens } from '#/constants/AppConstantsIndex';
 import { useTypedLumetraTheme } from '#/hooks';
 import { preloadScreens } from '#/screens/preloadScreens';
 import { useAllServices } from '#/services/serviceLocator';
 
 import { getLinkingConfig } from './linking';
-import { getCurrentRouteName, navigationRef } from './NavigationFunctions';
+import { getCurrentRouteName, navigate, navigationRef } from './NavigationFunctions';
 import { RootStack } from './RootStack';
 import { useBrowserLinks } from './useBrowserLinks';
 
@@ -16,6 +19,7 @@ export function RootNavigation() {
   const background = themeValueProvider.getColor('globalUiOpacityWhite');
   const linking = getLinkingConfig();
   useBrowserLinks(linking);
+  useEffect(() => (AppConfig.isTest ? onShake(() => navigate(Screens.DEVELOPER_MENU)) : undefined), []);
 
   const logCurrentScreen = () => {
     const routeName = getCurrentRouteName();

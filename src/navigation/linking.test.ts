@@ -36,6 +36,7 @@ describe('an address', () => {
     ['article_detail?id=7', ['ACTIVE_STACK', 'INTERNAL_TAB+ARTICLE_DETAIL']],
     ['', []],
     ['nowhere', []],
+    ['developer_menu', []],
     ['active_stack?screen=DEVELOPER_MENU', []],
   ])('"%s" opens its screen over the tabs', (path, routes) => {
     signIn();

@@ -58,7 +58,8 @@ const NESTED: readonly ScreenName[] = [
   Screens.ARTICLE_DETAIL,
   Screens.DISCOVER,
 ];
-const FLAT = Object.values(Screens).filter((name) => !NESTED.includes(name));
+/** No link opens the developer menu. */
+const FLAT = Object.values(Screens).filter((name) => !NESTED.includes(name) && name !== Screens.DEVELOPER_MENU);
 
 const treeOver = (firstRoute: ScreenName) => {
   const screens: PathTree = {

@@ -19,6 +19,7 @@ import { registerPopUpQueueServices } from './popUpQueue/register';
 import { registerRemoteConfigServices } from './remoteConfig/register';
 import { registerScreenRecorder } from './screenRecorder/register';
 import { registerStorageServices } from './storage/register';
+import { registerCustomerSupportServices } from './support/register';
 import { registerUserHandlers } from './user/register';
 import { registerValidators } from './validator/register';
 import { registerSharedPreferences, registerWidgetServices } from './widget/register';
@@ -33,6 +34,7 @@ export const REGISTRATIONS = [
   registerAuthenticationServices,
   registerEventLoggingServices,
   registerValidators,
+  registerCustomerSupportServices,
   registerApiServices,
   registerCQRSServices,
   registerUserHandlers,

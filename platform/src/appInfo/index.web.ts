@@ -2,6 +2,7 @@
 const manifest: { version?: string } = JSON.parse(process.env.APP_MANIFEST || '{}');
 
 export const installedVersion: string = manifest.version ?? '0.0.0';
+export const readableVersion = installedVersion;
 
 /** When the browser began to load the page, in milliseconds since the epoch. */
 export const nativeStartTime = (): number => performance.timeOrigin;

@@ -13,6 +13,7 @@ import { RequestError } from '../http/RequestError';
 import { Limit } from '../limits/Limit';
 import { networkOf } from '../limits/network';
 import { findByEmail } from './accounts';
+import { sendConfirmationMail } from './emailConfirmation';
 import { Email, NewPassword } from './fields';
 import { checkPassword, hashNewPassword, lockIfPasswordUnchanged, replacePassword } from './passwords';
 import { setTimeZone } from './sessions';
@@ -40,7 +41,7 @@ export const accountRoutes: FastifyPluginAsyncTypebox = async (app) => {
       .select(['id', 'country', 'name', 'surname', 'email', 'imageUrl'])
       .where('id', '=', account.id)
       .executeTakeFirstOrThrow();
-    return { ...user, isRegistered: user.email !== null };
+    return { ...user, isRegistered: account.isRegistered };
   });
 
   const names = Type.Object({ name: text(100), surname: text(100) });
@@ -70,12 +71,6 @@ export const accountRoutes: FastifyPluginAsyncTypebox = async (app) => {
     });
   });
 
-  const photo = Type.Object({ imageUrl: Type.String({ pattern: '^https?://', maxLength: 2000 }) });
-  app.post('/api/v1/user/photo', { schema: { body: photo } }, (request, reply) =>
-    update(request, reply, { imageUrl: request.body.imageUrl }),
-  );
-  app.delete('/api/v1/user/photo', (request, reply) => update(request, reply, { imageUrl: null }));
-
   app.post('/api/v1/user/terms/approve', (request, reply) =>
     update(request, reply, { termsApprovedAt: new Date() }),
   );
@@ -103,10 +98,12 @@ export const accountRoutes: FastifyPluginAsyncTypebox = async (app) => {
         .updateTable('account')
         .set({ email, name, surname, passwordHash })
         .where('id', '=', request.account.id)
+        .where('provider', 'is', null)
         // Another request may have registered the account meanwhile; only its double may pass.
         .where((where) => where.or([where('email', 'is', null), where('email', '=', email)]))
         .executeTakeFirst();
       if (numUpdatedRows === 0n) throw new RequestError('ALREADY_REGISTERED');
+      await sendConfirmationMail(request, db, email);
     });
   });
 

@@ -1,5 +1,6 @@
 import type { Area } from '../areas';
 import { accountRoutes } from './accountRoutes';
+import { emailConfirmationRoutes } from './emailConfirmation';
 import { passwordRoutes } from './passwordRoutes';
 import { signInRoutes } from './signInRoutes';
 
@@ -7,12 +8,13 @@ import { signInRoutes } from './signInRoutes';
 const SPENT_TOKEN_KEPT_MS = 90 * 24 * 60 * 60 * 1000;
 
 export const area: Area = {
-  openRoutes: [signInRoutes, passwordRoutes],
+  openRoutes: [signInRoutes, passwordRoutes, emailConfirmationRoutes],
   personalRoutes: [accountRoutes],
   async tidy({ db }) {
     const now = new Date();
     await db.deleteFrom('silentCode').where('endsAt', '<', now).execute();
     await db.deleteFrom('passwordReset').where('endsAt', '<', now).execute();
+    await db.deleteFrom('emailConfirmation').where('endsAt', '<', now).execute();
     await db
       .deleteFrom('tokenPair')
       .using('session')

@@ -1,15 +1,24 @@
 import { randomUUID } from 'node:crypto';
 
 import type { FastifyRequest } from 'fastify';
+import { sql } from 'kysely';
 import Type, { type Static } from 'typebox';
 
 import type { Database } from '../database/openDatabase';
 import { text } from '../http/fields';
 import { RequestError } from '../http/RequestError';
+import { Limit } from '../limits/Limit';
+import { networkOf } from '../limits/network';
+import { isFromBrowser, redirectAddress } from '../providers/browsers';
 import { findByEmail, mergeAccounts } from './accounts';
 import { checkPassword, lockIfPasswordUnchanged } from './passwords';
 import { hashSecret } from './secrets';
 import { readBearer, refreshSession, startSession, type Tokens } from './sessions';
+
+const MAX_NAME_LENGTH = 100;
+
+/** Each of them makes this server send a request to the provider. */
+const providerSignIns = new Limit('provider sign-ins', 200);
 
 export const TokenRequest = Type.Object({
   client_id: text(100),
@@ -21,28 +30,34 @@ export const TokenRequest = Type.Object({
   code: Type.Optional(text(5000)),
   state: Type.Optional(text(200)),
   refresh_token: Type.Optional(text(200)),
+  name: Type.Optional(text(200)),
+  surname: Type.Optional(text(200)),
   current_id: Type.Optional(text(50)),
 });
 
-type Request = Pick<FastifyRequest, 'server' | 'ip' | 'headers'> & { body: Static<typeof TokenRequest> };
+type Request = FastifyRequest & { body: Static<typeof TokenRequest> };
 type Grant = Tokens & { isNew?: boolean };
 /** What takes long happens before the transaction; the function that comes back does the rest inside it. */
 type PrepareGrant = (request: Request) => Promise<(db: Database) => Promise<Grant>>;
 
+/** The caller's anonymous account, whose habits come along. Its token must prove the `current_id`. */
+async function anonymousAccountOf(db: Database, { body, headers }: Request): Promise<string | undefined> {
+  const bearer = body.current_id ? await readBearer(db, headers.authorization) : 'absent';
+  // The app renews an expired token and asks again; to go on without it would leave the habits behind.
+  if (bearer === 'expired') throw new RequestError('NOT_SIGNED_IN');
+  return typeof bearer === 'object' && bearer.id === body.current_id && !bearer.isRegistered ? bearer.id : undefined;
+}
+
 const byPassword: PrepareGrant = async (request) => {
-  const { username: email = '', password = '', current_id: currentId } = request.body;
+  const { username: email = '', password = '' } = request.body;
   const account = await findByEmail(request.server.db, email);
   const isRight = await checkPassword(request, account ?? { email, passwordHash: null }, password);
   if (!account || !isRight) throw new RequestError('WRONG_PASSWORD');
 
   return async (db) => {
     if (!(await lockIfPasswordUnchanged(db, account))) throw new RequestError('WRONG_PASSWORD');
-    const bearer = currentId ? await readBearer(db, request.headers.authorization) : 'absent';
-    // The app renews an expired token and asks again; to go on without it would leave the habits behind.
-    if (bearer === 'expired') throw new RequestError('NOT_SIGNED_IN');
-    if (typeof bearer === 'object' && bearer.id === currentId && !bearer.isRegistered) {
-      await mergeAccounts({ app: request.server, db, accountId: account.id }, bearer.id);
-    }
+    const anonymousId = await anonymousAccountOf(db, request);
+    if (anonymousId) await mergeAccounts({ app: request.server, db, accountId: account.id }, anonymousId);
     return startSession(db, account.id);
   };
 };
@@ -69,8 +84,59 @@ const byRefreshToken: PrepareGrant = async ({ body }) => {
   return (db) => refreshSession(db, body.refresh_token ?? '');
 };
 
-export const grants = new Map<string, PrepareGrant>([
+/** An identity is provider plus subject. Addresses are not looked at: not every provider verifies them. */
+const byProvider: PrepareGrant = async (request) => {
+  const { server: app, body } = request;
+  const provider = app.providers.find(({ grants }) => Object.hasOwn(grants, body.grant_type));
+  if (!provider) throw new RequestError('GRANT_NOT_SUPPORTED');
+  // An expired bearer token must be refused first: Apple's code works only once, and the app asks again with it.
+  await anonymousAccountOf(app.db, request);
+  await providerSignIns.use(app.db, networkOf(request.ip));
+  const verify = provider.grants[body.grant_type]!;
+  const identity = await verify(body.code ?? '', isFromBrowser(request) ? redirectAddress(request) : undefined);
+
+  return async (db) => {
+    // Two first sign-ins at the same moment must end in one account.
+    await sql`select pg_advisory_xact_lock(hashtext(${provider.name + identity.subject}))`.execute(db);
+    const anonymousId = await anonymousAccountOf(db, request);
+    const known = await db
+      .selectFrom('account')
+      .select('id')
+      .where('provider', '=', provider.name)
+      .where('providerSubject', '=', identity.subject)
+      .executeTakeFirst();
+    if (known) {
+      if (anonymousId) await mergeAccounts({ app, db, accountId: known.id }, anonymousId);
+      return startSession(db, known.id);
+    }
+
+    const registration = {
+      provider: provider.name,
+      providerSubject: identity.subject,
+      name: (body.name || identity.name)?.slice(0, MAX_NAME_LENGTH) ?? null,
+      surname: (body.surname || identity.surname)?.slice(0, MAX_NAME_LENGTH) ?? null,
+    };
+    const account = await db
+      .insertInto('account')
+      .values({ id: anonymousId ?? randomUUID(), language: body.ui_locales, ...registration })
+      // The anonymous account becomes the registered one, unless another request has just registered it.
+      .onConflict((conflict) =>
+        conflict
+          .column('id')
+          .doUpdateSet(registration)
+          .where('account.email', 'is', null)
+          .where('account.provider', 'is', null),
+      )
+      .returning('id')
+      .executeTakeFirstOrThrow(() => new RequestError('ALREADY_REGISTERED'));
+    return { ...(await startSession(db, account.id)), isNew: true };
+  };
+};
+
+const grants = new Map<string, PrepareGrant>([
   ['password', byPassword],
   ['silent_code', bySilentCode],
   ['refresh_token', byRefreshToken],
 ]);
+
+export const prepareGrant: PrepareGrant = (request) => (grants.get(request.body.grant_type) ?? byProvider)(request);

@@ -1,33 +1,17 @@
 import type { FastifyPluginAsyncTypebox } from '@fastify/type-provider-typebox';
-import type { FastifyReply, FastifyRequest } from 'fastify';
 import Type from 'typebox';
 
 import { change } from '../http/change';
 import { text } from '../http/fields';
 import { AttemptLimit } from '../limits/AttemptLimit';
 import { languageFor, textsFor } from '../texts/texts';
+import { Language, pageLanguage, sendPage } from '../web/plainPage';
 import { findByEmail } from './accounts';
 import { NewPassword } from './fields';
 import { beginPasswordReset, finishPasswordReset } from './passwordReset';
 import { resetPage } from './resetPage';
 
 const mailAttempts = new AttemptLimit('password mail');
-
-const Language = Type.Optional(text(35));
-
-/** The link carries the app's language, which can differ from that of the browser that opens it. */
-const pageLanguage = ({ query, headers }: Pick<FastifyRequest, 'headers'> & { query: { lang?: string } }) =>
-  languageFor(query.lang ?? headers['accept-language']);
-
-const sendPage = (reply: FastifyReply, page: string) =>
-  reply
-    .type('text/html; charset=utf-8')
-    .header('Referrer-Policy', 'no-referrer')
-    .header(
-      'Content-Security-Policy',
-      "default-src 'none'; style-src 'unsafe-inline'; frame-ancestors 'none'",
-    )
-    .send(page);
 
 /** A forgotten password: the mail, and the page behind its link. */
 export const passwordRoutes: FastifyPluginAsyncTypebox = async (app) => {

@@ -108,12 +108,12 @@ export async function readBearer(db: Database, authorization: string | undefined
     .selectFrom('tokenPair')
     .innerJoin('session', 'session.id', 'sessionId')
     .innerJoin('account', 'account.id', 'accountId')
-    .select(['account.id', 'sessionId', 'accessEndsAt', 'timeZone', 'email'])
+    .select(['account.id', 'sessionId', 'accessEndsAt', 'timeZone', 'email', 'provider'])
     .where('accessHash', '=', hashSecret(token))
     .executeTakeFirst();
   if (!found) return 'unknown';
-  const { accessEndsAt, email, ...account } = found;
-  return accessEndsAt <= new Date() ? 'expired' : { ...account, isRegistered: email !== null };
+  const { accessEndsAt, email, provider, ...account } = found;
+  return accessEndsAt <= new Date() ? 'expired' : { ...account, isRegistered: email !== null || provider !== null };
 }
 
 export async function requireAccount(db: Database, authorization: string | undefined): Promise<Account> {

@@ -4,11 +4,10 @@ import Type from 'typebox';
 
 import { change } from '../http/change';
 import { filledText, Id, orNull } from '../http/fields';
-import { RequestError } from '../http/RequestError';
 import { Limit } from '../limits/Limit';
 import { isLoopback, networkOf } from '../limits/network';
 import { deleteAccount } from './accounts';
-import { grants, TokenRequest } from './grants';
+import { prepareGrant, TokenRequest } from './grants';
 import { hashSecret, newSecret } from './secrets';
 import { requireAccount, setTimeZone } from './sessions';
 
@@ -38,9 +37,7 @@ export const signInRoutes: FastifyPluginAsyncTypebox = async (app) => {
   );
 
   app.post('/auth/token', { schema: { body: TokenRequest } }, async (request, reply) => {
-    const prepare = grants.get(request.body.grant_type);
-    if (!prepare) throw new RequestError('GRANT_NOT_SUPPORTED');
-    const grant = await prepare(request);
+    const grant = await prepareGrant(request);
     return change(request, reply, async (db): Promise<AuthTokenReply> => {
       const { accountId, sessionId, accessToken, refreshToken, endsAt, isNew } = await grant(db);
       await tokensOfAccount.use(db, accountId);

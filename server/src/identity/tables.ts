@@ -7,7 +7,11 @@ declare module '../database/schema' {
     account: {
       id: string;
       email: string | null;
+      emailConfirmedAt: Date | null;
       passwordHash: string | null;
+      /** The sign-in provider, and who the person is there. Such an account has no address and no password. */
+      provider: string | null;
+      providerSubject: string | null;
       name: string | null;
       surname: string | null;
       country: string | null;
@@ -35,6 +39,7 @@ declare module '../database/schema' {
     };
     silentCode: { hash: string; language: string; endsAt: Date };
     passwordReset: { hash: string; accountId: string; endsAt: Date };
+    emailConfirmation: { hash: string; accountId: string; endsAt: Date };
     device: { accountId: string; id: string; details: Json<object>; updatedAt: Generated<Date> };
   }
 }

@@ -2,6 +2,7 @@ import type { FastifyPluginAsyncTypebox } from '@fastify/type-provider-typebox';
 
 import { Limit } from '../limits/Limit';
 import { networkOf } from '../limits/network';
+import { withOfferedProviders } from '../providers/offeredProviders';
 import { Batch } from './reportSchemas';
 
 const MAX_BATCH_BYTES = 1_000_000;
@@ -13,7 +14,7 @@ const LINE_BYTES = 50;
 
 /** How the app is tuned and watched, signed in or not. */
 export const operationRoutes: FastifyPluginAsyncTypebox = async (app) => {
-  app.get('/api/v1/remote-config', () => app.remoteConfig.read());
+  app.get('/api/v1/remote-config', async (request) => withOfferedProviders(await app.remoteConfig.read(), request));
 
   app.post(
     '/api/v1/telemetry',

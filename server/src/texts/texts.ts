@@ -9,6 +9,9 @@ export interface Texts {
   presetCategories: Record<string, string>;
   presets: Record<string, string>;
   passwordReset: typeof english.passwordReset;
+  emailConfirmation: typeof english.emailConfirmation;
+  terms: typeof english.terms;
+  privacy: typeof english.privacy;
 }
 
 const read = (file: string) => JSON.parse(readFileSync(join(import.meta.dirname, file), 'utf8')) as Texts;

@@ -1,5 +1,6 @@
 // Written by scripts/drawing/draw.ts.
 import HabitBlurryBackground from './HabitBlurryBackground.webp';
+import authScreenBackground from './authScreenBackground.svg';
 import busyStatement from './busyStatement.svg';
 import calvessa from './calvessa.svg';
 import dedicationStatement from './dedicationStatement.svg';
@@ -26,6 +27,7 @@ import yellowBackground from './yellowBackground.svg';
 /** What an `Image` takes as its source. */
 export const pictures = {
   HabitBlurryBackground,
+  authScreenBackground,
   busyStatement,
   calvessa,
   dedicationStatement,
@@ -53,6 +55,7 @@ export const pictures = {
 /** Width divided by height. */
 export const proportions: Record<keyof typeof pictures, number> = {
   HabitBlurryBackground: 375 / 278,
+  authScreenBackground: 375 / 812,
   busyStatement: 337 / 330,
   calvessa: 96 / 96,
   dedicationStatement: 337 / 330,

@@ -1,13 +1,19 @@
+import { useAuthentication } from '@orlenta/lumetra';
+
 import { useTopic } from '#/hooks';
 import { resolveService } from '#/services/serviceLocator';
 import { SyncUserStoreCommand } from '#/services/user/commands';
 import { ResetHabitsDataPubSubData } from '#/services/user/messages';
 import { useAuthenticationStore, useUserStore } from '#/stores';
 
-/** Who the user is. */
+import { useSettingsSections } from '../SettingsScreens/useSettingsSections';
+
+/** Who the user is, and what the settings offer. */
 export function useProfileScreen() {
   const user = useAuthenticationStore((state) => state.userInfo);
   const nickname = useUserStore((state) => state.userSummary?.nickname);
+  const sectionData = useSettingsSections();
+  const { logout, isLoggingOut } = useAuthentication();
   useTopic(ResetHabitsDataPubSubData, () =>
     resolveService('ICommandBus').sendAsync(new SyncUserStoreCommand()),
   );
@@ -15,9 +21,12 @@ export function useProfileScreen() {
   const fullName = user?.name && user.surname ? `${user.name} ${user.surname}` : undefined;
   return {
     userInfo: {
-      name: nickname || fullName,
+      name: nickname ?? fullName,
       imageUrl: user?.imageUrl,
       isRegistered: user?.isRegistered ?? false,
     },
+    sectionData,
+    isLoggingOut,
+    onLogoutPress: async () => void (await logout()),
   };
 }

@@ -1,7 +1,8 @@
+import { lazyScreen } from '../lazyScreen';
 import { placeholderScreen } from '../PlaceholderScreen';
 
-export const AccountInformationScreen = placeholderScreen('AccountInformationScreen');
+export const AccountInformationScreen = lazyScreen(() => import('./AccountInformationScreen/AccountInformationScreen'));
 export const DeveloperMenuScreen = placeholderScreen('DeveloperMenuScreen');
-export const LanguageScreen = placeholderScreen('LanguageScreen');
-export const ProfileEditScreen = placeholderScreen('ProfileEditScreen');
-export const SettingsScreen = placeholderScreen('SettingsScreen');
+export const LanguageScreen = lazyScreen(() => import('./LanguageScreen'));
+export const ProfileEditScreen = lazyScreen(() => import('./ProfileEditScreen/ProfileEditScreen'));
+export const SettingsScreen = lazyScreen(() => import('./SettingsScreen'));

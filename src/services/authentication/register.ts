@@ -1,11 +1,15 @@
 import {
+  AppleAuthenticator,
   AuthenticationService,
+  FacebookAuthenticator,
+  GoogleAuthenticator,
   IdentityRegionAuthLoginProcessor,
   LumetraIdentityAPIService,
   TimezoneEntryAuthLogoutProcessor,
 } from '@orlenta/lumetra';
 
 import { DotEnv } from '#/config/DotEnv';
+import { IS_IOS } from '#/constants/AppConstantsIndex';
 
 import { registerFactory, registerList, registerSingleton } from '../registration';
 import { userAuthLoginProcessors } from '../user/authLoginProcessors';
@@ -29,9 +33,12 @@ export function registerAuthenticationServices(): void {
     identityApiHost: DotEnv.VELORA_IDENTITY_API_HOST,
     insightApiHost: DotEnv.VELORA_INSIGHT_API_HOST,
     clientId: DotEnv.VELORA_CLIENT_ID,
+    googleWebClientId: DotEnv.GOOGLE_OAUTH_WEB_CLIENT_ID,
+    googleIosClientId: DotEnv.GOOGLE_OAUTH_IOS_CLIENT_ID,
   }));
   registerSingleton('IdentityApiService', LumetraIdentityAPIService);
   registerSingleton('IAuthenticationService', AuthenticationService);
+  registerList('IThirdPartyAuthenticator', { FacebookAuthenticator, GoogleAuthenticator, ...(IS_IOS && { AppleAuthenticator }) });
   registerList('IAuthLoginProcessor', LOGIN_PROCESSORS);
   registerList('IAuthLogoutProcessor', LOGOUT_PROCESSORS);
 }

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { LumetraButton } from '../../components/button';
 import { LumetraDivider } from '../../components/divider';
-import { VerticalGradient } from '../../components/gradientFill';
+import { VerticalGradient } from '../../components/gradientFill/VerticalGradient';
 import { LumetraSelectionListItem } from '../../components/selectionListItem';
 import { useService } from '../../container/LumetraDependencyContainer';
 import { useScreenBottomDistance } from '../../formatters/useScreenBottomDistance';

@@ -1,4 +1,7 @@
 export { AuthenticationService } from './AuthenticationService';
+export { AppleAuthenticator } from './authenticators/AppleAuthenticator';
+export { FacebookAuthenticator } from './authenticators/FacebookAuthenticator';
+export { GoogleAuthenticator } from './authenticators/GoogleAuthenticator';
 export { CountryCodeMappings, IdentityRegionAuthLoginProcessor } from './IdentityRegionAuthLoginProcessor';
 export { TimezoneEntryAuthLogoutProcessor } from './TimezoneEntryAuthLogoutProcessor';
 export * from './types';

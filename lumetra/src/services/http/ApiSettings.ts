@@ -3,4 +3,7 @@ export interface ApiSettings {
   identityApiHost: string;
   insightApiHost: string;
   clientId: string;
+  /** For signing in with Google on a phone. */
+  googleWebClientId?: string;
+  googleIosClientId?: string;
 }

@@ -9,7 +9,8 @@ import { LumetraNumberEditor } from '../../utilities/LumetraNumberEditor';
 import type { ILocalizationService, LocalizationArgument } from './ILocalizationService';
 
 const STORAGE_KEY = 'Language';
-const RTL_LANGUAGES = ['ar', 'he'];
+
+export const isRightToLeftLanguage = (tag: string) => tag === 'ar' || tag === 'he';
 
 export class LocalizationService implements ILocalizationService {
   private readonly sources = resolveAllServices('ILocalizationSource').sort(
@@ -28,7 +29,7 @@ export class LocalizationService implements ILocalizationService {
     if (this.getStoredLanguage()) return;
 
     this.storage.setItem(STORAGE_KEY, { tag: this.languageTag });
-    this.directionService.forceRTL(RTL_LANGUAGES.includes(this.languageTag));
+    this.directionService.forceRTL(isRightToLeftLanguage(this.languageTag));
   }
 
   localize(
@@ -72,7 +73,7 @@ export class LocalizationService implements ILocalizationService {
     this.speak(tag);
     this.storage.setItem(STORAGE_KEY, { tag });
     LumetraPubSub.publishSync(new LanguageUpdatePubSubData({ languageTag: tag }));
-    this.directionService.forceRTL(RTL_LANGUAGES.includes(tag));
+    this.directionService.forceRTL(isRightToLeftLanguage(tag));
   }
 
   private speak(tag: string): void {

@@ -1,0 +1,66 @@
+import type { AppleSignIn, FacebookSignIn, GoogleSignIn } from './types';
+
+export type * from './types';
+
+const POLL_INTERVAL_MS = 200;
+const CANCELLATIONS = ['access_denied', 'user_cancelled_authorize'];
+
+/** What the provider sent back to our own page. Nothing as long as the pop-up shows another origin or page. */
+function answerIn(popUp: Window): URLSearchParams | undefined {
+  try {
+    const { pathname, search, hash } = popUp.location;
+    return pathname === '/auth/callback' ? new URLSearchParams(`${search}&${hash.slice(1)}`) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Opens the provider's page, through a redirect of our server, which knows the client identifiers. */
+async function askProvider(provider: string, field: string): Promise<{ value?: string } | undefined> {
+  const state = crypto.getRandomValues(new Uint32Array(4)).join('-');
+  const popUp = window.open(`/auth/authorize/${provider}?state=${state}`, '_blank', 'popup,width=480,height=680');
+  if (!popUp) throw new Error('The browser blocked the sign-in window');
+  let answer: URLSearchParams | undefined;
+  while (!(answer = answerIn(popUp))) {
+    if (popUp.closed) return undefined;
+    await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));
+  }
+  popUp.close();
+
+  if (answer.get('state') !== state) throw new Error('The answer belongs to another sign-in');
+  const error = answer.get('error');
+  if (error && CANCELLATIONS.includes(error)) return undefined;
+  if (error) throw new Error(`The provider refused the sign-in: ${error}`);
+  return { value: answer.get(field) ?? undefined };
+}
+
+// A browser learns no names; the server takes them from the provider.
+export const appleSignIn: AppleSignIn = {
+  isAvailable: async () => true,
+  async signIn() {
+    const answer = await askProvider('apple', 'code');
+    return answer && { user: '', authorizationCode: answer.value };
+  },
+  isAuthorized: async () => true,
+};
+
+export const googleSignIn: GoogleSignIn = {
+  configure: async () => {},
+  hasServices: async () => true,
+  signOut: async () => {},
+  async signIn() {
+    const answer = await askProvider('google', 'id_token');
+    return answer && { idToken: answer.value };
+  },
+};
+
+export const loadFacebookSignIn = async (): Promise<FacebookSignIn> => ({
+  signOut() {},
+  // The limited mode exists only in the iOS SDK.
+  isAdvertiserTrackingEnabled: async () => true,
+  async signIn() {
+    const answer = await askProvider('facebook', 'access_token');
+    return answer && { token: answer.value };
+  },
+  getProfile: async () => undefined,
+});

@@ -1,0 +1,58 @@
+import type { FastifyPluginAsyncTypebox } from '@fastify/type-provider-typebox';
+import type { FastifyRequest } from 'fastify';
+import Type from 'typebox';
+
+import type { Database } from '../database/openDatabase';
+import { text } from '../http/fields';
+import { RequestError } from '../http/RequestError';
+import { Limit } from '../limits/Limit';
+import { languageFor, textsFor } from '../texts/texts';
+import { escapeHtml, Language, pageLanguage, plainPage, sendPage } from '../web/plainPage';
+import { hashSecret, newSecret } from './secrets';
+
+const LINK_LIFETIME_MS = 7 * 24 * 60 * 60 * 1000;
+
+/** Registering and deleting in turn must not flood somebody else's inbox. */
+const mailsToAddress = new Limit('confirmation mails', 5, 'day');
+
+/** The account works without the confirmation, so a mail over the limit is only left out. */
+export async function sendConfirmationMail(request: FastifyRequest, db: Database, email: string) {
+  try {
+    await mailsToAddress.use(db, email.toLowerCase());
+  } catch (error) {
+    if (error instanceof RequestError) return;
+    throw error;
+  }
+  const accountId = request.account.id;
+  const code = newSecret();
+  await db
+    .insertInto('emailConfirmation')
+    .values({ hash: hashSecret(code), accountId, endsAt: new Date(Date.now() + LINK_LIFETIME_MS) })
+    .execute();
+  const language = languageFor(request.headers['accept-language']);
+  const { subject, mailIntro, mailOutro } = textsFor(language).emailConfirmation;
+  const link = `${request.server.publicUrl()}/auth/email/confirm?lang=${language}&code=${code}`;
+  await request.server.outbox.send({ accountId, to: email, subject, text: [mailIntro, link, mailOutro].join('\n\n') });
+}
+
+/** The link works until it expires: a mail scanner may have opened it before the person does. */
+export const emailConfirmationRoutes: FastifyPluginAsyncTypebox = async (app) => {
+  const link = Type.Object({ code: text(100), lang: Language });
+  app.get('/auth/email/confirm', { schema: { querystring: link } }, async (request, reply) => {
+    const owner = app.db
+      .selectFrom('emailConfirmation')
+      .select('accountId')
+      .where('hash', '=', hashSecret(request.query.code))
+      .where('endsAt', '>', new Date());
+    const { numUpdatedRows } = await app.db
+      .updateTable('account')
+      .set({ emailConfirmedAt: new Date() })
+      .where('id', 'in', owner)
+      .executeTakeFirst();
+
+    const language = pageLanguage(request);
+    const { emailConfirmation: texts, passwordReset } = textsFor(language);
+    const title = numUpdatedRows > 0n ? texts.doneTitle : passwordReset.expiredTitle;
+    return sendPage(reply, plainPage(language, title, `<p>${escapeHtml(texts.pageText)}</p>`));
+  });
+};

@@ -1,0 +1,27 @@
+import { mkdtemp, rm, writeFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
+import { afterAll, expect, it } from 'vitest';
+
+import { runTestServer } from '../testing/testServer';
+
+const dataDir = await mkdtemp(join(tmpdir(), 'orlenta-legal-'));
+afterAll(() => rm(dataDir, { recursive: true, force: true }));
+const { urlOf } = runTestServer({ dataDir, providers: { google: { webClientId: 'web' } } });
+
+const read = async (path: string) => (await fetch(urlOf() + path)).text();
+
+it('names only the services that this server uses', async () => {
+  const page = await read('/privacy');
+  expect(page).toContain('sign in with Google,');
+  expect(page).not.toMatch(/Apple|Facebook|mail service/);
+});
+
+it("prefers the operator's page for the language, then the one for all", async () => {
+  expect(await read('/terms?lang=de')).toContain('<h1>Nutzungsbedingungen</h1>');
+  await writeFile(join(dataDir, 'terms.html'), 'for all');
+  await writeFile(join(dataDir, 'terms.de.html'), 'German');
+  const pages = await Promise.all(['de', 'fr', '../de'].map((language) => read(`/terms?lang=${language}`)));
+  expect(pages).toEqual(['German', 'for all', 'for all']);
+});

@@ -1,0 +1,48 @@
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+
+import type { FastifyPluginAsyncTypebox } from '@fastify/type-provider-typebox';
+import type { FastifyInstance } from 'fastify';
+import Type from 'typebox';
+
+import { textsFor } from '../texts/texts';
+import { escapeHtml, Language, pageLanguage, plainPage, sendPage } from '../web/plainPage';
+
+type Page = 'terms' | 'privacy';
+
+/** The operator's own page, in this language or for all. */
+async function ownPage({ folder }: FastifyInstance, page: Page, language: string): Promise<string | undefined> {
+  const read = (name: string) => readFile(join(folder, name), 'utf8').catch(() => undefined);
+  return (await read(`${page}.${language}.html`)) ?? read(`${page}.html`);
+}
+
+/** The privacy page names the mail service and the sign-in providers only where this server uses them. */
+function builtInPage(app: FastifyInstance, page: Page, language: string): string {
+  const { terms, privacy } = textsFor(language);
+  const providers = new Intl.ListFormat(language, { type: 'disjunction' }).format(app.providers.map(({ name }) => name));
+  const [title, ...paragraphs] =
+    page === 'terms'
+      ? [terms.title, terms.service, terms.content, terms.advice]
+      : [
+          privacy.title,
+          privacy.stored,
+          privacy.reports,
+          privacy.notShared,
+          app.sendsMail ? privacy.mail : '',
+          providers && privacy.providers.replace('{0}', providers),
+          privacy.deletion,
+        ];
+  const body = paragraphs.filter(Boolean).map((paragraph) => `<p>${escapeHtml(paragraph)}</p>`);
+  return plainPage(language, title, body.join('\n'));
+}
+
+export const legalRoutes: FastifyPluginAsyncTypebox = async (app) => {
+  const schema = { querystring: Type.Object({ lang: Language }) };
+  for (const page of ['terms', 'privacy'] as const) {
+    app.get(`/${page}`, { schema }, async (request, reply) => {
+      const language = pageLanguage(request);
+      const html = (await ownPage(app, page, language)) ?? builtInPage(app, page, language);
+      return sendPage(reply, html, { isFramed: true });
+    });
+  }
+};

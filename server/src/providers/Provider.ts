@@ -1,0 +1,66 @@
+import { createRemoteJWKSet, errors, type JWTPayload, jwtVerify } from 'jose';
+
+import { RequestError } from '../http/RequestError';
+
+/** Who a provider says the caller is. */
+export interface Identity {
+  subject: string;
+  name?: string;
+  surname?: string;
+}
+
+export interface Provider {
+  /** As the app's remote configuration names it. */
+  name: 'Apple' | 'Google' | 'Facebook';
+  /** By grant type. Each refuses a token that the provider did not issue for this app, or that has expired. */
+  grants: Record<string, (token: string, browserRedirect?: string) => Promise<Identity>>;
+  /** Where a browser signs in. Absent when the provider is set up for phones only. */
+  signInPage?: { url: string; query: Record<string, string> };
+}
+
+/** Maps a provider's address to the one that is really asked; tests lead it to a stand-in. */
+export type Reroute = (url: string) => string;
+
+const TIMEOUT_MS = 10_000;
+
+export const refusal = () => new RequestError('CODE_NOT_VALID');
+
+/** The JSON answer of a provider. Its own failure is not the user's, and is not called a refusal. */
+export async function askProvider<Answer>(url: string, init?: RequestInit): Promise<Answer> {
+  const response = await fetch(url, { ...init, signal: AbortSignal.timeout(TIMEOUT_MS) }).catch(() => undefined);
+  if (response?.status === 400) throw refusal();
+  const answer: unknown = response?.ok && (await response.json().catch(() => undefined));
+  if (!answer) throw new RequestError('UNAVAILABLE');
+  return answer as Answer;
+}
+
+const BAD_TOKEN_ERRORS = [
+  errors.JWSInvalid,
+  errors.JWTInvalid,
+  errors.JWSSignatureVerificationFailed,
+  errors.JWTClaimValidationFailed,
+  errors.JWTExpired,
+  errors.JWKSNoMatchingKey,
+  errors.JWKSMultipleMatchingKeys,
+  errors.JOSEAlgNotAllowed,
+  errors.JOSENotSupported,
+];
+
+const textOf = (claim: unknown) => (typeof claim === 'string' ? claim : undefined);
+
+/** Checks an OpenID token: signature, issuer, audience and expiry. The provider's keys are cached. */
+export function idTokenVerifier(keysUrl: string, issuer: string[]) {
+  const keys = createRemoteJWKSet(new URL(keysUrl), { timeoutDuration: TIMEOUT_MS });
+  return async (token: string, audience: string[]): Promise<Identity> => {
+    let claims: JWTPayload;
+    try {
+      const rules = { issuer, audience, algorithms: ['RS256'], requiredClaims: ['exp'], clockTolerance: 30 };
+      claims = (await jwtVerify(token, keys, rules)).payload;
+    } catch (error) {
+      throw BAD_TOKEN_ERRORS.some((kind) => error instanceof kind) ? refusal() : new RequestError('UNAVAILABLE');
+    }
+    const subject = textOf(claims.sub);
+    if (!subject) throw refusal();
+    return { subject, name: textOf(claims.given_name), surname: textOf(claims.family_name) };
+  };
+}

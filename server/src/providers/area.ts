@@ -1,0 +1,4 @@
+import type { Area } from '../areas';
+import { popUpRoutes } from './browsers';
+
+export const area: Area = { openRoutes: [popUpRoutes] };

@@ -1,0 +1,31 @@
+import type { FastifyPluginAsyncTypebox } from '@fastify/type-provider-typebox';
+import type { FastifyRequest } from 'fastify';
+import Type from 'typebox';
+
+import { filledText } from '../http/fields';
+import { sendPage } from '../web/plainPage';
+
+const CALLBACK_PATH = '/auth/callback';
+
+/** The phone apps name their HTTP library instead. */
+export const isFromBrowser = ({ headers }: FastifyRequest) => headers['user-agent']?.startsWith('Mozilla/') ?? false;
+
+/** The address that has to be registered with each provider. */
+export const redirectAddress = (request: FastifyRequest) => request.server.publicUrl(request) + CALLBACK_PATH;
+
+/** A browser signs in through a pop-up: from here to the provider, and back to a page whose address the app reads. */
+export const popUpRoutes: FastifyPluginAsyncTypebox = async (app) => {
+  const schema = {
+    params: Type.Object({ provider: Type.String() }),
+    querystring: Type.Object({ state: filledText(100) }),
+  };
+  app.get('/auth/authorize/:provider', { schema }, async (request, reply) => {
+    const { state } = request.query;
+    const page = app.providers.find(({ name }) => name.toLowerCase() === request.params.provider)?.signInPage;
+    if (!page) return reply.redirect(`${CALLBACK_PATH}#${new URLSearchParams({ state, error: 'not_set_up' })}`);
+    const query = new URLSearchParams({ ...page.query, redirect_uri: redirectAddress(request), state, nonce: state });
+    return reply.redirect(`${page.url}?${query}`);
+  });
+
+  app.get(CALLBACK_PATH, async (_request, reply) => sendPage(reply, '<!doctype html><title>Orlenta</title>'));
+};

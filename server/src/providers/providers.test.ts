@@ -1,0 +1,179 @@
+import { generateKeyPairSync, type KeyObject, randomUUID } from 'node:crypto';
+
+import type { Habit, RemoteConfigValues, UserInfo } from '@orlenta/contract';
+import { type JWTPayload, UnsecuredJWT } from 'jose';
+import { afterAll, afterEach, describe, expect, it } from 'vitest';
+
+import { startStandInProvider } from '../testing/standInProvider';
+import { aHabit, type Person, runTestServer } from '../testing/testServer';
+import { readProviderSettings } from './settings';
+
+const provider = await startStandInProvider();
+afterAll(provider.close);
+afterEach(() => void (provider.state.isDown = false));
+
+const { signIn, newPerson, personWith, server } = runTestServer({ providers: provider.settings });
+
+const BROWSER = { 'User-Agent': 'Mozilla/5.0' };
+const PAST = Math.floor(Date.now() / 1000) - 3600;
+const strangersKey = generateKeyPairSync('rsa', { modulusLength: 2048 }).privateKey;
+
+const CLAIMS = {
+  google: { iss: 'https://accounts.google.com', aud: 'google-web' },
+  apple: { iss: 'https://appleid.apple.com', aud: 'apple-app' },
+  facebook_limited: { iss: 'https://www.facebook.com', aud: 'facebook-app' },
+};
+type SignedGrant = keyof typeof CLAIMS;
+
+/** Apple's identity token waits at Apple, behind a code. */
+function codeFor(grant: SignedGrant, idToken: string): string {
+  if (grant !== 'apple') return idToken;
+  const code = randomUUID();
+  provider.appleCodes.set(code, idToken);
+  return code;
+}
+
+const signedGrant = async (grant: SignedGrant, claims: JWTPayload, key?: KeyObject) => ({
+  grant_type: grant,
+  code: codeFor(grant, await provider.idToken({ ...CLAIMS[grant], ...claims }, key)),
+});
+
+function facebookGrant(inspection: object) {
+  const code = randomUUID();
+  provider.facebookTokens.set(code, { is_valid: true, type: 'USER', app_id: 'facebook-app', ...inspection });
+  return { grant_type: 'facebook', code };
+}
+
+const signInAs = (person: Person, grant: Record<string, string>) =>
+  signIn({ ...grant, current_id: person.id }, { Authorization: person.Authorization });
+
+const titlesOf = async (person: Person) =>
+  (await person.get<Habit[]>('/api/v1/habit/list')).body.map(({ title }) => title).sort();
+
+const REFUSED = { status: 400, body: { errorCode: 'CODE_NOT_VALID' } };
+
+describe.each(['google', 'apple', 'facebook_limited'] as const)('the grant "%s"', (grant) => {
+  it('makes a registered account without an address, and finds it again', async () => {
+    const sub = randomUUID();
+    const first = await signIn({ ...(await signedGrant(grant, { sub })), name: 'Ada', surname: 'Berg' });
+    const second = await signIn({ ...(await signedGrant(grant, { sub })), name: 'Other' });
+    expect([first.body.is_register, second.body.is_register]).toEqual(['1', '0']);
+    expect((await personWith(second.body).get('/api/v1/user')).body).toMatchObject({
+      id: first.body.UserId,
+      isRegistered: true,
+      email: null,
+      name: 'Ada',
+      surname: 'Berg',
+    });
+  });
+
+  it.each<[string, JWTPayload, KeyObject?]>([
+    ['a forged signature', {}, strangersKey],
+    ['an expired token', { exp: PAST }],
+    ['a token without an end', { exp: undefined }],
+    ['a token for another app', { aud: 'another-app' }],
+    ['a token of another issuer', { iss: 'https://example.com' }],
+    ['a token that names nobody', { sub: undefined }],
+  ])('refuses %s', async (_name, claims, key) => {
+    expect(await signIn(await signedGrant(grant, { sub: 'eve', ...claims }, key))).toMatchObject(REFUSED);
+  });
+
+  it('refuses an unsigned token, and a text that is no token', async () => {
+    const unsigned = new UnsecuredJWT({ ...CLAIMS[grant], sub: 'eve' }).setExpirationTime('1h').encode();
+    for (const code of [codeFor(grant, unsigned), 'nonsense', '']) {
+      expect(await signIn({ grant_type: grant, code })).toMatchObject(REFUSED);
+    }
+  });
+});
+
+it.each([
+  ['revoked', { is_valid: false }],
+  ['issued to another app', { app_id: 'another-app' }],
+  ['expired', { expires_at: PAST }],
+  ['of a page', { type: 'PAGE' }],
+  ['of nobody', { user_id: undefined }],
+])('refuses a Facebook access token that is %s', async (_name, inspection) => {
+  expect(await signIn(facebookGrant({ user_id: 'eve', ...inspection }))).toMatchObject(REFUSED);
+});
+
+it('knows a person by provider and subject, never by address', async () => {
+  const member = await newPerson();
+  const email = 'ada@example.com';
+  await member.post('/api/v1/user/register/match', { email, name: 'Ada', surname: 'Berg', password: 'secret' });
+  const grants = [
+    facebookGrant({ user_id: '42' }),
+    await signedGrant('facebook_limited', { sub: '42', email }),
+    await signedGrant('google', { sub: '42', email, email_verified: true }),
+  ];
+  const [facebook, limited, google] = await Promise.all(grants.map(async (grant) => (await signIn(grant)).body.UserId));
+  expect(limited).toBe(facebook);
+  expect(new Set([member.id, facebook, google, undefined]).size).toBe(4);
+});
+
+it('keeps the habits of an anonymous account, at the first sign-in and at a later one', async () => {
+  const sub = randomUUID();
+  const [phone, tablet, bystander] = [await newPerson(), await newPerson(), await newPerson()];
+  await phone.post('/api/v1/habit', [aHabit({ title: 'Read' })]);
+  await tablet.post('/api/v1/habit', [aHabit({ title: 'Swim' })]);
+  await bystander.post('/api/v1/habit', [aHabit({ title: 'Secret' })]);
+
+  await signInAs(phone, await signedGrant('google', { sub, given_name: 'Gil' }));
+  await signIn({ ...(await signedGrant('google', { sub })), current_id: bystander.id });
+  const account = personWith((await signInAs(tablet, await signedGrant('google', { sub }))).body);
+  expect(await titlesOf(account)).toEqual(['Read', 'Swim']);
+  expect((await account.get<UserInfo>('/api/v1/user')).body.name).toBe('Gil');
+
+  // The account is no longer anonymous: it is neither merged away nor given a password.
+  const other = personWith((await signInAs(account, facebookGrant({ user_id: randomUUID() }))).body);
+  expect(await titlesOf(other)).toEqual([]);
+  const registration = { email: 'gil@example.com', name: 'Gil', surname: 'Berg', password: 'secret' };
+  expect((await account.post('/api/v1/user/register/match', registration)).body.errorCode).toBe('ALREADY_REGISTERED');
+});
+
+it("does not use up Apple's code while the anonymous account's token has expired", async () => {
+  const person = await newPerson();
+  await server().db.updateTable('tokenPair').set({ accessEndsAt: new Date(0) }).execute();
+  const grant = await signedGrant('apple', { sub: randomUUID() });
+  expect((await signInAs(person, grant)).status).toBe(401);
+
+  const renewed = await signIn({ grant_type: 'refresh_token', refresh_token: person.tokens.refresh_token });
+  expect((await signInAs(personWith(renewed.body), grant)).body.UserId).toBe(person.id);
+  expect(await signIn(grant)).toMatchObject(REFUSED);
+});
+
+it("exchanges a browser's Apple code under the Services ID", async () => {
+  expect((await signIn(await signedGrant('apple', { sub: 'ada', aud: 'apple-web' }), BROWSER)).status).toBe(200);
+});
+
+it('does not call it a refusal when the provider is down', async () => {
+  provider.state.isDown = true;
+  expect((await signIn(facebookGrant({ user_id: 'ada' }))).status).toBe(503);
+});
+
+describe('a server with some of the providers', () => {
+  const { apple, google, reroute } = provider.settings;
+  const partial = runTestServer({
+    providers: { google, apple: { ...apple, serviceId: undefined }, reroute },
+    remoteConfig: { external_authenticators_config: 'broken' },
+  });
+
+  it.each([
+    ['a phone', {}, ['Google', 'Apple']],
+    ['a browser', BROWSER, ['Google']],
+  ])('offers %s only those that work there', async (_name, headers, offered) => {
+    const { body } = await partial.call<RemoteConfigValues>('GET', '/api/v1/remote-config', { headers });
+    expect(JSON.parse(body.external_authenticators_config!).availableAuthenticators).toEqual(offered);
+  });
+
+  it.each(['facebook', 'facebook_limited', 'constructor'])('refuses the grant "%s"', async (grant_type) => {
+    const answer = await partial.signIn({ ...facebookGrant({ user_id: 'ada' }), grant_type });
+    expect(answer).toMatchObject({ status: 400, body: { errorCode: 'GRANT_NOT_SUPPORTED' } });
+  });
+});
+
+it.each([
+  [{ FACEBOOK_APP_ID: '1' }, /must be set together/],
+  [{ APPLE_CLIENT_ID: 'a', APPLE_TEAM_ID: 'b', APPLE_KEY_ID: 'c', APPLE_PRIVATE_KEY: 'secret' }, /\.p8 file\.$/],
+])('does not start with the settings %o', (env, message) => {
+  expect(() => readProviderSettings(env as unknown as NodeJS.ProcessEnv)).toThrow(message);
+});

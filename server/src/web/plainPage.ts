@@ -1,0 +1,47 @@
+import type { FastifyReply, FastifyRequest } from 'fastify';
+import Type from 'typebox';
+
+import { text } from '../http/fields';
+import { languageFor } from '../texts/texts';
+
+const RIGHT_TO_LEFT_LANGUAGES = ['ar', 'he'];
+
+export const escapeHtml = (value: string) =>
+  value.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
+
+/** The query parameter `lang`. */
+export const Language = Type.Optional(text(35));
+
+/** A link carries the app's language, which can differ from that of the browser that opens it. */
+export const pageLanguage = ({ query, headers }: Pick<FastifyRequest, 'headers'> & { query: { lang?: string } }) =>
+  languageFor(query.lang ?? headers['accept-language']);
+
+/** A small page with a heading. It needs no script, so it works in every browser. */
+export function plainPage(language: string, title: string, bodyHtml: string): string {
+  return `<!doctype html>
+<html lang="${language}" dir="${RIGHT_TO_LEFT_LANGUAGES.includes(language) ? 'rtl' : 'ltr'}">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width">
+<title>${escapeHtml(title)} · Orlenta</title>
+<style>
+  body { font: 17px/1.5 system-ui, sans-serif; max-width: 28rem; margin: clamp(1.5rem, 40vw - 12rem, 15vh) auto; padding: 0 1.5rem; color: #333; background: #fff }
+  h1 { font-size: 1.5rem; line-height: 1.25 }
+  input, button { font: inherit; box-sizing: border-box; width: 100%; padding: .75rem 1rem; border-radius: 1rem }
+  input { margin: .25rem 0 1rem; border: 1px solid #bbb }
+  button { border: 0; background: #58cc02; font-weight: 600; cursor: pointer }
+</style>
+<h1>${escapeHtml(title)}</h1>
+${bodyHtml}
+</html>`;
+}
+
+/** Only a page that says so may be shown inside the app's frame. */
+export const sendPage = (reply: FastifyReply, page: string, { isFramed = false } = {}) =>
+  reply
+    .type('text/html; charset=utf-8')
+    .header('Referrer-Policy', 'no-referrer')
+    .header(
+      'Content-Security-Policy',
+      `default-src 'none'; style-src 'unsafe-inline'; frame-ancestors ${isFramed ? "'self'" : "'none'"}`,
+    )
+    .send(page);

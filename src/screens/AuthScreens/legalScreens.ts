@@ -1,0 +1,1 @@
+export { PrivacyWebViewScreen, TermsWebViewScreen } from '@orlenta/lumetra';

@@ -1,0 +1,101 @@
+import {
+  AuthScreen as LumetraAuthScreen,
+  ChangePasswordScreen as LumetraChangePasswordScreen,
+  ConfirmEmailScreen as LumetraConfirmEmailScreen,
+  ForgotPasswordScreen as LumetraForgotPasswordScreen,
+  scaleWidth,
+  SignInScreen as LumetraSignInScreen,
+  SignUpScreen as LumetraSignUpScreen,
+} from '@orlenta/lumetra';
+import { Image } from 'expo-image';
+import { StyleSheet } from 'react-native';
+
+import authScreenBackground from '#/assets/pictures/authScreenBackground.svg';
+import { Screens } from '#/constants/AppConstantsIndex';
+import { Events } from '#/constants/events';
+import { useQelNavigation } from '#/hooks';
+import { getCurrentRouteName } from '#/navigation/NavigationFunctions';
+import { logEvent } from '#/services/events/logEvent';
+import appIcon from '#/startup/SplashScreen/assets/OrlentaIcon.svg';
+import { useUserStore } from '#/stores';
+
+import { useAccountFlow, useAvailableProviders } from './accountFlow';
+
+export function AuthScreen() {
+  const navigation = useQelNavigation();
+  const { params } = useAccountFlow();
+  const providers = useAvailableProviders();
+  const goBack = () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
+  return (
+    <LumetraAuthScreen
+      backgroundImage={authScreenBackground}
+      renderLogo={() => <Image source={appIcon} accessibilityLabel="" style={styles.appIcon} />}
+      availableExternalAuthenticators={providers}
+      onBackPress={goBack}
+      onSocialLoginSuccess={goBack}
+      onEmailLoginPress={() => navigation.navigate(Screens.SIGN_UP, params)}
+      onSignInPress={() => navigation.navigate(Screens.SIGN_IN_INTERNAL, params)}
+    />
+  );
+}
+
+export function SignInScreen() {
+  const navigation = useQelNavigation();
+  const { finish } = useAccountFlow();
+  const providers = useAvailableProviders();
+
+  const goOn = () => {
+    const route = getCurrentRouteName();
+    // For an account that is set up, the root changes to the signed-in stack by itself.
+    const isOnboarded = useUserStore.getState().userSummary?.onboardingCompleted;
+    if (route === Screens.SIGN_IN_EXTERNAL && !isOnboarded) navigation.replace(Screens.ONBOARDING);
+    else if (route === Screens.SIGN_IN_INTERNAL) finish();
+  };
+  return (
+    <LumetraSignInScreen
+      availableExternalAuthenticators={providers}
+      onForgotPasswordPress={() => navigation.navigate(Screens.FORGOT_PASSWORD)}
+      onAuthSuccess={goOn}
+    />
+  );
+}
+
+export function SignUpScreen() {
+  const navigation = useQelNavigation();
+  const { params } = useAccountFlow();
+  return (
+    <LumetraSignUpScreen
+      onSignInPress={() => navigation.navigate(Screens.SIGN_IN_INTERNAL, params)}
+      onSignUpSuccess={() => navigation.navigate(Screens.CONFIRM_EMAIL, params)}
+    />
+  );
+}
+
+export function ConfirmEmailScreen() {
+  const { finish } = useAccountFlow();
+  return <LumetraConfirmEmailScreen iconFillColorKey="tertiaryColor" onContinuePress={finish} />;
+}
+
+export function ForgotPasswordScreen() {
+  const navigation = useQelNavigation();
+  return <LumetraForgotPasswordScreen onBackPress={() => navigation.goBack()} />;
+}
+
+export function ChangePasswordScreen() {
+  const navigation = useQelNavigation();
+  return (
+    <LumetraChangePasswordScreen
+      onClosePress={() => navigation.goBack()}
+      onChangePasswordSuccess={() => {
+        logEvent(Events.PROFILE_EDIT);
+        navigation.goBack();
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  appIcon: { width: scaleWidth(48), height: scaleWidth(48), borderRadius: scaleWidth(11) },
+});

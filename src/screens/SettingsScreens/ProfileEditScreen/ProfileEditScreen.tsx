@@ -1,0 +1,81 @@
+import {
+  IcCopy,
+  LumetraHiddenButton,
+  LumetraStatusBar,
+  LumetraText,
+  LumetraTouchable,
+  scaleHeight,
+  scaleWidth,
+  useLocalization,
+  useScreenBottomDistance,
+} from '@orlenta/lumetra';
+import { copyText } from '@orlenta/platform';
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Screens } from '#/constants/AppConstantsIndex';
+import { useFailureMessage, useQelNavigation, useTypedLumetraTheme } from '#/hooks';
+import { useService } from '#/services/serviceLocator';
+import { useAuthenticationStore } from '#/stores';
+
+import { AccountInformationSection } from './AccountInformationSection';
+import { DeleteDialog, ResetDataDialog } from './components';
+
+const PRESSES_FOR_DEVELOPER_MENU = 5;
+
+function UserId() {
+  const { localize } = useLocalization();
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const showFailure = useFailureMessage();
+  const userId = useService('IdentityApiService').getCredentials()?.userId ?? '';
+  return (
+    <LumetraTouchable opacity={0.8} onPress={() => copyText(userId).catch(() => showFailure())} style={styles.userId}>
+      <LumetraText variant="overlineRegular" color={themeValueProvider.getColor('globalUiCoolGray400')}>
+        {localize('settingsScreen_userID_text')}
+      </LumetraText>
+      <View style={styles.userIdLine}>
+        <LumetraText
+          variant="footnote1Regular"
+          color={themeValueProvider.getColor('globalUiCoolGray800')}
+          alignSelf="center"
+          flexShrink={1}
+        >
+          {userId}
+        </LumetraText>
+        <IcCopy color={themeValueProvider.getColor('globalUiCoolGray300')} />
+      </View>
+    </LumetraTouchable>
+  );
+}
+
+export default function ProfileEditScreen() {
+  const navigation = useQelNavigation();
+  const paddingBottom = useScreenBottomDistance();
+  const isRegistered = useAuthenticationStore((state) => state.userInfo?.isRegistered);
+  const presses = useRef(0);
+
+  const countPress = () => {
+    presses.current += 1;
+    if (presses.current % PRESSES_FOR_DEVELOPER_MENU === 0) navigation.navigate(Screens.DEVELOPER_MENU);
+  };
+
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.content, { paddingBottom }]}>
+      <LumetraStatusBar />
+      {isRegistered ? <AccountInformationSection /> : <UserId />}
+      <View style={styles.bottom}>
+        <LumetraHiddenButton testID="developerMenuArea" onPress={countPress} style={styles.hiddenButton} />
+        <ResetDataDialog />
+        <DeleteDialog />
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, paddingHorizontal: scaleWidth(24) },
+  userId: { marginTop: scaleHeight(16), gap: scaleHeight(4) },
+  userIdLine: { flexDirection: 'row', alignItems: 'center', gap: scaleWidth(6) },
+  bottom: { flexGrow: 1, justifyContent: 'flex-end', marginTop: scaleHeight(24) },
+  hiddenButton: { alignSelf: 'center', width: scaleWidth(100), height: scaleWidth(36), marginBottom: scaleHeight(16) },
+});

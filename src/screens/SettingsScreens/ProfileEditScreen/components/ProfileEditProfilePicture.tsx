@@ -1,0 +1,100 @@
+import { IcCircularEdit, LumetraEmojiIcon, LumetraEmojis, scaleWidth } from '@orlenta/lumetra';
+import { Image } from 'expo-image';
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  cancelAnimation,
+  Easing,
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated';
+import { Circle, Svg } from 'react-native-svg';
+
+import { useTypedLumetraTheme } from '#/hooks';
+import { useAuthenticationStore } from '#/stores';
+
+export interface ProfilePictureRef {
+  startLoadingAnimation(): void;
+  stopLoadingAnimation(): void;
+}
+
+export const PICTURE_SIZE = 72;
+const SPINNER_SIZE = 92;
+const TURN_MS = 900;
+
+/** An arc that circles the picture; each turn starts fast and ends slowly. */
+function Spinner() {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const turn = useSharedValue(0);
+  useEffect(() => {
+    turn.set(withRepeat(withTiming(1, { duration: TURN_MS, easing: Easing.linear }), -1));
+    return () => cancelAnimation(turn);
+  }, [turn]);
+  const rotation = useAnimatedStyle(() => ({
+    transform: [{ rotate: `${interpolate(turn.get(), [0, 0.4, 1], [0, 240, 360])}deg` }],
+  }));
+
+  return (
+    <Animated.View testID="ProfileEditProfilePicture.AnimatedImage" style={[styles.spinner, rotation]}>
+      <Svg width={SPINNER_SIZE} height={SPINNER_SIZE} fill="none">
+        <Circle
+          cx={SPINNER_SIZE / 2}
+          cy={SPINNER_SIZE / 2}
+          r={41}
+          stroke={themeValueProvider.getColor('habitGreen100')}
+          strokeWidth={3}
+          strokeLinecap="round"
+          strokeDasharray={[90, 168]}
+        />
+      </Svg>
+    </Animated.View>
+  );
+}
+
+export function ProfileEditProfilePicture({ ref }: { ref?: Ref<ProfilePictureRef> }) {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const imageUrl = useAuthenticationStore((state) => state.userInfo?.imageUrl);
+  const [isLoading, setIsLoading] = useState(false);
+  useImperativeHandle(ref, () => ({
+    startLoadingAnimation: () => setIsLoading(true),
+    stopLoadingAnimation: () => setIsLoading(false),
+  }));
+  const gray = themeValueProvider.getColor('globalUiCoolGray400');
+  const white = themeValueProvider.getColor('globalUiOpacityWhite');
+
+  return (
+    <View>
+      <View style={[styles.circle, { backgroundColor: themeValueProvider.getColor('globalUiCoolGray25') }]}>
+        {imageUrl ? (
+          <Image source={{ uri: imageUrl }} accessibilityLabel="" style={StyleSheet.absoluteFill} />
+        ) : (
+          <LumetraEmojiIcon emoji={LumetraEmojis.peopleAndActivityWoman} size="large" />
+        )}
+      </View>
+      {isLoading && <Spinner />}
+      {!(imageUrl && isLoading) && (
+        <View style={[styles.badge, { backgroundColor: gray, borderColor: white }]}>
+          <IcCircularEdit fillColor={gray} color={white} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const SPINNER_OFFSET = (PICTURE_SIZE - SPINNER_SIZE) / 2;
+
+const styles = StyleSheet.create({
+  circle: {
+    width: PICTURE_SIZE,
+    height: PICTURE_SIZE,
+    borderRadius: PICTURE_SIZE / 2,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  spinner: { position: 'absolute', top: SPINNER_OFFSET, start: SPINNER_OFFSET },
+  badge: { position: 'absolute', bottom: -2, end: -scaleWidth(8), borderWidth: 2, borderRadius: PICTURE_SIZE },
+});
