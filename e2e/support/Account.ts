@@ -58,6 +58,13 @@ export class Account {
     return request(this.serverUrl + path, { token: this.tokens.access_token, body });
   }
 
+  /** Gives the account an e-mail address that nobody else has, and a password. */
+  async register(password = 'the password') {
+    const email = `ann.${this.tokens.UserId.slice(0, 8)}@example.com`;
+    await this.post('/api/v1/user/register/match', { email, name: 'Ann', surname: 'Berg', password });
+    return { email, password };
+  }
+
   addHabits(...habits: HabitSketch[]): Promise<Habit[]> {
     return this.post('/api/v1/habit', habits.map(habitFrom));
   }

@@ -22,14 +22,20 @@ export async function startStandInProvider() {
 
   const keys: Answer = [200, { keys: [{ ...signingKeys.publicKey.export({ format: 'jwk' }), kid: 'key' }] }];
 
+  /** Valid for an hour, unless the claims say otherwise. */
+  const idToken = (claims: JWTPayload, key = signingKeys.privateKey) =>
+    new SignJWT({ exp: Math.floor(Date.now() / 1000) + 3600, ...claims })
+      .setProtectedHeader({ alg: 'RS256', kid: 'key' })
+      .sign(key);
+
   async function exchangeAppleCode(form: URLSearchParams): Promise<Answer> {
     const rules = { issuer: 'TEAM', subject: form.get('client_id') ?? '', audience: 'https://appleid.apple.com' };
     const isOurs = await jwtVerify(form.get('client_secret') ?? '', appleKeys.publicKey, rules).catch(() => false);
     const code = form.get('code') ?? '';
-    const idToken = appleCodes.get(code);
+    const token = appleCodes.get(code);
     const lacksRedirect = form.get('client_id') === 'apple-web' && !form.get('redirect_uri')?.endsWith('/auth/callback');
     if (!isOurs || lacksRedirect || !appleCodes.delete(code)) return [400, { error: 'invalid_grant' }];
-    return [200, { id_token: idToken }];
+    return [200, { id_token: token }];
   }
 
   async function answer(request: IncomingMessage): Promise<Answer> {
@@ -52,7 +58,20 @@ export async function startStandInProvider() {
     }
   }
 
+  /** Google's page in a pop-up: one link signs in, the other cancels. */
+  async function googlePage(query: URLSearchParams): Promise<string> {
+    const claims = { iss: 'https://accounts.google.com', aud: query.get('client_id')!, sub: 'gil' };
+    const token = await idToken({ ...claims, given_name: 'Gil', family_name: 'Berg' });
+    const back = `${query.get('redirect_uri')}#state=${query.get('state')}`;
+    return `<a href="${back}&id_token=${token}">Allow</a> <a href="${back}&error=access_denied">Deny</a>`;
+  }
+
   const server = createServer((request, response) => {
+    const { pathname, searchParams } = new URL(request.url!, 'http://provider');
+    if (pathname === '/accounts.google.com/o/oauth2/v2/auth') {
+      void googlePage(searchParams).then((page) => response.writeHead(200, { 'Content-Type': 'text/html' }).end(page));
+      return;
+    }
     void answer(request).then(([status, body]) =>
       response.writeHead(status, { 'Content-Type': 'application/json' }).end(JSON.stringify(body)),
     );
@@ -72,11 +91,7 @@ export async function startStandInProvider() {
     state,
     appleCodes,
     facebookTokens,
-    /** Valid for an hour, unless the claims say otherwise. */
-    idToken: (claims: JWTPayload, key = signingKeys.privateKey) =>
-      new SignJWT({ exp: Math.floor(Date.now() / 1000) + 3600, ...claims })
-        .setProtectedHeader({ alg: 'RS256', kid: 'key' })
-        .sign(key),
+    idToken,
     close: () => void server.close().closeAllConnections(),
   };
 }

@@ -1,0 +1,15 @@
+import { startServer } from '@orlenta/server';
+import { startStandInProvider } from '@orlenta/server/src/testing/standInProvider';
+
+/** A back end whose mails can be read in `DATA_DIR`, with a stand-in for the sign-in providers. Prints its address. */
+const provider = await startStandInProvider();
+const server = await startServer({
+  host: 'localhost',
+  port: 0,
+  dataDir: process.env.DATA_DIR!,
+  staticDir: process.env.E2E_APP ?? 'dist/web-test',
+  providers: provider.settings,
+});
+console.log(server.url);
+
+process.on('SIGTERM', () => void server.close().then(provider.close));

@@ -1,0 +1,131 @@
+import { type ChildProcess, spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtemp, readdir, readFile, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
+import { expect, type Page, test } from '@playwright/test';
+
+import { expectAccessible } from '../support/expectAccessible';
+import { Person } from '../support/Person';
+import { button, field, fill, refuseOnce } from './steps';
+
+// These tests share one back end of their own.
+test.describe.configure({ mode: 'default' });
+let dataDir: string;
+let server: ChildProcess;
+let url: string;
+
+test.beforeAll(async () => {
+  dataDir = await mkdtemp(join(tmpdir(), 'orlenta-accounts-'));
+  server = spawn(process.execPath, ['--import', 'tsx', 'e2e/accounts/serve.mts'], {
+    env: { ...process.env, DATA_DIR: dataDir },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+  url = String(await once(server.stdout!, 'data')).trim();
+});
+test.afterAll(async () => {
+  server.kill();
+  await once(server, 'exit');
+  await rm(dataDir, { recursive: true });
+});
+
+async function linkInLatestMail(to: string): Promise<string> {
+  const outbox = join(dataDir, 'outbox');
+  const names = (await readdir(outbox)).sort();
+  const mails = await Promise.all(names.map((name) => readFile(join(outbox, name), 'utf8')));
+  return /http:\S+/.exec(mails.findLast((mail) => mail.includes(`To: ${to}`))!)![0];
+}
+
+async function signIn(page: Page, email: string, password: string) {
+  await fill(page, { 'E-MAIL': email, PASSWORD: password });
+  await button(page, 'Sign in').click();
+}
+
+const habit = (page: Page, title: string) => page.getByRole('checkbox', { name: new RegExp(title) });
+
+test('a new account brings its habits to a second browser', async ({ page, browser }) => {
+  const ann = await Person.signUp(url);
+  await ann.addHabits('Read');
+  await ann.openApp(page, '/settings');
+  await button(page, 'Create account').click();
+  await expect(button(page, 'Continue with Google')).toBeVisible();
+  await expectAccessible(page);
+  await button(page, 'Continue with E-mail').click();
+
+  const [email, password] = ['ann@example.com', ' with blanks '];
+  await fill(page, { 'FIRST NAME': 'Ann', 'LAST NAME': 'Berg', 'E-MAIL': email, PASSWORD: password });
+  await expect(field(page, 'PASSWORD')).toHaveAttribute('autocomplete', 'new-password');
+  await expectAccessible(page);
+  await refuseOnce(page, '/auth/token', 'Not now.');
+  await field(page, 'PASSWORD').press('Enter');
+  await expect(page.getByText('Not now.')).toBeVisible();
+  // The account exists now: a second registration would fail the test.
+  await refuseOnce(page, '/register/match');
+  await button(page, 'Next').click();
+  await expect(page.getByRole('heading', { name: 'Confirm email' })).toBeVisible();
+  await expectAccessible(page);
+  await button(page, 'Continue').click();
+  await expect(page).toHaveURL(/\/profile$/);
+
+  const second = await (await browser.newContext()).newPage();
+  await second.goto(url);
+  await second.getByText('Sign in.').click();
+  await signIn(second, email, password.trim());
+  await expect(second.getByText('The e-mail address or the password is wrong.')).toBeVisible();
+  await expect(field(second, 'E-MAIL')).toHaveValue(email);
+  await expectAccessible(second);
+  await signIn(second, email, password);
+  await expect(habit(second, 'Read')).toBeVisible();
+
+  await second.goto(await linkInLatestMail(email));
+  await expect(second.getByRole('heading')).toHaveText('Your e-mail address is confirmed');
+});
+
+test('a forgotten password is replaced, and the sign-in brings the anonymous habits along', async ({ page, context }) => {
+  const [member, anonymous] = [await Person.signUp(url), await Person.signUp(url)];
+  const { email } = await member.register();
+  await member.addHabits('Read');
+  await anonymous.addHabits('Swim');
+  await anonymous.openApp(page, '/sign_up?returnScreen=TODAY');
+  await page.getByText('Sign in.').click();
+  await expect(page).toHaveURL(/sign_in_internal\?returnScreen=TODAY/);
+  await button(page, 'Forgot password?').click();
+  await expect(button(page, 'Send reset link')).toBeDisabled();
+  await field(page, 'E-MAIL').press('Enter');
+  await field(page, 'E-MAIL').fill(email);
+  await expectAccessible(page);
+  await button(page, 'Send reset link').click();
+  await button(page, 'Back to home').click();
+
+  const mailTab = await context.newPage();
+  await mailTab.goto(await linkInLatestMail(email));
+  await mailTab.getByLabel('New password').fill('a new one');
+  await button(mailTab, 'Save').click();
+  await expect(mailTab.getByRole('heading')).toHaveText('Your new password is saved');
+  await mailTab.close();
+
+  await expect(button(page, 'Back to home')).toHaveCount(0);
+  await signIn(page, email, 'a new one');
+  await expect(habit(page, 'Read')).toBeVisible();
+  await expect(habit(page, 'Swim')).toBeVisible();
+});
+
+test('Google signs in through a pop-up, and cancelling shows nothing', async ({ page }) => {
+  const ann = await Person.signUp(url);
+  await ann.openApp(page, '/settings');
+  await button(page, 'Create account').click();
+  const google = button(page, 'Continue with Google');
+  const openPopUp = async () => (await Promise.all([page.waitForEvent('popup'), google.click()]))[0];
+
+  await (await openPopUp()).close();
+  await (await openPopUp()).getByText('Deny').click({ noWaitAfter: true });
+  await expect(google).toBeEnabled();
+  await expect(page.getByText(/went wrong/)).toHaveCount(0);
+
+  await (await openPopUp()).getByText('Allow').click({ noWaitAfter: true });
+  await expect(button(page, 'Sign out')).toBeVisible();
+  await button(page, 'Edit profile').click();
+  await expect(page.getByText('Gil Berg')).toBeVisible();
+  await expect(button(page, 'Change password')).toHaveCount(0);
+});
