@@ -14,3 +14,6 @@ export * from './settings/LumetraInviteFriendsModal';
 export * from './settings/LumetraLanguageScreen';
 export * from './settings/LumetraServerConnectionErrorScreen';
 export * from './settings/VersionBox';
+export * from './settings/healthKitImage';
+export * from './settings/healthRows';
+export * from './settings/LumetraPreferencesScreen';

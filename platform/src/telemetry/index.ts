@@ -43,6 +43,8 @@ async function send(entries: OutboxEntry[]): Promise<boolean> {
 /** Where events and crash reports go; until it is known they wait. */
 export function sendTelemetryTo(host: string): void {
   address = host;
+  // Sends what an earlier run has left, also when nothing new is reported.
+  telemetryOutbox();
 }
 
 export function telemetryOutbox(): Outbox {

@@ -1,4 +1,5 @@
 import { EventEmitter } from 'node:events';
+import { readFileSync } from 'node:fs';
 
 import { trackedFetch } from '../../../../support/network';
 
@@ -12,7 +13,7 @@ export default {
     _trackingName: string,
     url: string,
     headers: Record<string, string>,
-    body: string | null,
+    body: string | { uri: string } | null,
     _responseType: string,
     _incrementalUpdates: boolean,
     _timeout: number,
@@ -21,7 +22,8 @@ export default {
     const id = ++lastId;
     onStart(id);
     try {
-      const response = await trackedFetch(url, { method, headers, body });
+      const content = typeof body === 'object' && body ? new Uint8Array(readFileSync(body.uri)) : body;
+      const response = await trackedFetch(url, { method, headers, body: content });
       const text = await response.text();
       const responseHeaders = Object.fromEntries(response.headers);
       events.emit('didReceiveNetworkResponse', [id, response.status, responseHeaders, url]);

@@ -1,0 +1,42 @@
+import { resolve } from 'node:path';
+
+import { expect, jest, test } from '@jest/globals';
+import type { UserInfo } from '@orlenta/contract';
+import { Alert } from 'react-native';
+
+import { picker } from '../fakes/expo-image-picker';
+import { eventually, fill, openLink, press, see, signUp, startApp } from '../support';
+
+test('an account is created, gets a photo, and is deleted', async () => {
+  const ann = await signUp();
+  await startApp({ as: ann, link: 'velora.habit://settings' });
+
+  await press('button', 'Create account');
+  await press('button', 'Continue with E-mail');
+  await fill('FIRST NAME', 'Ann');
+  await fill('LAST NAME', 'Berg');
+  await fill('E-MAIL', `ann${Math.random()}@example.com`);
+  await fill('PASSWORD', 'secret');
+  await press('button', 'Next');
+  await press('button', 'Continue');
+
+  await openLink('velora.habit://profile_edit');
+  await see('Ann Berg');
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  picker.isAllowed = false;
+  await press('button', 'PROFILE PICTURE');
+  await press('button', 'Take a photo');
+  await eventually(() => expect(alert.mock.calls[0]?.[0]).toMatch(/Access to Your Camera/));
+
+  picker.isAllowed = true;
+  picker.photo.uri = resolve('docs/today.png');
+  await press('button', 'PROFILE PICTURE');
+  await press('button', 'Select a photo');
+  await see('Your profile is successfully updated.');
+  expect((await ann.get<UserInfo>('/api/v1/user')).imageUrl).toMatch(/\/photos\//);
+
+  await press('button', 'DELETE ACCOUNT');
+  await fill('Type here...', 'DELETE');
+  await press('button', 'Confirm');
+  await see(/Sign in\./);
+});
