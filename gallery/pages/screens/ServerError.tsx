@@ -1,11 +1,15 @@
-import { LumetraEmojiIcon, LumetraEmojis, LumetraServerConnectionErrorScreen } from '@orlenta/lumetra';
+import { LumetraServerConnectionErrorScreen } from '@orlenta/lumetra';
+import { Image } from 'expo-image';
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { pictures } from '#/assets/pictures';
 
 export default function ServerError() {
   const [isLoading, setIsLoading] = useState(false);
   return (
     <LumetraServerConnectionErrorScreen
-      illustration={<LumetraEmojiIcon emoji={LumetraEmojis.} size="massive" />}
+      illustration={<Image source={pictures.tiredStatement} contentFit="contain" accessibilityLabel="" style={StyleSheet.absoluteFill} />}
       isLoading={isLoading}
       onRetryPress={() => setIsLoading(true)}
     />
