@@ -28,11 +28,11 @@ it.each(['apple', 'google', 'facebook'] as const)('%s is silent when cancelled, 
   const authenticator = new Authenticators[id]();
   sdks[id].mockResolvedValueOnce(undefined);
   expect(await authenticator.auth()).toEqual({ isSuccessful: false, isCancelled: true });
-  expect(device.reports).toHaveLength(0);
+  expect(device.reports.errors).toHaveLength(0);
 
   sdks[id].mockRejectedValueOnce(new Error('No network'));
   expect(await authenticator.auth()).toEqual(FAILED);
-  expect(device.reports).toHaveLength(1);
+  expect(device.reports.errors).toHaveLength(1);
 });
 
 it.each([
