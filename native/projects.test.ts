@@ -19,7 +19,7 @@ const ANDROID_PERMISSIONS = {
 };
 
 /** Every question that the released iOS app may ask. */
-const IOS_PERMISSIONS = ['NSCameraUsageDescription', 'NSPhotoLibraryUsageDescription', ];
+const IOS_PERMISSIONS = ['NSCameraUsageDescription', 'NSPhotoLibraryUsageDescription'];
 
 const TIMEOUT_MS = 180_000;
 const languages = appConfigFor('IOS_PROD').availableLanguages.toSorted();

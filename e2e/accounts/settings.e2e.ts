@@ -7,7 +7,10 @@ import { button, field, fill, refuseOnce } from './steps';
 
 const GENERAL_ERROR = 'Oops! Something went wrong. Please try again.';
 
-test('the language changes only when the server agrees: to German at once, to Arabic with one restart', async ({ page, baseURL }) => {
+test('the language changes only when the server agrees: to German at once, to Arabic with one restart', async ({
+  page,
+  baseURL,
+}) => {
   const ann = await Person.signUp(baseURL!);
   await ann.openApp(page, '/settings');
   await expect(page.getByText(/^v\d.* - BETA$/)).toBeVisible();
@@ -73,18 +76,28 @@ test('a member changes names, photo and password, and signs out', async ({ page,
   await button(page, 'PROFILE PICTURE').click();
   await expectAccessible(page);
   const upload = page.waitForRequest((request) => request.method() === 'PUT');
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(page, 'Select a photo').click()]);
+  const [chooser] = await Promise.all([
+    page.waitForEvent('filechooser'),
+    button(page, 'Select a photo').click(),
+  ]);
   await chooser.setFiles('docs/today.png');
   const headers = await (await upload).allHeaders();
   expect([headers['content-type'], headers.authorization]).toEqual(['image/jpg', undefined]);
-  await expect(button(page, 'PROFILE PICTURE').locator('img[src*="/photos/"]')).toHaveJSProperty('naturalWidth', 500);
+  await expect(button(page, 'PROFILE PICTURE').locator('img[src*="/photos/"]')).toHaveJSProperty(
+    'naturalWidth',
+    500,
+  );
   await expect(button(page, 'PROFILE PICTURE')).toHaveAttribute('aria-busy', 'false');
   await button(page, 'PROFILE PICTURE').click();
   await button(page, 'Remove').click();
   await expect.poll(async () => (await ann.get<UserInfo>('/api/v1/user')).imageUrl).toBeNull();
 
   await button(page, 'Change password').click();
-  await fill(page, { 'CURRENT PASSWORD': password, 'NEW PASSWORD': 'a new one', 'VERIFY NEW PASSWORD': 'another one' });
+  await fill(page, {
+    'CURRENT PASSWORD': password,
+    'NEW PASSWORD': 'a new one',
+    'VERIFY NEW PASSWORD': 'another one',
+  });
   await expectAccessible(page);
   await button(page, 'Save').click();
   await expect(page.getByText(/passwords do not match/)).toBeVisible({ timeout: 20_000 });
@@ -133,7 +146,10 @@ test('the typed word deletes the account', async ({ page, baseURL }) => {
   await expect(ann.get('/api/v1/user')).rejects.toThrow('401');
 });
 
-test('without providers there is only the e-mail button, and the confirmation leaves all forms behind', async ({ page, baseURL }) => {
+test('without providers there is only the e-mail button, and the confirmation leaves all forms behind', async ({
+  page,
+  baseURL,
+}) => {
   await (await Person.signUp(baseURL!)).openApp(page, '/auth?returnScreen=DEVELOPER_MENU');
   await expect(button(page, /^Continue with/)).toHaveText(['Continue with E-mail']);
   await button(page, 'Continue with E-mail').click();

@@ -82,7 +82,10 @@ test('a new account brings its habits to a second browser', async ({ page, brows
   await expect(second.getByRole('heading')).toHaveText('Your e-mail address is confirmed');
 });
 
-test('a forgotten password is replaced, and the sign-in brings the anonymous habits along', async ({ page, context }) => {
+test('a forgotten password is replaced, and the sign-in brings the anonymous habits along', async ({
+  page,
+  context,
+}) => {
   const [member, anonymous] = [await Person.signUp(url), await Person.signUp(url)];
   const { email } = await member.register();
   await member.addHabits('Read');

@@ -59,7 +59,9 @@ const NESTED: readonly ScreenName[] = [
   Screens.DISCOVER,
 ];
 /** No link opens the developer menu. */
-const FLAT = Object.values(Screens).filter((name) => !NESTED.includes(name) && name !== Screens.DEVELOPER_MENU);
+const FLAT = Object.values(Screens).filter(
+  (name) => !NESTED.includes(name) && name !== Screens.DEVELOPER_MENU,
+);
 
 const treeOver = (firstRoute: ScreenName) => {
   const screens: PathTree = {

@@ -14,7 +14,8 @@ import { resolveService } from '#/services/serviceLocator';
 
 const MAX_SIDE_PIXELS = 500;
 
-type UploadResult = { isSuccessful: true; imageUrl: string } | { isSuccessful: false; errorMessage?: string | null };
+type UploadResult =
+  { isSuccessful: true; imageUrl: string } | { isSuccessful: false; errorMessage?: string | null };
 
 /** Our own back end is the object store, unless the build names another one. */
 function publicAddressOf(bucket: string, fileName: string): string {
@@ -47,7 +48,9 @@ export class ProfilePictureManager {
     if (!url || !bucket || !fileName) return { isSuccessful: false };
 
     const isStored = await putFile(url, { uri, type: 'image/jpg', name: fileName });
-    return isStored ? { isSuccessful: true, imageUrl: publicAddressOf(bucket, fileName) } : { isSuccessful: false };
+    return isStored
+      ? { isSuccessful: true, imageUrl: publicAddressOf(bucket, fileName) }
+      : { isSuccessful: false };
   }
 
   async ensureHasGalleryPermission(): Promise<boolean> {

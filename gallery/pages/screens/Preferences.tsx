@@ -35,7 +35,10 @@ export default function Preferences() {
         { key: 'hidden', label: 'Hidden', isHidden: true },
       ],
     },
-    { title: 'FRIENDS', data: [{ key: 'invite', label: 'Invite', onPress: () => invitation.current?.show() }] },
+    {
+      title: 'FRIENDS',
+      data: [{ key: 'invite', label: 'Invite', onPress: () => invitation.current?.show() }],
+    },
   ];
 
   return (
@@ -57,7 +60,9 @@ export default function Preferences() {
         header="Better together"
         description="Habits are easier to keep in company."
         shareMessage="Join me in Orlenta!"
-        illustration={<Image source={pictures.welcomeBackground} accessibilityLabel="" style={styles.picture} />}
+        illustration={
+          <Image source={pictures.welcomeBackground} accessibilityLabel="" style={styles.picture} />
+        }
         onShare={report}
         onHide={() => report('hidden')}
       />

@@ -9,7 +9,14 @@ export default function ServerError() {
   const [isLoading, setIsLoading] = useState(false);
   return (
     <LumetraServerConnectionErrorScreen
-      illustration={<Image source={pictures.tiredStatement} contentFit="contain" accessibilityLabel="" style={StyleSheet.absoluteFill} />}
+      illustration={
+        <Image
+          source={pictures.tiredStatement}
+          contentFit="contain"
+          accessibilityLabel=""
+          style={StyleSheet.absoluteFill}
+        />
+      }
       isLoading={isLoading}
       onRetryPress={() => setIsLoading(true)}
     />

@@ -9,7 +9,11 @@ export const openPermissionSettings = async () => {};
 /** A phone's browser opens its camera for `capture`; a desktop browser shows the file dialog for both sources. */
 const chooseFiles = (source: PhotoSource) =>
   new Promise<File[]>((resolve) => {
-    const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*', hidden: true });
+    const input = Object.assign(document.createElement('input'), {
+      type: 'file',
+      accept: 'image/*',
+      hidden: true,
+    });
     if (source === 'camera') input.setAttribute('capture', 'user');
     input.onchange = input.oncancel = () => {
       resolve([...(input.files ?? [])]);

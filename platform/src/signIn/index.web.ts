@@ -18,7 +18,11 @@ function answerIn(popUp: Window): URLSearchParams | undefined {
 /** Opens the provider's page, through a redirect of our server, which knows the client identifiers. */
 async function askProvider(provider: string, field: string): Promise<{ value?: string } | undefined> {
   const state = crypto.getRandomValues(new Uint32Array(4)).join('-');
-  const popUp = window.open(`/auth/authorize/${provider}?state=${state}`, '_blank', 'popup,width=480,height=680');
+  const popUp = window.open(
+    `/auth/authorize/${provider}?state=${state}`,
+    '_blank',
+    'popup,width=480,height=680',
+  );
   if (!popUp) throw new Error('The browser blocked the sign-in window');
   let answer: URLSearchParams | undefined;
   while (!(answer = answerIn(popUp))) {

@@ -32,7 +32,12 @@ export async function sendConfirmationMail(request: FastifyRequest, db: Database
   const language = languageFor(request.headers['accept-language']);
   const { subject, mailIntro, mailOutro } = textsFor(language).emailConfirmation;
   const link = `${request.server.publicUrl()}/auth/email/confirm?lang=${language}&code=${code}`;
-  await request.server.outbox.send({ accountId, to: email, subject, text: [mailIntro, link, mailOutro].join('\n\n') });
+  await request.server.outbox.send({
+    accountId,
+    to: email,
+    subject,
+    text: [mailIntro, link, mailOutro].join('\n\n'),
+  });
 }
 
 /** The link works until it expires: a mail scanner may have opened it before the person does. */

@@ -45,7 +45,9 @@ async function anonymousAccountOf(db: Database, { body, headers }: Request): Pro
   const bearer = body.current_id ? await readBearer(db, headers.authorization) : 'absent';
   // The app renews an expired token and asks again; to go on without it would leave the habits behind.
   if (bearer === 'expired') throw new RequestError('NOT_SIGNED_IN');
-  return typeof bearer === 'object' && bearer.id === body.current_id && !bearer.isRegistered ? bearer.id : undefined;
+  return typeof bearer === 'object' && bearer.id === body.current_id && !bearer.isRegistered
+    ? bearer.id
+    : undefined;
 }
 
 const byPassword: PrepareGrant = async (request) => {
@@ -93,7 +95,10 @@ const byProvider: PrepareGrant = async (request) => {
   await anonymousAccountOf(app.db, request);
   await providerSignIns.use(app.db, networkOf(request.ip));
   const verify = provider.grants[body.grant_type]!;
-  const identity = await verify(body.code ?? '', isFromBrowser(request) ? redirectAddress(request) : undefined);
+  const identity = await verify(
+    body.code ?? '',
+    isFromBrowser(request) ? redirectAddress(request) : undefined,
+  );
 
   return async (db) => {
     // Two first sign-ins at the same moment must end in one account.
@@ -139,4 +144,5 @@ const grants = new Map<string, PrepareGrant>([
   ['refresh_token', byRefreshToken],
 ]);
 
-export const prepareGrant: PrepareGrant = (request) => (grants.get(request.body.grant_type) ?? byProvider)(request);
+export const prepareGrant: PrepareGrant = (request) =>
+  (grants.get(request.body.grant_type) ?? byProvider)(request);

@@ -113,7 +113,9 @@ export async function readBearer(db: Database, authorization: string | undefined
     .executeTakeFirst();
   if (!found) return 'unknown';
   const { accessEndsAt, email, provider, ...account } = found;
-  return accessEndsAt <= new Date() ? 'expired' : { ...account, isRegistered: email !== null || provider !== null };
+  return accessEndsAt <= new Date()
+    ? 'expired'
+    : { ...account, isRegistered: email !== null || provider !== null };
 }
 
 export async function requireAccount(db: Database, authorization: string | undefined): Promise<Account> {

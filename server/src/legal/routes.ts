@@ -11,7 +11,11 @@ import { escapeHtml, Language, pageLanguage, plainPage, sendPage } from '../web/
 type Page = 'terms' | 'privacy';
 
 /** The operator's own page, in this language or for all. */
-async function ownPage({ folder }: FastifyInstance, page: Page, language: string): Promise<string | undefined> {
+async function ownPage(
+  { folder }: FastifyInstance,
+  page: Page,
+  language: string,
+): Promise<string | undefined> {
   const read = (name: string) => readFile(join(folder, name), 'utf8').catch(() => undefined);
   return (await read(`${page}.${language}.html`)) ?? read(`${page}.html`);
 }
@@ -19,7 +23,9 @@ async function ownPage({ folder }: FastifyInstance, page: Page, language: string
 /** The privacy page names the mail service and the sign-in providers only where this server uses them. */
 function builtInPage(app: FastifyInstance, page: Page, language: string): string {
   const { terms, privacy } = textsFor(language);
-  const providers = new Intl.ListFormat(language, { type: 'disjunction' }).format(app.providers.map(({ name }) => name));
+  const providers = new Intl.ListFormat(language, { type: 'disjunction' }).format(
+    app.providers.map(({ name }) => name),
+  );
   const [title, ...paragraphs] =
     page === 'terms'
       ? [terms.title, terms.service, terms.content, terms.advice]

@@ -14,7 +14,9 @@ const LINE_BYTES = 50;
 
 /** How the app is tuned and watched, signed in or not. */
 export const operationRoutes: FastifyPluginAsyncTypebox = async (app) => {
-  app.get('/api/v1/remote-config', async (request) => withOfferedProviders(await app.remoteConfig.read(), request));
+  app.get('/api/v1/remote-config', async (request) =>
+    withOfferedProviders(await app.remoteConfig.read(), request),
+  );
 
   app.post(
     '/api/v1/telemetry',

@@ -6,16 +6,20 @@ import { type Person, runTestServer } from '../testing/testServer';
 
 const { newPerson, server } = runTestServer();
 
-const picture = (width = 800, height = 600) => sharp({ create: { width, height, channels: 3, background: 'red' } });
+const picture = (width = 800, height = 600) =>
+  sharp({ create: { width, height, channels: 3, background: 'red' } });
 const jpeg = await picture().jpeg().toBuffer();
 
 async function newAddress(person: Person) {
-  const { body } = await person.post<{ bucket: string; fileName: string; url: string }>('/api/v1/file/upload/url');
+  const { body } = await person.post<{ bucket: string; fileName: string; url: string }>(
+    '/api/v1/file/upload/url',
+  );
   return { url: body.url, imageUrl: `${server().url}/${body.bucket}/${body.fileName}` };
 }
 
 const put = async (url: string, body: Buffer) =>
-  (await fetch(url, { method: 'PUT', headers: { 'Content-Type': 'image/jpg' }, body: new Uint8Array(body) })).status;
+  (await fetch(url, { method: 'PUT', headers: { 'Content-Type': 'image/jpg' }, body: new Uint8Array(body) }))
+    .status;
 
 const statusOf = async (url: string) => (await fetch(url)).status;
 
@@ -26,16 +30,22 @@ async function setPhoto(person: Person, content: Buffer = jpeg) {
   return imageUrl;
 }
 
-it.each(['jpeg', 'png', 'webp'] as const)('stores a %s as a square JPEG without its metadata', async (format) => {
-  const person = await newPerson();
-  const upload = await picture().withExif({ IFD0: { Artist: 'Ada Berg' } }).toFormat(format).toBuffer();
-  expect((await sharp(upload).metadata()).exif).toBeDefined();
-  await setPhoto(person, upload);
+it.each(['jpeg', 'png', 'webp'] as const)(
+  'stores a %s as a square JPEG without its metadata',
+  async (format) => {
+    const person = await newPerson();
+    const upload = await picture()
+      .withExif({ IFD0: { Artist: 'Ada Berg' } })
+      .toFormat(format)
+      .toBuffer();
+    expect((await sharp(upload).metadata()).exif).toBeDefined();
+    await setPhoto(person, upload);
 
-  const { imageUrl } = (await person.get<UserInfo>('/api/v1/user')).body;
-  const stored = await sharp(await (await fetch(imageUrl!)).arrayBuffer()).metadata();
-  expect([stored.format, stored.width, stored.height, stored.exif]).toEqual(['jpeg', 500, 500, undefined]);
-});
+    const { imageUrl } = (await person.get<UserInfo>('/api/v1/user')).body;
+    const stored = await sharp(await (await fetch(imageUrl!)).arrayBuffer()).metadata();
+    expect([stored.format, stored.width, stored.height, stored.exif]).toEqual(['jpeg', 500, 500, undefined]);
+  },
+);
 
 it.each([
   ['an SVG', Buffer.from('<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>'), 400],
@@ -57,7 +67,11 @@ it('takes one upload for an address, only with its key, and only for a while', a
   expect(await put(first.imageUrl + new URL(late.url).search, jpeg)).toBe(404);
   expect((await Promise.all([put(first.url, jpeg), put(first.url, jpeg)])).sort()).toEqual([204, 404]);
 
-  await server().db.updateTable('photo').set({ endsAt: new Date(0) }).where('accountId', '=', person.id).execute();
+  await server()
+    .db.updateTable('photo')
+    .set({ endsAt: new Date(0) })
+    .where('accountId', '=', person.id)
+    .execute();
   expect(await put(late.url, jpeg)).toBe(404);
 });
 

@@ -44,9 +44,18 @@ export const photoRoutes: FastifyPluginAsyncTypebox = async (app) => {
       const secret = newSecret();
       await db
         .insertInto('photo')
-        .values({ name, accountId, uploadHash: hashSecret(secret), endsAt: new Date(Date.now() + UPLOAD_LIFETIME_MS) })
+        .values({
+          name,
+          accountId,
+          uploadHash: hashSecret(secret),
+          endsAt: new Date(Date.now() + UPLOAD_LIFETIME_MS),
+        })
         .execute();
-      return { bucket: BUCKET, fileName: name, url: `${app.publicUrl(request)}/${BUCKET}/${name}?key=${secret}` };
+      return {
+        bucket: BUCKET,
+        fileName: name,
+        url: `${app.publicUrl(request)}/${BUCKET}/${name}?key=${secret}`,
+      };
     }),
   );
 
@@ -93,7 +102,11 @@ export const photoFileRoutes: FastifyPluginAsyncTypebox = async (app) => {
   );
 
   app.get(`/${BUCKET}/:name`, { schema: { params } }, async ({ params }, reply) => {
-    const photo = await app.db.selectFrom('photo').select('content').where('name', '=', params.name).executeTakeFirst();
+    const photo = await app.db
+      .selectFrom('photo')
+      .select('content')
+      .where('name', '=', params.name)
+      .executeTakeFirst();
     if (!photo?.content) throw new RequestError('NOT_FOUND');
     // No shared cache may keep a photo that its owner has removed.
     reply.header('Cache-Control', 'private, max-age=31536000, immutable');

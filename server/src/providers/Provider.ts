@@ -27,7 +27,9 @@ export const refusal = () => new RequestError('CODE_NOT_VALID');
 
 /** The JSON answer of a provider. Its own failure is not the user's, and is not called a refusal. */
 export async function askProvider<Answer>(url: string, init?: RequestInit): Promise<Answer> {
-  const response = await fetch(url, { ...init, signal: AbortSignal.timeout(TIMEOUT_MS) }).catch(() => undefined);
+  const response = await fetch(url, { ...init, signal: AbortSignal.timeout(TIMEOUT_MS) }).catch(
+    () => undefined,
+  );
   if (response?.status === 400) throw refusal();
   const answer: unknown = response?.ok && (await response.json().catch(() => undefined));
   if (!answer) throw new RequestError('UNAVAILABLE');
@@ -57,7 +59,9 @@ export function idTokenVerifier(keysUrl: string, issuer: string[]) {
       const rules = { issuer, audience, algorithms: ['RS256'], requiredClaims: ['exp'], clockTolerance: 30 };
       claims = (await jwtVerify(token, keys, rules)).payload;
     } catch (error) {
-      throw BAD_TOKEN_ERRORS.some((kind) => error instanceof kind) ? refusal() : new RequestError('UNAVAILABLE');
+      throw BAD_TOKEN_ERRORS.some((kind) => error instanceof kind)
+        ? refusal()
+        : new RequestError('UNAVAILABLE');
     }
     const subject = textOf(claims.sub);
     if (!subject) throw refusal();

@@ -34,16 +34,19 @@ export function apple(settings: AppleSettings, reroute: Reroute): Provider {
   async function exchange(code: string, browserRedirect?: string) {
     const clientId = browserRedirect ? serviceId : settings.clientId;
     if (!clientId) throw refusal();
-    const { id_token: idToken = '' } = await askProvider<{ id_token?: string }>(reroute(`${APPLE}/auth/token`), {
-      method: 'POST',
-      body: new URLSearchParams({
-        grant_type: 'authorization_code',
-        code,
-        client_id: clientId,
-        client_secret: await clientSecretFor(clientId),
-        ...(browserRedirect && { redirect_uri: browserRedirect }),
-      }),
-    });
+    const { id_token: idToken = '' } = await askProvider<{ id_token?: string }>(
+      reroute(`${APPLE}/auth/token`),
+      {
+        method: 'POST',
+        body: new URLSearchParams({
+          grant_type: 'authorization_code',
+          code,
+          client_id: clientId,
+          client_secret: await clientSecretFor(clientId),
+          ...(browserRedirect && { redirect_uri: browserRedirect }),
+        }),
+      },
+    );
     return verify(idToken, [clientId]);
   }
 

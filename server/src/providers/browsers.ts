@@ -8,7 +8,8 @@ import { sendPage } from '../web/plainPage';
 const CALLBACK_PATH = '/auth/callback';
 
 /** The phone apps name their HTTP library instead. */
-export const isFromBrowser = ({ headers }: FastifyRequest) => headers['user-agent']?.startsWith('Mozilla/') ?? false;
+export const isFromBrowser = ({ headers }: FastifyRequest) =>
+  headers['user-agent']?.startsWith('Mozilla/') ?? false;
 
 /** The address that has to be registered with each provider. */
 export const redirectAddress = (request: FastifyRequest) => request.server.publicUrl(request) + CALLBACK_PATH;
@@ -22,8 +23,14 @@ export const popUpRoutes: FastifyPluginAsyncTypebox = async (app) => {
   app.get('/auth/authorize/:provider', { schema }, async (request, reply) => {
     const { state } = request.query;
     const page = app.providers.find(({ name }) => name.toLowerCase() === request.params.provider)?.signInPage;
-    if (!page) return reply.redirect(`${CALLBACK_PATH}#${new URLSearchParams({ state, error: 'not_set_up' })}`);
-    const query = new URLSearchParams({ ...page.query, redirect_uri: redirectAddress(request), state, nonce: state });
+    if (!page)
+      return reply.redirect(`${CALLBACK_PATH}#${new URLSearchParams({ state, error: 'not_set_up' })}`);
+    const query = new URLSearchParams({
+      ...page.query,
+      redirect_uri: redirectAddress(request),
+      state,
+      nonce: state,
+    });
     return reply.redirect(`${page.url}?${query}`);
   });
 

@@ -1,4 +1,11 @@
-import { askProvider, type Identity, idTokenVerifier, type Provider, refusal, type Reroute } from './Provider';
+import {
+  askProvider,
+  type Identity,
+  idTokenVerifier,
+  type Provider,
+  refusal,
+  type Reroute,
+} from './Provider';
 
 export interface FacebookSettings {
   appId: string;
@@ -25,7 +32,8 @@ export function facebook({ appId, appSecret }: FacebookSettings, reroute: Rerout
     });
     // 0 means that the token never expires.
     const isExpired = !!data.expires_at && data.expires_at * 1000 <= Date.now();
-    if (!data.is_valid || data.type !== 'USER' || data.app_id !== appId || !data.user_id || isExpired) throw refusal();
+    if (!data.is_valid || data.type !== 'USER' || data.app_id !== appId || !data.user_id || isExpired)
+      throw refusal();
     const profile = await graph<{ first_name?: string; last_name?: string }>('me', {
       fields: 'first_name,last_name',
       access_token: token,

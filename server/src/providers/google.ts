@@ -16,7 +16,12 @@ export function google({ webClientId, iosClientId }: GoogleSettings, reroute: Re
     grants: { google: (idToken) => verify(idToken, audience) },
     signInPage: {
       url: reroute('https://accounts.google.com/o/oauth2/v2/auth'),
-      query: { client_id: webClientId, response_type: 'id_token', scope: 'openid profile', prompt: 'select_account' },
+      query: {
+        client_id: webClientId,
+        response_type: 'id_token',
+        scope: 'openid profile',
+        prompt: 'select_account',
+      },
     },
   };
 }

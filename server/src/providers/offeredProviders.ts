@@ -17,7 +17,10 @@ function parse(text = '{}'): { configId?: unknown; availableAuthenticators?: unk
  * The remote configuration with only those providers that work for this caller. The operator's own list can leave out
  * more. The document is always valid: for a missing or invalid one the app would offer all providers.
  */
-export function withOfferedProviders(values: RemoteConfigValues, request: FastifyRequest): RemoteConfigValues {
+export function withOfferedProviders(
+  values: RemoteConfigValues,
+  request: FastifyRequest,
+): RemoteConfigValues {
   const { configId, availableAuthenticators: wanted } = parse(values[KEY]);
   const availableAuthenticators = request.server.providers
     .filter(({ signInPage }) => signInPage || !isFromBrowser(request))

@@ -99,13 +99,20 @@ it.each([
 it('knows a person by provider and subject, never by address', async () => {
   const member = await newPerson();
   const email = 'ada@example.com';
-  await member.post('/api/v1/user/register/match', { email, name: 'Ada', surname: 'Berg', password: 'secret' });
+  await member.post('/api/v1/user/register/match', {
+    email,
+    name: 'Ada',
+    surname: 'Berg',
+    password: 'secret',
+  });
   const grants = [
     facebookGrant({ user_id: '42' }),
     await signedGrant('facebook_limited', { sub: '42', email }),
     await signedGrant('google', { sub: '42', email, email_verified: true }),
   ];
-  const [facebook, limited, google] = await Promise.all(grants.map(async (grant) => (await signIn(grant)).body.UserId));
+  const [facebook, limited, google] = await Promise.all(
+    grants.map(async (grant) => (await signIn(grant)).body.UserId),
+  );
   expect(limited).toBe(facebook);
   expect(new Set([member.id, facebook, google, undefined]).size).toBe(4);
 });
@@ -127,12 +134,17 @@ it('keeps the habits of an anonymous account, at the first sign-in and at a late
   const other = personWith((await signInAs(account, facebookGrant({ user_id: randomUUID() }))).body);
   expect(await titlesOf(other)).toEqual([]);
   const registration = { email: 'gil@example.com', name: 'Gil', surname: 'Berg', password: 'secret' };
-  expect((await account.post('/api/v1/user/register/match', registration)).body.errorCode).toBe('ALREADY_REGISTERED');
+  expect((await account.post('/api/v1/user/register/match', registration)).body.errorCode).toBe(
+    'ALREADY_REGISTERED',
+  );
 });
 
 it("does not use up Apple's code while the anonymous account's token has expired", async () => {
   const person = await newPerson();
-  await server().db.updateTable('tokenPair').set({ accessEndsAt: new Date(0) }).execute();
+  await server()
+    .db.updateTable('tokenPair')
+    .set({ accessEndsAt: new Date(0) })
+    .execute();
   const grant = await signedGrant('apple', { sub: randomUUID() });
   expect((await signInAs(person, grant)).status).toBe(401);
 
@@ -142,7 +154,9 @@ it("does not use up Apple's code while the anonymous account's token has expired
 });
 
 it("exchanges a browser's Apple code under the Services ID", async () => {
-  expect((await signIn(await signedGrant('apple', { sub: 'ada', aud: 'apple-web' }), BROWSER)).status).toBe(200);
+  expect((await signIn(await signedGrant('apple', { sub: 'ada', aud: 'apple-web' }), BROWSER)).status).toBe(
+    200,
+  );
 });
 
 it('does not call it a refusal when the provider is down', async () => {
@@ -173,7 +187,10 @@ describe('a server with some of the providers', () => {
 
 it.each([
   [{ FACEBOOK_APP_ID: '1' }, /must be set together/],
-  [{ APPLE_CLIENT_ID: 'a', APPLE_TEAM_ID: 'b', APPLE_KEY_ID: 'c', APPLE_PRIVATE_KEY: 'secret' }, /\.p8 file\.$/],
+  [
+    { APPLE_CLIENT_ID: 'a', APPLE_TEAM_ID: 'b', APPLE_KEY_ID: 'c', APPLE_PRIVATE_KEY: 'secret' },
+    /\.p8 file\.$/,
+  ],
 ])('does not start with the settings %o', (env, message) => {
   expect(() => readProviderSettings(env as unknown as NodeJS.ProcessEnv)).toThrow(message);
 });

@@ -47,7 +47,11 @@ export function readProviderSettings(env: NodeJS.ProcessEnv): ProviderSettings {
   });
   const { GOOGLE_WEB_CLIENT_ID: webClientId, GOOGLE_IOS_CLIENT_ID: iosClientId } = env;
   return {
-    apple: appleKeys && { ...appleKeys, privateKey: readAppleKey(appleKeys.privateKey), serviceId: env.APPLE_SERVICE_ID },
+    apple: appleKeys && {
+      ...appleKeys,
+      privateKey: readAppleKey(appleKeys.privateKey),
+      serviceId: env.APPLE_SERVICE_ID,
+    },
     google: webClientId ? { webClientId, iosClientId } : undefined,
     facebook: allOrNone(env, { appId: 'FACEBOOK_APP_ID', appSecret: 'FACEBOOK_APP_SECRET' }),
   };

@@ -29,11 +29,18 @@ export async function startStandInProvider() {
       .sign(key);
 
   async function exchangeAppleCode(form: URLSearchParams): Promise<Answer> {
-    const rules = { issuer: 'TEAM', subject: form.get('client_id') ?? '', audience: 'https://appleid.apple.com' };
-    const isOurs = await jwtVerify(form.get('client_secret') ?? '', appleKeys.publicKey, rules).catch(() => false);
+    const rules = {
+      issuer: 'TEAM',
+      subject: form.get('client_id') ?? '',
+      audience: 'https://appleid.apple.com',
+    };
+    const isOurs = await jwtVerify(form.get('client_secret') ?? '', appleKeys.publicKey, rules).catch(
+      () => false,
+    );
     const code = form.get('code') ?? '';
     const token = appleCodes.get(code);
-    const lacksRedirect = form.get('client_id') === 'apple-web' && !form.get('redirect_uri')?.endsWith('/auth/callback');
+    const lacksRedirect =
+      form.get('client_id') === 'apple-web' && !form.get('redirect_uri')?.endsWith('/auth/callback');
     if (!isOurs || lacksRedirect || !appleCodes.delete(code)) return [400, { error: 'invalid_grant' }];
     return [200, { id_token: token }];
   }
@@ -69,7 +76,9 @@ export async function startStandInProvider() {
   const server = createServer((request, response) => {
     const { pathname, searchParams } = new URL(request.url!, 'http://provider');
     if (pathname === '/accounts.google.com/o/oauth2/v2/auth') {
-      void googlePage(searchParams).then((page) => response.writeHead(200, { 'Content-Type': 'text/html' }).end(page));
+      void googlePage(searchParams).then((page) =>
+        response.writeHead(200, { 'Content-Type': 'text/html' }).end(page),
+      );
       return;
     }
     void answer(request).then(([status, body]) =>
@@ -81,7 +90,13 @@ export async function startStandInProvider() {
 
   const settings = {
     google: { webClientId: 'google-web', iosClientId: 'google-ios' },
-    apple: { clientId: 'apple-app', serviceId: 'apple-web', teamId: 'TEAM', keyId: 'KEY', privateKey: appleKeys.privateKey },
+    apple: {
+      clientId: 'apple-app',
+      serviceId: 'apple-web',
+      teamId: 'TEAM',
+      keyId: 'KEY',
+      privateKey: appleKeys.privateKey,
+    },
     facebook: { appId: 'facebook-app', appSecret: 'secret' },
     reroute: (address) => address.replace('https:/', url),
   } satisfies ProviderSettings;

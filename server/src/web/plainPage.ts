@@ -13,7 +13,10 @@ export const escapeHtml = (value: string) =>
 export const Language = Type.Optional(text(35));
 
 /** A link carries the app's language, which can differ from that of the browser that opens it. */
-export const pageLanguage = ({ query, headers }: Pick<FastifyRequest, 'headers'> & { query: { lang?: string } }) =>
+export const pageLanguage = ({
+  query,
+  headers,
+}: Pick<FastifyRequest, 'headers'> & { query: { lang?: string } }) =>
   languageFor(query.lang ?? headers['accept-language']);
 
 /** A small page with a heading. It needs no script, so it works in every browser. */

@@ -9,7 +9,9 @@ import { logEvent } from '#/services/events/logEvent';
 export default function LanguageScreen() {
   const navigation = useQelNavigation();
   // This message comes before the restart that a change of direction needs; `onLanguageChange` comes after it.
-  useTopic(LanguageUpdatePubSubData, ({ languageTag }) => logEvent(Events.CHANGE_LANGUAGE, { language: languageTag }));
+  useTopic(LanguageUpdatePubSubData, ({ languageTag }) =>
+    logEvent(Events.CHANGE_LANGUAGE, { language: languageTag }),
+  );
 
   const leave = (language: string) => {
     // In a browser, a step back in the history would cancel the restart.

@@ -52,7 +52,9 @@ export default function SettingsScreen() {
       <LumetraStatusBar />
       {sectionData.map(({ title, data }) => (
         <Fragment key={title}>
-          <LumetraSectionTitle margin={{ top: scaleHeight(24), bottom: scaleHeight(8) }}>{title}</LumetraSectionTitle>
+          <LumetraSectionTitle margin={{ top: scaleHeight(24), bottom: scaleHeight(8) }}>
+            {title}
+          </LumetraSectionTitle>
           {data.map(({ key, label, iconLeft, onPress }, index) => (
             <Fragment key={key}>
               {index > 0 && <LumetraDivider />}

@@ -36,15 +36,23 @@ export function useSettingsSections() {
     {
       title: localize('settingsScreen_accountSection_title_text_UC'),
       data: [
-        row('profile_edit', 'settingsScreen_accountSection_profile_text', IcProfile, () => navigate(Screens.PROFILE_EDIT)),
+        row('profile_edit', 'settingsScreen_accountSection_profile_text', IcProfile, () =>
+          navigate(Screens.PROFILE_EDIT),
+        ),
       ],
     },
     {
       title: localize('settingsScreen_appSection_title_text_UC'),
       data: [
-        row('notifications', 'settingsScreen_appSection_notifications_text', IcNotification, () => navigate(Screens.NOTIFICATION)),
-        row('language', 'settingsScreen_appSection_language_text', IcLanguage, () => navigate(Screens.LANGUAGE)),
-        row('motivation', 'settingsScreen_appSection_motivations_text', IcSparks, () => navigate(Screens.MOTIVATION_PREFERENCES_SCREEN)),
+        row('notifications', 'settingsScreen_appSection_notifications_text', IcNotification, () =>
+          navigate(Screens.NOTIFICATION),
+        ),
+        row('language', 'settingsScreen_appSection_language_text', IcLanguage, () =>
+          navigate(Screens.LANGUAGE),
+        ),
+        row('motivation', 'settingsScreen_appSection_motivations_text', IcSparks, () =>
+          navigate(Screens.MOTIVATION_PREFERENCES_SCREEN),
+        ),
       ],
     },
     {
@@ -52,8 +60,12 @@ export function useSettingsSections() {
       data: [
         row('support', 'settingsScreen_otherSection_support_text', IcContact, () => void writeToSupport()),
         row('rate', 'settingsScreen_otherSection_rate_text', IcRateApp, () => rateUsModalRef.current?.show()),
-        row('termsofuse', 'settingsScreen_otherSection_tc_text', IcPaper, () => navigate(Screens.TERMS_WEB_VIEW)),
-        row('privacy', 'settingsScreen_otherSection_pp_text', IcPaper, () => navigate(Screens.PRIVACY_WEB_VIEW)),
+        row('termsofuse', 'settingsScreen_otherSection_tc_text', IcPaper, () =>
+          navigate(Screens.TERMS_WEB_VIEW),
+        ),
+        row('privacy', 'settingsScreen_otherSection_pp_text', IcPaper, () =>
+          navigate(Screens.PRIVACY_WEB_VIEW),
+        ),
       ],
     },
   ];

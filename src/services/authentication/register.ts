@@ -38,7 +38,11 @@ export function registerAuthenticationServices(): void {
   }));
   registerSingleton('IdentityApiService', LumetraIdentityAPIService);
   registerSingleton('IAuthenticationService', AuthenticationService);
-  registerList('IThirdPartyAuthenticator', { FacebookAuthenticator, GoogleAuthenticator, ...(IS_IOS && { AppleAuthenticator }) });
+  registerList('IThirdPartyAuthenticator', {
+    FacebookAuthenticator,
+    GoogleAuthenticator,
+    ...(IS_IOS && { AppleAuthenticator }),
+  });
   registerList('IAuthLoginProcessor', LOGIN_PROCESSORS);
   registerList('IAuthLogoutProcessor', LOGOUT_PROCESSORS);
 }

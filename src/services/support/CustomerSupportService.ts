@@ -14,7 +14,11 @@ export class CustomerSupportService {
     const deviceId = await this.getDeviceId();
     const userId = this.getUserId();
     const subject = userId ? `Orlenta Support: ${userId}` : 'Orlenta Support';
-    const body = [userId && `userID: ${userId}`, deviceId && `deviceID: ${deviceId}`, '(Please write your message below.)']
+    const body = [
+      userId && `userID: ${userId}`,
+      deviceId && `deviceID: ${deviceId}`,
+      '(Please write your message below.)',
+    ]
       .filter(Boolean)
       .join('\n');
     const query = `subject=${encodeURIComponent(subject)}&body=${encodeURIComponent(body)}`;

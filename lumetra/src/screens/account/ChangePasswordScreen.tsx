@@ -34,7 +34,8 @@ export function ChangePasswordScreen({ onClosePress, onChangePasswordSuccess }: 
   };
   const save = async () => {
     if (!canSave) return;
-    if (newPassword !== confirmation) showErrorMessage(localize('changePasswordScreen_matchErrorMessage_text'));
+    if (newPassword !== confirmation)
+      showErrorMessage(localize('changePasswordScreen_matchErrorMessage_text'));
     else if (await send(change)) onChangePasswordSuccess?.();
   };
 

@@ -28,7 +28,11 @@ export function ConfirmEmailScreen({ onContinuePress, iconFillColorKey }: Confir
       title={localize('confirmEmailScreen_title_text')}
       description={localize('confirmEmailScreen_description_text')}
       button={
-        <LumetraButton size="large" title={localize('confirmEmailScreen_button_text')} onPress={onContinuePress} />
+        <LumetraButton
+          size="large"
+          title={localize('confirmEmailScreen_button_text')}
+          onPress={onContinuePress}
+        />
       }
     />
   );

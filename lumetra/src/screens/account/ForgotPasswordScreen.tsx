@@ -34,7 +34,11 @@ export function ForgotPasswordScreen({ onBackPress, TitleComponent }: ForgotPass
   return isSent ? (
     <ForgotPasswordSuccessContent onBackPress={onBackPress} />
   ) : (
-    <ForgotPasswordForm onSubmit={requestLink} isSubmitButtonLoading={isLoading} TitleComponent={TitleComponent} />
+    <ForgotPasswordForm
+      onSubmit={requestLink}
+      isSubmitButtonLoading={isLoading}
+      TitleComponent={TitleComponent}
+    />
   );
 }
 

@@ -8,8 +8,14 @@ export interface SignUpForm {
 }
 
 /** Blanks do not count towards the password's length, but they are sent. The address is judged as typed. */
-export const canSignUp = ({ name, surname, email, password }: SignUpForm, isEmail: (text: string) => boolean) =>
-  isEmail(email) && name.trim() !== '' && surname.trim() !== '' && password.trim().length >= MIN_PASSWORD_LENGTH;
+export const canSignUp = (
+  { name, surname, email, password }: SignUpForm,
+  isEmail: (text: string) => boolean,
+) =>
+  isEmail(email) &&
+  name.trim() !== '' &&
+  surname.trim() !== '' &&
+  password.trim().length >= MIN_PASSWORD_LENGTH;
 
 export const canChangePassword = (current: string, newPassword: string, confirmation: string) =>
   current !== '' && newPassword.length >= MIN_PASSWORD_LENGTH && confirmation.length >= MIN_PASSWORD_LENGTH;

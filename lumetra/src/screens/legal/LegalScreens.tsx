@@ -18,7 +18,13 @@ function LegalPage({ uri, title }: { uri: string; title: string }) {
   return (
     <LumetraContainer style={styles.screen}>
       <LumetraStatusBar />
-      <WebView source={{ uri }} title={title} onLoadEnd={endLoading} onError={endLoading} style={styles.page} />
+      <WebView
+        source={{ uri }}
+        title={title}
+        onLoadEnd={endLoading}
+        onError={endLoading}
+        style={styles.page}
+      />
       {isLoading && (
         <ActivityIndicator
           aria-label={nameOf('loading')}

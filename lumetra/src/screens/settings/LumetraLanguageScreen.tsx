@@ -102,5 +102,12 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   list: { paddingHorizontal: scaleWidth(24), paddingBottom: FADE_HEIGHT },
   buttonArea: { paddingHorizontal: scaleWidth(24) },
-  fade: { position: 'absolute', top: -FADE_HEIGHT, start: 0, end: 0, height: FADE_HEIGHT, pointerEvents: 'none' },
+  fade: {
+    position: 'absolute',
+    top: -FADE_HEIGHT,
+    start: 0,
+    end: 0,
+    height: FADE_HEIGHT,
+    pointerEvents: 'none',
+  },
 });

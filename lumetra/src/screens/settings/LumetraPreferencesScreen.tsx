@@ -13,7 +13,13 @@ import { VersionBox, type VersionBoxProps } from './VersionBox';
 export interface LumetraPreferencesSection {
   /** Stays when all rows are hidden. */
   title: string;
-  data: readonly { key: string; label?: string; rightLabel?: string; onPress?: () => void; isHidden?: boolean }[];
+  data: readonly {
+    key: string;
+    label?: string;
+    rightLabel?: string;
+    onPress?: () => void;
+    isHidden?: boolean;
+  }[];
 }
 
 export interface LumetraPreferencesScreenProps extends VersionBoxProps {
@@ -40,11 +46,19 @@ export function LumetraPreferencesScreen({
         )}
         {sectionData.map(({ title, data }, index) => (
           <View key={index} style={styles.section}>
-            <LumetraSectionTitle margin={{ top: scaleHeight(24), bottom: scaleHeight(4) }}>{title}</LumetraSectionTitle>
+            <LumetraSectionTitle margin={{ top: scaleHeight(24), bottom: scaleHeight(4) }}>
+              {title}
+            </LumetraSectionTitle>
             {data
               .filter(({ isHidden }) => !isHidden)
               .map(({ key, label, rightLabel, onPress }) => (
-                <LumetraListItem key={key} label={label} rightLabel={rightLabel} RightIcon={IcArrowRight} onPress={onPress} />
+                <LumetraListItem
+                  key={key}
+                  label={label}
+                  rightLabel={rightLabel}
+                  RightIcon={IcArrowRight}
+                  onPress={onPress}
+                />
               ))}
             {index < sectionData.length - 1 && (
               <LumetraDivider margin={{ top: scaleHeight(12), bottom: scaleHeight(12) }} />

@@ -30,7 +30,10 @@ export function LumetraServerConnectionErrorScreen(props: LumetraServerConnectio
       .catch(() => undefined)
       .then((state) => {
         crashlytics.log('NetInfo', state);
-        crashlytics.recordError(new Error('ServerConnectionErrorScreen'), LumetraErrorNames.ServerConnectionErrorScreen);
+        crashlytics.recordError(
+          new Error('ServerConnectionErrorScreen'),
+          LumetraErrorNames.ServerConnectionErrorScreen,
+        );
       });
   }, [crashlytics]);
 

@@ -22,7 +22,12 @@ export interface VersionBoxProps {
 }
 
 /** Logo and version, laid over the lower edge of its parent. */
-export function VersionBox({ isProduction, onLeftGesturePress, onRightGesturePress, renderLogo }: VersionBoxProps) {
+export function VersionBox({
+  isProduction,
+  onLeftGesturePress,
+  onRightGesturePress,
+  renderLogo,
+}: VersionBoxProps) {
   const { themeValueProvider } = useLumetraTheme();
   const { bottom } = useSafeAreaInsets();
   return (

@@ -29,7 +29,11 @@ function UserId() {
   const showFailure = useFailureMessage();
   const userId = useService('IdentityApiService').getCredentials()?.userId ?? '';
   return (
-    <LumetraTouchable opacity={0.8} onPress={() => copyText(userId).catch(() => showFailure())} style={styles.userId}>
+    <LumetraTouchable
+      opacity={0.8}
+      onPress={() => copyText(userId).catch(() => showFailure())}
+      style={styles.userId}
+    >
       <LumetraText variant="overlineRegular" color={themeValueProvider.getColor('globalUiCoolGray400')}>
         {localize('settingsScreen_userID_text')}
       </LumetraText>
@@ -60,7 +64,10 @@ export default function ProfileEditScreen() {
   };
 
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.content, { paddingBottom }]}>
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={[styles.content, { paddingBottom }]}
+    >
       <LumetraStatusBar />
       {isRegistered ? <AccountInformationSection /> : <UserId />}
       <View style={styles.bottom}>
@@ -77,5 +84,10 @@ const styles = StyleSheet.create({
   userId: { marginTop: scaleHeight(16), gap: scaleHeight(4) },
   userIdLine: { flexDirection: 'row', alignItems: 'center', gap: scaleWidth(6) },
   bottom: { flexGrow: 1, justifyContent: 'flex-end', marginTop: scaleHeight(24) },
-  hiddenButton: { alignSelf: 'center', width: scaleWidth(100), height: scaleWidth(36), marginBottom: scaleHeight(16) },
+  hiddenButton: {
+    alignSelf: 'center',
+    width: scaleWidth(100),
+    height: scaleWidth(36),
+    marginBottom: scaleHeight(16),
+  },
 });

@@ -7,8 +7,18 @@ import { AuthProvider, type AuthenticatorId } from '../../../services/authentica
 
 const BUTTONS = [
   { provider: AuthProvider.APPLE, id: 'apple', Icon: IcAppleColor, title: 'registerScreen_appleLogin_text' },
-  { provider: AuthProvider.GOOGLE, id: 'google', Icon: IcGoogleColor, title: 'registerScreen_googleLogin_text' },
-  { provider: AuthProvider.FACEBOOK, id: 'facebook', Icon: IcFacebookColor, title: 'registerScreen_fbLogin_text' },
+  {
+    provider: AuthProvider.GOOGLE,
+    id: 'google',
+    Icon: IcGoogleColor,
+    title: 'registerScreen_googleLogin_text',
+  },
+  {
+    provider: AuthProvider.FACEBOOK,
+    id: 'facebook',
+    Icon: IcFacebookColor,
+    title: 'registerScreen_fbLogin_text',
+  },
 ] as const;
 
 /** The buttons in their fixed order; all of them without a list. Apple's is for iOS only. */

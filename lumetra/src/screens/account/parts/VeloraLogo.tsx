@@ -9,7 +9,14 @@ import { scaleWidth } from '../../../scaling';
 export function VeloraLogo(props: SvgProps) {
   const clip = `logo${useId().replace(/\W/g, '')}`;
   return (
-    <Svg aria-hidden width={scaleWidth(169)} height={scaleWidth(32)} viewBox="0 0 169 32" fill="none" {...props}>
+    <Svg
+      aria-hidden
+      width={scaleWidth(169)}
+      height={scaleWidth(32)}
+      viewBox="0 0 169 32"
+      fill="none"
+      {...props}
+    >
       <Defs>
         <ClipPath id={clip}>
           <Rect width={168.533} height={32} />

@@ -21,7 +21,10 @@ export class AppleAuthenticator extends Authenticator {
     const answer = await appleSignIn.signIn();
     if (!answer || !(await appleSignIn.isAuthorized(answer.user))) return CANCELLED;
     if (!answer.authorizationCode) throw new Error('Apple Sign-In Token is empty');
-    const profileInfo = await this.completeNames(answer.user, { name: answer.givenName, surname: answer.familyName });
+    const profileInfo = await this.completeNames(answer.user, {
+      name: answer.givenName,
+      surname: answer.familyName,
+    });
     return { isSuccessful: true, token: answer.authorizationCode, profileInfo };
   }
 

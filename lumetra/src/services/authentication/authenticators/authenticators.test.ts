@@ -12,9 +12,22 @@ vi.mock('@orlenta/platform', async (original) => ({
   loadFacebookSignIn: vi.fn(),
 }));
 
-const facebook = { signOut: vi.fn(), isAdvertiserTrackingEnabled: vi.fn(), signIn: vi.fn(), getProfile: vi.fn() };
-const sdks = { apple: vi.spyOn(appleSignIn, 'signIn'), google: vi.spyOn(googleSignIn, 'signIn'), facebook: facebook.signIn };
-const Authenticators = { apple: AppleAuthenticator, google: GoogleAuthenticator, facebook: FacebookAuthenticator };
+const facebook = {
+  signOut: vi.fn(),
+  isAdvertiserTrackingEnabled: vi.fn(),
+  signIn: vi.fn(),
+  getProfile: vi.fn(),
+};
+const sdks = {
+  apple: vi.spyOn(appleSignIn, 'signIn'),
+  google: vi.spyOn(googleSignIn, 'signIn'),
+  facebook: facebook.signIn,
+};
+const Authenticators = {
+  apple: AppleAuthenticator,
+  google: GoogleAuthenticator,
+  facebook: FacebookAuthenticator,
+};
 
 let device: ReturnType<typeof bindStandIns>;
 beforeEach(() => {
@@ -24,16 +37,19 @@ beforeEach(() => {
 
 const FAILED = { isSuccessful: false, errorMessage: 'localized global_iapErrorMessage_text' };
 
-it.each(['apple', 'google', 'facebook'] as const)('%s is silent when cancelled, and reports a failure', async (id) => {
-  const authenticator = new Authenticators[id]();
-  sdks[id].mockResolvedValueOnce(undefined);
-  expect(await authenticator.auth()).toEqual({ isSuccessful: false, isCancelled: true });
-  expect(device.reports.errors).toHaveLength(0);
+it.each(['apple', 'google', 'facebook'] as const)(
+  '%s is silent when cancelled, and reports a failure',
+  async (id) => {
+    const authenticator = new Authenticators[id]();
+    sdks[id].mockResolvedValueOnce(undefined);
+    expect(await authenticator.auth()).toEqual({ isSuccessful: false, isCancelled: true });
+    expect(device.reports.errors).toHaveLength(0);
 
-  sdks[id].mockRejectedValueOnce(new Error('No network'));
-  expect(await authenticator.auth()).toEqual(FAILED);
-  expect(device.reports.errors).toHaveLength(1);
-});
+    sdks[id].mockRejectedValueOnce(new Error('No network'));
+    expect(await authenticator.auth()).toEqual(FAILED);
+    expect(device.reports.errors).toHaveLength(1);
+  },
+);
 
 it.each([
   ['apple', FAILED],

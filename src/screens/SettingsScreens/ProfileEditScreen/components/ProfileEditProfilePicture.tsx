@@ -96,5 +96,11 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   spinner: { position: 'absolute', top: SPINNER_OFFSET, start: SPINNER_OFFSET },
-  badge: { position: 'absolute', bottom: -2, end: -scaleWidth(8), borderWidth: 2, borderRadius: PICTURE_SIZE },
+  badge: {
+    position: 'absolute',
+    bottom: -2,
+    end: -scaleWidth(8),
+    borderWidth: 2,
+    borderRadius: PICTURE_SIZE,
+  },
 });

@@ -24,7 +24,11 @@ interface TitleStyle {
   titleColor?: LumetraColorKey;
 }
 
-function Title({ title, titleVariant = 'overlineRegular', titleColor = 'globalUiCoolGray400' }: ItemProps & TitleStyle) {
+function Title({
+  title,
+  titleVariant = 'overlineRegular',
+  titleColor = 'globalUiCoolGray400',
+}: ItemProps & TitleStyle) {
   const { themeValueProvider } = useTypedLumetraTheme();
   return (
     <LumetraText variant={titleVariant} color={themeValueProvider.getColor(titleColor)} alignSelf="auto">
