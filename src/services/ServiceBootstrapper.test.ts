@@ -81,7 +81,6 @@ const UNBOUND_STEPS = [
   'IBrazeService',
   'IPushNotificationService',
   'IPushNotificationTokenService',
-  'IMotivationService',
 ];
 
 it('binds every start step but the listed ones', () => {

@@ -12,6 +12,7 @@ import { registerHabitCalendarServices } from './habitCalendar/register';
 import { registerHabitHandlers } from './habits/register';
 import { registerJournalHandlers } from './journal/register';
 import { registerFormatters, registerLocalizationServices } from './localization/register';
+import { registerMotivationService } from './motivation/register';
 import { registerLocalNotificationServices } from './notifications/register';
 import { registerOnboardingServices } from './onboarding/register';
 import { registerOpenAppLogService } from './openAppLog/register';
@@ -53,6 +54,7 @@ export const REGISTRATIONS = [
   registerLocalNotificationServices,
   registerOnboardingServices,
   registerOpenAppLogService,
+  registerMotivationService,
   registerDeepLinkService,
   registerAppIconService,
   registerSharedPreferences,

@@ -3,7 +3,12 @@ import { container } from 'tsyringe';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 
 import { type MotivationConfig, MotivationConfigDefaults } from '#/config/AppConfigIndex';
-import { INITIAL_MOTIVATION_STORE_STATE, useAppStore, useCalendarDayStore, useMotivationStore } from '#/stores';
+import {
+  INITIAL_MOTIVATION_STORE_STATE,
+  useAppStore,
+  useCalendarDayStore,
+  useMotivationStore,
+} from '#/stores';
 
 import { MotivationService } from './MotivationService';
 
@@ -12,16 +17,19 @@ vi.mock('expo-image', () => ({ Image: { prefetch: fetchImage } }));
 
 const [firstTheme, secondTheme] = MotivationConfigDefaults.themeImageData;
 let stored: string | undefined;
-let subscriptions: { mock: { results: { value: () => void }[] } }[];
+const subscriptions = [vi.spyOn(useAppStore, 'subscribe'), vi.spyOn(useCalendarDayStore, 'subscribe')];
 
-const endSubscriptions = () => subscriptions.forEach(({ mock }) => mock.results.forEach(({ value }) => value()));
+const endSubscriptions = () =>
+  subscriptions.forEach(({ mock }) => mock.results.forEach(({ value }) => value()));
 
 /** Starts the app anew on the same storage, at a local time. */
 async function start(time: string, changes: Partial<MotivationConfig> = {}) {
   endSubscriptions();
   vi.setSystemTime(new Date(time));
   useMotivationStore.setState(INITIAL_MOTIVATION_STORE_STATE);
-  container.registerInstance('IRemoteConfigJsonGetter', { get: () => ({ ...MotivationConfigDefaults, ...changes }) });
+  container.registerInstance('IRemoteConfigJsonGetter', {
+    get: () => ({ ...MotivationConfigDefaults, ...changes }),
+  });
   const service = new MotivationService();
   await service.init();
   return service;
@@ -34,7 +42,6 @@ beforeEach(() => {
   vi.useFakeTimers();
   fetchImage.mockReset();
   stored = undefined;
-  subscriptions = [vi.spyOn(useAppStore, 'subscribe'), vi.spyOn(useCalendarDayStore, 'subscribe')];
   useAppStore.setState({ isSplashClosed: false });
   container.registerInstance('IDeviceStorage', {
     getItem: () => JSON.parse(stored ?? 'null'),

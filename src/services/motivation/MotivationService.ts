@@ -83,7 +83,9 @@ export class MotivationService {
   /** The day's quotes; the banner shows the first. */
   getMotivationCarouselData(): QuoteKey[] {
     const start = this.findMotivationTextIndex(useMotivationStore.getState().dailyTextItem);
-    return Array.from({ length: quotesPerDay(this.getMotivationConfig()) }, (_, step) => quoteAt(start + step));
+    return Array.from({ length: quotesPerDay(this.getMotivationConfig()) }, (_, step) =>
+      quoteAt(start + step),
+    );
   }
 
   getMotivationBannerVisibilityByScreen(screen: ScreenName): boolean {
@@ -151,7 +153,9 @@ export class MotivationService {
   };
 
   private prefetchThemes(themes: MotivationTheme[]): Promise<unknown> {
-    return Promise.all(themes.flatMap(({ tinyImage, image }) => [this.prefetch(tinyImage), this.prefetch(image)]));
+    return Promise.all(
+      themes.flatMap(({ tinyImage, image }) => [this.prefetch(tinyImage), this.prefetch(image)]),
+    );
   }
 
   private async download(url: string): Promise<void> {
