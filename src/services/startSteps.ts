@@ -32,6 +32,7 @@ export const START_STEPS: readonly StartStep[] = [
   { token: 'IPushNotificationTokenService' },
   { token: 'IAuthenticationService', isAwaited: true },
   { token: 'IOpenAppLogService' },
+  { token: 'IOnboardingRecoveryService' },
   { token: 'AchievementsApiService', isAwaited: true },
   { token: 'IHabitCalendarDataManager' },
   { token: 'IAppDateEntryManager' },

@@ -8,7 +8,8 @@ interface PictureModule {
 }
 
 /**
- * A picture that is downloaded when it is first shown. Until then its frame holds the place, filled with `ground`.
+ * A picture that is downloaded when it is first shown, or earlier with `preload`.
+ * Until then its frame holds the place, filled with `ground`.
  * After a failed download the frame stays, and the next mount tries again (`React.lazy` would not).
  */
 export function lazyIllustration(
@@ -16,7 +17,7 @@ export function lazyIllustration(
   height: number,
   load: () => Promise<PictureModule>,
   ground?: string,
-): ComponentType<SvgProps> {
+) {
   const cache: PictureModule = {
     default: createIllustration(
       width,
@@ -26,7 +27,7 @@ export function lazyIllustration(
   };
   const download = () => load().then((module) => Object.assign(cache, { default: module.default }));
 
-  return function LazyIllustration(props: SvgProps) {
+  function LazyIllustration(props: SvgProps) {
     const [Picture, setPicture] = useState(() => cache.default);
     useEffect(() => {
       download().then(
@@ -35,5 +36,7 @@ export function lazyIllustration(
       );
     }, []);
     return <Picture {...props} />;
-  };
+  }
+
+  return Object.assign(LazyIllustration, { preload: download });
 }

@@ -1,10 +1,17 @@
 // Written by scripts/drawing/draw.ts.
 import HabitBlurryBackground from './HabitBlurryBackground.webp';
+import adhdJustification from './adhdJustification.svg';
 import authScreenBackground from './authScreenBackground.svg';
 import busyStatement from './busyStatement.svg';
 import calvessa from './calvessa.svg';
 import dedicationStatement from './dedicationStatement.svg';
 import discoverBackground from './discoverBackground.svg';
+import emblemEducation from './emblemEducation.svg';
+import emblemMedicine from './emblemMedicine.svg';
+import emblemPsychology from './emblemPsychology.svg';
+import emblemResearch from './emblemResearch.svg';
+import firstHabitCompletedBeaver from './firstHabitCompletedBeaver.svg';
+import firstHabitReadyBeaver from './firstHabitReadyBeaver.svg';
 import grayBackground from './grayBackground.svg';
 import greetingsBackground from './greetingsBackground.svg';
 import headerBackground from './headerBackground.svg';
@@ -13,11 +20,14 @@ import headerBackgroundBlurredForIOS from './headerBackgroundBlurredForIOS.webp'
 import headerBackgroundForIOS from './headerBackgroundForIOS.svg';
 import maintenanceBackground from './maintenanceBackground.webp';
 import miradel from './miradel.svg';
+import notificationPermissionBackground from './notificationPermissionBackground.svg';
 import personalSummaryBackgroundImage from './personalSummaryBackgroundImage.svg';
 import procrastinationStatement from './procrastinationStatement.svg';
 import productiveStatement from './productiveStatement.svg';
 import purpleBackground from './purpleBackground.svg';
+import rateUsBackground from './rateUsBackground.svg';
 import routinesStatement from './routinesStatement.svg';
+import signInPaper from './signInPaper.svg';
 import strondo from './strondo.svg';
 import tiredStatement from './tiredStatement.svg';
 import tobrine from './tobrine.svg';
@@ -27,11 +37,18 @@ import yellowBackground from './yellowBackground.svg';
 /** What an `Image` takes as its source. */
 export const pictures = {
   HabitBlurryBackground,
+  adhdJustification,
   authScreenBackground,
   busyStatement,
   calvessa,
   dedicationStatement,
   discoverBackground,
+  emblemEducation,
+  emblemMedicine,
+  emblemPsychology,
+  emblemResearch,
+  firstHabitCompletedBeaver,
+  firstHabitReadyBeaver,
   grayBackground,
   greetingsBackground,
   headerBackground,
@@ -40,11 +57,14 @@ export const pictures = {
   headerBackgroundForIOS,
   maintenanceBackground,
   miradel,
+  notificationPermissionBackground,
   personalSummaryBackgroundImage,
   procrastinationStatement,
   productiveStatement,
   purpleBackground,
+  rateUsBackground,
   routinesStatement,
+  signInPaper,
   strondo,
   tiredStatement,
   tobrine,
@@ -55,11 +75,18 @@ export const pictures = {
 /** Width divided by height. */
 export const proportions: Record<keyof typeof pictures, number> = {
   HabitBlurryBackground: 375 / 278,
+  adhdJustification: 295 / 200,
   authScreenBackground: 375 / 812,
   busyStatement: 337 / 330,
   calvessa: 96 / 96,
   dedicationStatement: 337 / 330,
   discoverBackground: 375 / 812,
+  emblemEducation: 74 / 42,
+  emblemMedicine: 74 / 42,
+  emblemPsychology: 74 / 42,
+  emblemResearch: 74 / 42,
+  firstHabitCompletedBeaver: 216 / 176,
+  firstHabitReadyBeaver: 190 / 177,
   grayBackground: 145 / 142,
   greetingsBackground: 375 / 812,
   headerBackground: 375 / 364,
@@ -68,11 +95,14 @@ export const proportions: Record<keyof typeof pictures, number> = {
   headerBackgroundForIOS: 4500 / 400,
   maintenanceBackground: 375 / 812,
   miradel: 96 / 96,
+  notificationPermissionBackground: 375 / 812,
   personalSummaryBackgroundImage: 375 / 812,
   procrastinationStatement: 337 / 330,
   productiveStatement: 337 / 330,
   purpleBackground: 145 / 142,
+  rateUsBackground: 375 / 812,
   routinesStatement: 337 / 330,
+  signInPaper: 327 / 600,
   strondo: 96 / 96,
   tiredStatement: 337 / 330,
   tobrine: 96 / 96,

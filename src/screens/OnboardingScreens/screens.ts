@@ -1,11 +1,14 @@
 import { lazyScreen } from '../lazyScreen';
-import { placeholderScreen } from '../PlaceholderScreen';
 
-export const OnboardingAllowNotificationsScreen = placeholderScreen('OnboardingAllowNotificationsScreen');
+export const OnboardingAllowNotificationsScreen = lazyScreen(
+  () => import('./OnboardingAllowNotificationsScreen/OnboardingAllowNotificationsScreen'),
+);
 export const OnboardingCreatePlanScreen = lazyScreen(
   () => import('./OnboardingCreatePlanScreen/OnboardingCreatePlanScreen'),
 );
-export const OnboardingRateUsScreen = placeholderScreen('OnboardingRateUsScreen');
+export const OnboardingRateUsScreen = lazyScreen(
+  () => import('./OnboardingRateUsScreen/OnboardingRateUsScreen'),
+);
 export const OnboardingScreen = lazyScreen(() => import('./OnboardingScreen/OnboardingScreen'));
 export const OnboardingWelcomeScreen = lazyScreen(
   () => import('./OnboardingWelcomeScreen/OnboardingWelcomeScreen'),

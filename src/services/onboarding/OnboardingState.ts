@@ -16,6 +16,8 @@ import type {
 } from '#/constants/onboardingAnswers';
 
 interface AnswersOfTabs {
+  /** Index of the line that the mascot says. */
+  [OnboardingTabId.CHAR_INTRO]: { line: number };
   [OnboardingTabId.AGE]: { age: QelAge };
   [OnboardingTabId.GENDER]: { gender: LumetraGender };
   [OnboardingTabId.SLEEP_DURATION]: { sleepDuration: QelSleepDuration };

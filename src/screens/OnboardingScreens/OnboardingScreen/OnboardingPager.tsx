@@ -41,23 +41,21 @@ export function OnboardingPager() {
     const Tab = ONBOARDING_TAB_COMPONENT_MAPPING[id];
     if (index !== tabIndex && index !== leavingIndex) return null;
     return (
-      Tab && (
-        <View
-          aria-hidden={index !== tabIndex}
-          style={[styles.page, ONBOARDING_TABS_DISPLAY_CONFIG[id].displayProgress && styles.belowHeader]}
-        >
-          <Tab
-            id={id}
-            tabState={onboardingState[id]}
-            onChange={flow.answer}
-            onNextPress={() => void flow.next(id)}
-            isTabVisible={index === tabIndex}
-            getOnboardingState={flow.getOnboardingState}
-            footerHeight={footerHeight}
-            isNextButtonLoading={isCompleting}
-          />
-        </View>
-      )
+      <View
+        aria-hidden={index !== tabIndex}
+        style={[styles.page, ONBOARDING_TABS_DISPLAY_CONFIG[id].displayProgress && styles.belowHeader]}
+      >
+        <Tab
+          id={id}
+          tabState={onboardingState[id]}
+          onChange={flow.answer}
+          onNextPress={() => void flow.next(id)}
+          isTabVisible={index === tabIndex}
+          getOnboardingState={flow.getOnboardingState}
+          footerHeight={footerHeight}
+          isNextButtonLoading={isCompleting}
+        />
+      </View>
     );
   };
   return (

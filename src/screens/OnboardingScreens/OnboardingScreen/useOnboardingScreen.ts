@@ -1,4 +1,4 @@
-import { useHardwareBackButton, useLumetraToaster } from '@orlenta/lumetra';
+import { useHardwareBackButton, useLocalization, useLumetraToaster } from '@orlenta/lumetra';
 import { useEffect, useState } from 'react';
 import { useStore } from 'zustand';
 
@@ -6,7 +6,7 @@ import { IS_IOS } from '#/constants/AppConstantsIndex';
 import { useQelNavigation } from '#/hooks';
 import { useService } from '#/services/serviceLocator';
 
-import { availableConfig } from './availableConfig';
+import { prefetchTab } from './components/OnboardingTabs/prefetchTab';
 import { getBackButtonTypeForTab } from './components/pageFrame';
 import { OnboardingFlow } from './flow/OnboardingFlow';
 
@@ -15,7 +15,7 @@ export function useOnboardingScreen() {
   const navigation = useQelNavigation();
   const { showErrorMessage } = useLumetraToaster();
   const remoteConfig = useService('IRemoteConfigJsonGetter');
-  const [config] = useState(() => availableConfig(remoteConfig.get('onboarding_config')));
+  const [config] = useState(() => remoteConfig.get('onboarding_config'));
   const [flow] = useState(
     () =>
       new OnboardingFlow({
@@ -29,6 +29,12 @@ export function useOnboardingScreen() {
   const currentTabId = config.tabs[view.tabIndex]!.id;
 
   useEffect(() => flow.open(), [flow]);
+
+  const { languageTag } = useLocalization();
+  const nextTabId = config.tabs[view.tabIndex + 1]?.id;
+  useEffect(() => {
+    if (nextTabId) prefetchTab(nextTabId, languageTag);
+  }, [nextTabId, languageTag]);
 
   useHardwareBackButton(() => {
     if (!navigation.isFocused()) return false;

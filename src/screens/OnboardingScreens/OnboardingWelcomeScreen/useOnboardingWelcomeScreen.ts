@@ -6,10 +6,9 @@ import { Screens } from '#/constants/AppConstantsIndex';
 import { Events } from '#/constants/events';
 import { useQelNavigation } from '#/hooks';
 import { logEvent } from '#/services/events/logEvent';
+import { readProgress } from '#/services/onboarding/savedProgress';
 import { resolveService } from '#/services/serviceLocator';
 import { useAuthenticationStore, useUserStore } from '#/stores';
-
-import { readProgress } from '../OnboardingScreen/flow/savedProgress';
 
 const isSignedIn = () => useAuthenticationStore.getState().isAuthenticated;
 

@@ -1,42 +1,12 @@
-import { dayOf, type Habit, type HabitItem, HabitRepeatFrequency, startOfDay } from '@orlenta/contract';
 import type { Command } from '@orlenta/lumetra';
-import { randomId } from '@orlenta/platform';
 
-import { Events } from '#/constants/events';
-import {
-  InsertOrUpdateHabitCommand,
-  InsertOrUpdateUserOnboardingDataCommand,
-  SyncUserStoreCommand,
-  UpdateHabitCompletionStatusCommand,
-} from '#/services/cqrs/CommandsIndex';
-import { logAttributionEvent, logEvent } from '#/services/events/logEvent';
+import { InsertOrUpdateUserOnboardingDataCommand, SyncUserStoreCommand } from '#/services/cqrs/CommandsIndex';
+import { planFirstHabit, saveFirstHabit } from '#/services/onboarding/firstHabit';
 import type { OnboardingState } from '#/services/onboarding/OnboardingState';
+import type { PendingFirstHabit } from '#/services/onboarding/pendingFirstHabit';
 import { resolveService } from '#/services/serviceLocator';
 
 import { mapToHabitOnboardingModel } from './mapToHabitOnboardingModel';
-
-const firstHabit = (title: string): Habit => ({
-  id: null,
-  presetId: null,
-  routineId: null,
-  isCustom: true,
-  primaryColor: '#1CB0F6',
-  secondaryColor: '#BAE7FC',
-  title,
-  symbol: 'objectAndSymbolsThoughtBalloon',
-  startDate: startOfDay(dayOf(new Date())).toISOString(),
-  endDate: null,
-  isRepeated: true,
-  repeatFrequency: HabitRepeatFrequency.Daily,
-  repeatInterval: 1,
-  repeatDays: null,
-  goalUnit: null,
-  goalAmount: null,
-  startTimeSeconds: (12 * 60 + 45) * 60,
-  endTimeSeconds: null,
-  isReminderEnabled: true,
-  subhabits: null,
-});
 
 /**
  * What the end of the onboarding does on the server. After a failure the next run goes on where the last one
@@ -48,21 +18,14 @@ export class OnboardingCompletion {
   private readonly storage = resolveService('IDeviceStorage');
 
   private savedAnswers?: string;
-  private habit?: { draft: Habit; time: string; creationKey: string; completionKey: string };
-  private savedHabit?: Habit;
+  private habit?: PendingFirstHabit;
   private isHabitCompleted = false;
 
   constructor(private readonly showErrorMessage: (message: string) => void) {}
 
   /** Answers whether the user is set up now. If not, it has said why. */
   async run(answers: OnboardingState): Promise<boolean> {
-    this.habit ??= {
-      draft: firstHabit(this.localization.localize('onboardingScreen_habitCard_breath_text')),
-      time: new Date().toISOString(),
-      creationKey: randomId(),
-      completionKey: randomId(),
-    };
-    const { draft, time, creationKey, completionKey } = this.habit;
+    this.habit ??= planFirstHabit();
 
     const model = mapToHabitOnboardingModel(answers);
     const answersText = JSON.stringify(model);
@@ -72,29 +35,8 @@ export class OnboardingCompletion {
       this.storage.setItem('OnboardingCompletedEntry', { onboardingCompletedDate: new Date() });
     }
 
-    if (!this.savedHabit) {
-      const creation = new InsertOrUpdateHabitCommand([draft], creationKey);
-      if (!(await this.send(creation))) return false;
-      this.savedHabit = creation.response?.[0];
-    }
-
-    if (!this.isHabitCompleted) {
-      const habitData: HabitItem = {
-        ...(this.savedHabit ?? draft),
-        createdDate: time,
-        date: time,
-        isCompleted: true,
-        sticker: null,
-        completionDate: null,
-      };
-      const data = { habitData, completionDate: time };
-      if (!(await this.send(new UpdateHabitCompletionStatusCommand(data, completionKey)))) return false;
-      this.isHabitCompleted = true;
-      logEvent(Events.ONBOARDING_COMPLETE);
-      logAttributionEvent(Events.ONBOARDING_COMPLETE);
-    }
-
-    return this.send(new SyncUserStoreCommand());
+    this.isHabitCompleted ||= await saveFirstHabit(this.habit, (command) => this.send(command));
+    return this.isHabitCompleted && this.send(new SyncUserStoreCommand());
   }
 
   private async send(command: Command): Promise<boolean> {

@@ -14,12 +14,17 @@ import {
   type OnboardingState,
   type TabAnswer,
 } from '#/services/onboarding/OnboardingState';
+import {
+  type OnboardingProgress,
+  readProgress,
+  removeProgress,
+  writeProgress,
+} from '#/services/onboarding/savedProgress';
 import { resolveAllServices, resolveService } from '#/services/serviceLocator';
 import { useAppStore } from '#/stores';
 import { createStore } from '#/stores/createStore';
 
 import { OnboardingCompletion } from './OnboardingCompletion';
-import { type OnboardingProgress, readProgress, removeProgress, writeProgress } from './savedProgress';
 
 /** How long a page takes to come to rest. A press before that was meant for the page before it. */
 const SETTLING_TIME = 300;
@@ -185,6 +190,7 @@ export class OnboardingFlow {
 
   private async complete(): Promise<void> {
     this.view.setState({ isCompleting: true });
+    useAppStore.setState({ hasOnboardedCurrentSession: true });
     // The signed-in screens take over by themselves, unless the notification question holds them back.
     if (await this.completion.run(this.getOnboardingState())) this.withdrawNotificationScreen();
     this.view.setState({ isCompleting: false });

@@ -11,7 +11,7 @@ import {
 } from '@orlenta/lumetra';
 import { LottieAnimation } from '@orlenta/platform';
 import { Image } from 'expo-image';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
   Easing,
@@ -22,10 +22,10 @@ import Animated, {
 } from 'react-native-reanimated';
 
 import { AppAnimations } from '#/assets/animations/AppAnimations';
-import { pictures } from '#/assets/pictures';
 import { IS_RTL, PubSubToken } from '#/constants/AppConstantsIndex';
 
 import type { OnboardingTabProps } from './OnboardingTabProps';
+import { OnboardingTabImages } from './shared/images';
 
 const SPEECH = ['onboardingScreen_mascot_greeting_text', 'onboardingScreen_mascot_CTA_text'] as const;
 const POSES = [AppAnimations.hiThere, AppAnimations.comeOn];
@@ -33,11 +33,18 @@ const POSES = [AppAnimations.hiThere, AppAnimations.comeOn];
 const OUTSIDE = IS_RTL ? -SCREEN_WIDTH : SCREEN_WIDTH;
 
 /** The mascot says hello, and what comes next. */
-export function OnboardingCharIntroTab({ isTabVisible, onNextPress }: OnboardingTabProps) {
+export function OnboardingCharIntroTab({
+  id,
+  tabState,
+  isTabVisible,
+  onChange,
+  onNextPress,
+}: OnboardingTabProps) {
   const { localize } = useLocalization();
   const bottomDistance = useScreenBottomDistance();
   const { style: largeText } = useLumetraText({ variant: 'superiorSmall' });
-  const [step, setStep] = useState(0);
+  // Kept with the answers, because the pager drops the page when it is left.
+  const step = 'line' in tabState && tabState.line ? 1 : 0;
   const offset = useSharedValue(OUTSIDE);
 
   useEffect(() => {
@@ -54,7 +61,7 @@ export function OnboardingCharIntroTab({ isTabVisible, onNextPress }: Onboarding
   const onPress = () => {
     if (step > 0) return onNextPress();
     offset.set(OUTSIDE);
-    setStep(1);
+    onChange(id, { line: 1 });
   };
 
   const speechStyle = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
@@ -62,7 +69,7 @@ export function OnboardingCharIntroTab({ isTabVisible, onNextPress }: Onboarding
     <View style={styles.page}>
       <Image
         accessibilityLabel=""
-        source={pictures.greetingsBackground}
+        source={OnboardingTabImages.greetingsBackground}
         contentFit="fill"
         style={StyleSheet.absoluteFill}
       />

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { SlideInDown, SlideInUp } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { pictures } from '#/assets/pictures';
 import { useTypedLumetraTheme } from '#/hooks';
 
 import {
@@ -12,6 +11,7 @@ import {
   SLOWING_DOWN,
 } from '../../../../components/OnboardingSelection/animations';
 import type { OnboardingTabProps } from '../OnboardingTabProps';
+import { OnboardingTabImages } from '../shared/images';
 import { useOnboardingScreenPopupLock } from '../useOnboardingScreenPopupLock';
 import { PersonalSummaryCard } from './PersonalSummaryCard';
 import { selectedAnswerToPointsMapper } from './selectedAnswerToPointsMapper';
@@ -55,7 +55,7 @@ export function OnboardingPersonalSummaryTab({
     <View style={styles.page}>
       <Image
         accessibilityLabel=""
-        source={pictures.personalSummaryBackgroundImage}
+        source={OnboardingTabImages.personalSummaryBackgroundImage}
         style={StyleSheet.absoluteFill}
       />
       {isTabVisible && !isLocked && (

@@ -1,7 +1,8 @@
 import type { IDeviceStorage } from '@orlenta/lumetra';
 
 import type { OnboardingTabId } from '#/constants/onboarding';
-import { emptyOnboardingState, type OnboardingState } from '#/services/onboarding/OnboardingState';
+
+import { emptyOnboardingState, type OnboardingState } from './OnboardingState';
 
 const STORAGE_KEY = 'OnboardingLastSessionEntry';
 

@@ -1,0 +1,80 @@
+import {
+  LumetraStatusBar,
+  LumetraText,
+  scaleHeight,
+  scaleWidth,
+  useLocalization,
+  VerticalGradient,
+} from '@orlenta/lumetra';
+import { LottieAnimation } from '@orlenta/platform';
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import { AppAnimations } from '#/assets/animations/AppAnimations';
+import { pictures } from '#/assets/pictures';
+import { IS_SMALL_SCREEN, Screens } from '#/constants/AppConstantsIndex';
+import { useTypedLumetraTheme } from '#/hooks';
+
+import { PromptButtons } from '../components/PromptButtons';
+import { withOnboardingScreenClosedPubSubData } from '../withOnboardingScreenClosedPubSubData';
+import { useOnboardingRateUsScreen } from './useOnboardingRateUsScreen';
+
+function OnboardingRateUsScreen() {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const { localize } = useLocalization();
+  const { rateButtonTitle, isRating, onRateButtonPress, onSkipPress } = useOnboardingRateUsScreen();
+  const text = {
+    alignSelf: 'center',
+    textAlign: 'center',
+    color: themeValueProvider.getColor('globalUiCoolGray800'),
+  } as const;
+  return (
+    <View style={styles.screen}>
+      <LumetraStatusBar barStyle="dark-content" />
+      <View aria-hidden style={StyleSheet.absoluteFill}>
+        <Image source={pictures.rateUsBackground} style={StyleSheet.absoluteFill} />
+        <LottieAnimation
+          autoPlay
+          loop
+          resizeMode="cover"
+          source={AppAnimations.rating}
+          style={StyleSheet.absoluteFill}
+        />
+        <View style={styles.fade}>
+          <VerticalGradient
+            stops={[
+              [0, 'rgba(204, 206, 42, 0)'],
+              [1, 'rgba(204, 206, 42, 1)'],
+            ]}
+          />
+        </View>
+      </View>
+      <View style={styles.texts}>
+        <LumetraText {...text} variant="headline2">
+          {localize('rateUsModal_title_text')}
+        </LumetraText>
+        <LumetraText {...text} variant={IS_SMALL_SCREEN ? 'body2Regular' : 'body1Regular'}>
+          {localize('rateUsModal_description_text')}
+        </LumetraText>
+      </View>
+      <PromptButtons
+        acceptTitle={rateButtonTitle}
+        skipTitle={localize('rateUsModal_rejectButton_text')}
+        isAcceptDisabled={isRating}
+        onAccept={() => void onRateButtonPress()}
+        onSkip={onSkipPress}
+      />
+    </View>
+  );
+}
+
+export default withOnboardingScreenClosedPubSubData(
+  OnboardingRateUsScreen,
+  Screens.ONBOARDING_RATE_US_SCREEN,
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, justifyContent: 'flex-end' },
+  fade: { position: 'absolute', bottom: 0, start: 0, end: 0, height: scaleHeight(145) },
+  texts: { gap: scaleHeight(8), paddingBottom: scaleWidth(16), paddingHorizontal: scaleWidth(24) },
+});

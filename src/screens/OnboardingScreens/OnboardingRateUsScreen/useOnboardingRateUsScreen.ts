@@ -1,0 +1,66 @@
+import { useLocalization } from '@orlenta/lumetra';
+import { openLink, requestStoreReview } from '@orlenta/platform';
+import { useEffect, useState } from 'react';
+import { Platform } from 'react-native';
+
+import { config, RATE_US_ENTRY_KEY, type RateUsEntry, rateUsModalRef } from '#/components/RateUsModal';
+import { Events } from '#/constants/events';
+import { logEvent } from '#/services/events/logEvent';
+import { resolveService, useService } from '#/services/serviceLocator';
+import { useAppStore } from '#/stores';
+
+import { useReturnToPager } from '../useReturnToPager';
+
+/** A browser can only open the store's page, and only in a build that names its address. */
+const CAN_RATE = Platform.OS !== 'web' || Boolean(config.storeUrl);
+
+function onSuccess(): void {
+  rateUsModalRef.current?.hide();
+  const storage = resolveService('IDeviceStorage');
+  if (storage.getItem<RateUsEntry>(RATE_US_ENTRY_KEY)?.hasSeenNativeRatingModal) return;
+  // Android does not tell whether its in-app review was shown. A phone without the store cannot open the link.
+  if (Platform.OS === 'android') openLink(`market://details?id=${config.GooglePackageName}`).catch(() => {});
+  storage.setItem(RATE_US_ENTRY_KEY, {
+    hasSeenNativeRatingModal: true,
+    hasSeenAfterFirstHabitCreation: false,
+  } satisfies RateUsEntry);
+}
+
+function useRateButtonTitle(): string {
+  const { localize, languageTag } = useLocalization();
+  const remoteConfig = useService('IRemoteConfigJsonGetter');
+  const { isEnabled, onboardingRateUsScreenButtonKey: key } = remoteConfig.get('rate_us_config');
+  const remoteTitle = isEnabled && key && remoteConfig.get('localizations_config')[languageTag]?.[key];
+  return remoteTitle || localize('rateUsModal_rateUsButton_text');
+}
+
+export function useOnboardingRateUsScreen() {
+  const { isOpen, goBack } = useReturnToPager();
+  const [isRating, setIsRating] = useState(false);
+
+  useEffect(() => {
+    logEvent(Events.RATE_US_SCREEN_DISPLAYED);
+    useAppStore.setState({ shouldShowRateUsScreen: false });
+  }, []);
+
+  const answer = (result: 'yes' | 'no') => {
+    if (!isOpen()) return;
+    logEvent(Events.RATE_US_SCREEN_ANSWERED, { result });
+    goBack();
+  };
+
+  return {
+    rateButtonTitle: useRateButtonTitle(),
+    isRating,
+    async onRateButtonPress() {
+      if (!CAN_RATE) return answer('yes');
+      setIsRating(true);
+      const isSuccessful = await requestStoreReview(config);
+      setIsRating(false);
+      if (!isSuccessful) return;
+      onSuccess();
+      answer('yes');
+    },
+    onSkipPress: () => answer('no'),
+  };
+}

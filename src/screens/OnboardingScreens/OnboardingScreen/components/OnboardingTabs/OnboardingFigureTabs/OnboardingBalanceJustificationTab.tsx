@@ -1,0 +1,95 @@
+import { LumetraText, scaleHeight, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import { LottieAnimation } from '@orlenta/platform';
+import { StyleSheet, View } from 'react-native';
+
+import { AppAnimations } from '#/assets/animations/AppAnimations';
+import { useTypedLumetraTheme } from '#/hooks';
+
+import { Explanation } from '../OnboardingJustificationTabs/Explanation';
+import type { OnboardingTabProps } from '../OnboardingTabProps';
+import { MIRRORED_IN_RTL } from '../shared/mirrored';
+import { CENTRED } from '../shared/texts';
+import { useSteps } from '../shared/useSteps';
+import { FigurePage } from './FigurePage';
+
+const LABELS = [
+  { text: 'justificationScreen_motivationMeter_bored_text_UC', color: 'habitOrange100' },
+  { text: 'justificationScreen_motivationMeter_exhausted_text_UC', color: 'habitRed100' },
+  { text: 'justificationScreen_motivationMeter_motivated_text_UC', color: 'habitGreen100' },
+] as const;
+const LABEL_INTERVAL_MS = 3000;
+
+function MotivationMeter() {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const { localize } = useLocalization();
+  const label = LABELS[useSteps(LABELS.length - 1, LABEL_INTERVAL_MS)]!;
+  const badgeColors = {
+    borderColor: themeValueProvider.getColor('globalUiCoolGray200'),
+    backgroundColor: themeValueProvider.getColor('globalUiOpacityWhite'),
+  };
+  return (
+    <View style={styles.meter}>
+      <LottieAnimation
+        autoPlay
+        source={AppAnimations.motivationMeter}
+        style={[StyleSheet.absoluteFill, MIRRORED_IN_RTL]}
+      />
+      <View style={[styles.badge, badgeColors]}>
+        <LumetraText variant="ctaTextOnly" color={themeValueProvider.getColor(label.color)}>
+          {localize(label.text)}
+        </LumetraText>
+      </View>
+      <View style={styles.scale}>
+        <LumetraText variant="body2SemiBold">
+          {localize('justificationScreen_motivationMeter_easy_text')}
+        </LumetraText>
+        <LumetraText variant="body2SemiBold">
+          {localize('justificationScreen_motivationMeter_hard_text')}
+        </LumetraText>
+      </View>
+    </View>
+  );
+}
+
+export function OnboardingBalanceJustificationTab({ isTabVisible, footerHeight }: OnboardingTabProps) {
+  const { localize } = useLocalization();
+  return (
+    <FigurePage tint="rgba(249, 242, 227, 1)" isTabVisible={isTabVisible} footerHeight={footerHeight}>
+      <LumetraText
+        {...CENTRED}
+        variant="headline1"
+        margin={{ top: scaleHeight(96), bottom: scaleHeight(24), horizontal: scaleWidth(24) }}
+      >
+        {localize('justificationScreen_motivationMeter_title_text')}
+      </LumetraText>
+      <MotivationMeter />
+      <Explanation
+        title="justificationScreen_motivationMeter_balance_title_text"
+        description="justificationScreen_motivationMeter_explanation_text"
+        emphasisColor="habitOrange100"
+        style={styles.texts}
+      />
+    </FigurePage>
+  );
+}
+
+const styles = StyleSheet.create({
+  meter: { alignSelf: 'center', alignItems: 'center', width: scaleWidth(272), height: scaleWidth(300) },
+  badge: {
+    marginTop: -scaleWidth(10),
+    paddingVertical: scaleWidth(6),
+    paddingHorizontal: scaleWidth(8),
+    borderWidth: scaleWidth(5),
+    borderRadius: scaleWidth(12),
+  },
+  // Longer words than the English ones widen the row instead of meeting in its middle.
+  scale: {
+    position: 'absolute',
+    bottom: scaleHeight(40),
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: scaleWidth(16),
+    minWidth: scaleWidth(120),
+  },
+  texts: { marginTop: scaleHeight(39) },
+});

@@ -1,0 +1,96 @@
+import { LumetraDrawCanvas, LumetraText, scaleHeight, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Path, Svg } from 'react-native-svg';
+
+import { useTypedLumetraTheme } from '#/hooks';
+
+const THICKNESS = 3;
+/** Stands in for the signature of a user who signs without a pointer. */
+const FLOURISH =
+  'M44 124c34-14 48-72 30-72s-14 74 14 74 42-44 26-44-8 44 16 44 34-32 21-32-5 32 17 32c18 0 32-12 52-16';
+
+interface SignaturePadProps {
+  disabled: boolean;
+  onSign: () => void;
+}
+
+/** The strokes never leave the pad: its owner only learns that there are some. */
+export function SignaturePad({ disabled, onSign }: SignaturePadProps) {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  const { localize } = useLocalization();
+  const [hasFlourish, setHasFlourish] = useState(false);
+  const caption = localize('signContractScreen_signBox_text');
+  const grey = themeValueProvider.getColor('globalUiCoolGray100');
+  const signWithoutPointer = () => {
+    setHasFlourish(true);
+    onSign();
+  };
+  return (
+    <View style={styles.size}>
+      <View aria-hidden>
+        <LumetraDrawCanvas
+          disabled={disabled}
+          thickness={scaleWidth(THICKNESS)}
+          onTouchEnd={onSign}
+          containerStyle={[
+            styles.size,
+            styles.pad,
+            { borderColor: grey, backgroundColor: themeValueProvider.getColor('white') },
+          ]}
+          renderTitle={() => (
+            <View style={styles.caption}>
+              <LumetraText
+                variant="overlineRegular"
+                color={themeValueProvider.getColor('globalUiCoolGray600')}
+              >
+                {caption}
+              </LumetraText>
+            </View>
+          )}
+          renderFooter={() => <View style={[styles.line, { backgroundColor: grey }]} />}
+        />
+      </View>
+      {/* For keyboards and screen readers. Touches pass through to the pad. */}
+      <Pressable
+        role="button"
+        aria-label={caption}
+        onPress={signWithoutPointer}
+        onAccessibilityTap={signWithoutPointer}
+        style={styles.cover}
+      >
+        {hasFlourish && (
+          <Svg width="100%" height="100%" viewBox="0 0 263 180">
+            <Path
+              d={FLOURISH}
+              fill="none"
+              stroke={themeValueProvider.getColor('globalBrandVeloraBlue')}
+              strokeWidth={THICKNESS}
+              strokeLinecap="round"
+            />
+          </Svg>
+        )}
+      </Pressable>
+    </View>
+  );
+}
+
+const RADIUS = scaleWidth(10);
+
+const styles = StyleSheet.create({
+  size: { width: scaleWidth(263), height: scaleHeight(180) },
+  pad: { borderWidth: scaleWidth(1.5), borderRadius: RADIUS, overflow: 'hidden' },
+  caption: {
+    paddingTop: scaleWidth(8),
+    paddingHorizontal: scaleWidth(12),
+    pointerEvents: 'none',
+    userSelect: 'none',
+  },
+  line: {
+    alignSelf: 'center',
+    width: scaleWidth(215),
+    height: scaleWidth(1.5),
+    marginBottom: scaleWidth(34),
+  },
+  cover: { ...StyleSheet.absoluteFill, borderRadius: RADIUS, pointerEvents: 'none' },
+});

@@ -1,0 +1,30 @@
+import { scaleHeight } from '@orlenta/lumetra';
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+interface ScrollingPageProps {
+  footerHeight: number;
+  backgroundColor?: string;
+  /** Free space between the content and the footer. */
+  bottomSpace?: number;
+  children: ReactNode;
+}
+
+/** Fills the page, and scrolls when long texts or a small screen make the content taller. */
+export const ScrollingPage = ({
+  footerHeight,
+  backgroundColor,
+  bottomSpace = scaleHeight(24),
+  children,
+}: ScrollingPageProps) => (
+  <ScrollView
+    bounces={false}
+    showsVerticalScrollIndicator={false}
+    style={{ backgroundColor }}
+    contentContainerStyle={[styles.content, { paddingBottom: footerHeight + bottomSpace }]}
+  >
+    {children}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({ content: { flexGrow: 1 } });

@@ -1,0 +1,36 @@
+import { useUserStore } from '#/stores';
+
+import { resolveService } from '../serviceLocator';
+import { FIRST_HABIT_KEY, type PendingFirstHabit, signedInUserId } from './pendingFirstHabit';
+import { removeProgress } from './savedProgress';
+
+/**
+ * Token "IOnboardingRecoveryService". The server counts a user as onboarded once the answers are saved. If the app
+ * ended right after that, the next start opens Today, and this service adds the first habit that is still missing.
+ */
+export class OnboardingRecoveryService {
+  private readonly storage = resolveService('IDeviceStorage');
+  private readonly commandBus = resolveService('ICommandBus');
+  private recovery?: Promise<void>;
+
+  init(): Promise<void> {
+    return (this.recovery ??= this.recover().finally(() => (this.recovery = undefined)));
+  }
+
+  /** A failure leaves the entry for the next start. */
+  private async recover(): Promise<void> {
+    const pending = this.storage.getItem<PendingFirstHabit>(FIRST_HABIT_KEY);
+    const isOnboarded = useUserStore.getState().userSummary?.onboardingCompleted;
+    if (!pending || !isOnboarded || pending.userId !== signedInUserId()) return;
+
+    removeProgress(this.storage);
+    if (!this.storage.getItem('OnboardingCompletedEntry')) {
+      this.storage.setItem('OnboardingCompletedEntry', { onboardingCompletedDate: pending.time });
+    }
+    const { saveFirstHabit } = await import('./firstHabit');
+    await saveFirstHabit(pending, async (command) => {
+      await this.commandBus.sendAsync(command);
+      return command.result === true;
+    });
+  }
+}

@@ -1,0 +1,81 @@
+import { dayOf, type Habit, type HabitItem, HabitRepeatFrequency, startOfDay } from '@orlenta/contract';
+import type { Command } from '@orlenta/lumetra';
+import { randomId } from '@orlenta/platform';
+
+import { Events } from '#/constants/events';
+
+import { InsertOrUpdateHabitCommand, UpdateHabitCompletionStatusCommand } from '../cqrs/CommandsIndex';
+import { logAttributionEvent, logEvent } from '../events/logEvent';
+import { resolveService } from '../serviceLocator';
+import { FIRST_HABIT_KEY, type PendingFirstHabit, signedInUserId } from './pendingFirstHabit';
+
+const breathingHabit = (title: string): Habit => ({
+  id: null,
+  presetId: null,
+  routineId: null,
+  isCustom: true,
+  primaryColor: '#1CB0F6',
+  secondaryColor: '#BAE7FC',
+  title,
+  symbol: 'objectAndSymbolsThoughtBalloon',
+  startDate: startOfDay(dayOf(new Date())).toISOString(),
+  endDate: null,
+  isRepeated: true,
+  repeatFrequency: HabitRepeatFrequency.Daily,
+  repeatInterval: 1,
+  repeatDays: null,
+  goalUnit: null,
+  goalAmount: null,
+  startTimeSeconds: (12 * 60 + 45) * 60,
+  endTimeSeconds: null,
+  isReminderEnabled: true,
+  subhabits: null,
+});
+
+/** Stores the two requests before either is sent, so that a later start can repeat them word for word. */
+export function planFirstHabit(): PendingFirstHabit {
+  const pending: PendingFirstHabit = {
+    userId: signedInUserId(),
+    draft: breathingHabit(
+      resolveService('ILocalizationService').localize('onboardingScreen_habitCard_breath_text'),
+    ),
+    time: new Date().toISOString(),
+    creationKey: randomId(),
+    completionKey: randomId(),
+  };
+  resolveService('IDeviceStorage').setItem(FIRST_HABIT_KEY, pending);
+  return pending;
+}
+
+/** Creates the habit, unless that has happened already, and ticks it. `send` answers whether a command succeeded. */
+export async function saveFirstHabit(
+  pending: PendingFirstHabit,
+  send: (command: Command) => Promise<boolean>,
+): Promise<boolean> {
+  const storage = resolveService('IDeviceStorage');
+  const { draft, time, creationKey, completionKey } = pending;
+
+  if (!pending.saved) {
+    const creation = new InsertOrUpdateHabitCommand([draft], creationKey);
+    if (!(await send(creation))) return false;
+    pending.saved = creation.response?.[0];
+    storage.setItem(FIRST_HABIT_KEY, pending);
+  }
+
+  const habitData: HabitItem = {
+    ...(pending.saved ?? draft),
+    createdDate: time,
+    date: time,
+    isCompleted: true,
+    sticker: null,
+    completionDate: null,
+  };
+  if (
+    !(await send(new UpdateHabitCompletionStatusCommand({ habitData, completionDate: time }, completionKey)))
+  )
+    return false;
+  storage.removeItem(FIRST_HABIT_KEY);
+  logEvent(Events.ONBOARDING_COMPLETE);
+  logAttributionEvent(Events.ONBOARDING_COMPLETE);
+  return true;
+}
