@@ -1,54 +1,223 @@
 import type { HabitItem } from '@orlenta/contract';
 import { expect, type Page, test } from '@playwright/test';
 
+import ar from '../src/localization/tables/ar';
+import en from '../src/localization/tables/en';
+import { expectAccessible } from './support/expectAccessible';
+
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const answers = (page: Page) => page.getByRole('radio');
 const question = (page: Page, name: string | RegExp) => page.getByRole('radiogroup', { name });
 const progress = (page: Page) => page.getByRole('progressbar');
 
-/** From the welcome screen to the first question. */
-async function getStarted(page: Page) {
+/** Serves an onboarding document with these pages, and opens the first one. */
+async function startWith(page: Page, tabIds: string[], handOffs = {}) {
+  const document = {
+    id: 'test',
+    tabs: tabIds.map((id) => ({ id })),
+    firstHabitStartCloseButtonEnabled: true,
+    ...handOffs,
+  };
+  await page
+    .context()
+    .route('**/api/v1/remote-config', (route) =>
+      route.fulfill({ json: { onboarding_config: JSON.stringify(document) } }),
+    );
   await page.goto('/');
   await button(page, 'Get started').click();
+}
+
+/** From the welcome screen to the first question. */
+async function getStarted(page: Page) {
+  await startWith(page, ['CHAR_INTRO', 'AGE', 'GENDER', 'SLEEP_DURATION']);
   await button(page, 'Continue').click();
   await expect(page.getByText('Come on,')).toBeInViewport();
   await button(page, 'Continue').click();
   await expect(question(page, /How old are you/)).toBeVisible();
 }
 
-for (const [locale, direction] of Object.entries({ 'en-US': 'ltr', ar: 'rtl' })) {
+test.beforeEach(({ context }) =>
+  context.addInitScript(() => {
+    localStorage.setItem('skipSplash', 'true');
+    // A headless browser has refused notifications before anybody asked.
+    Object.defineProperty(Notification, 'permission', { value: 'default' });
+    Notification.requestPermission = async () => 'denied';
+  }),
+);
+
+for (const { locale, texts, direction } of [
+  { locale: 'en', texts: en, direction: 'ltr' },
+  { locale: 'ar', texts: ar, direction: 'rtl' },
+]) {
   test.describe(locale, () => {
     test.use({ locale });
 
-    test('a new user goes from the first start to the first habit', async ({ page }) => {
-      test.setTimeout(120_000);
-      /** The button that leads on, in any language. */
-      const lastButton = page.getByTestId('buttonComponent').and(page.getByRole('button')).last();
+    test('a new user goes from the first start to the first habit', async ({ page, context }) => {
+      test.setTimeout(180_000);
+      type Key = keyof typeof en;
+      const see = (key: Key) =>
+        expect(page.getByText(texts[key].replaceAll('*', ''), { exact: true })).toBeInViewport({
+          timeout: 20_000,
+        });
+      const press = (key: Key) => page.getByRole('button', { name: texts[key] }).click();
+      const pass = async (key: Key, way: Key = 'onboardingScreen_continueButton_text') => {
+        await see(key);
+        await press(way);
+      };
+      const answer = async (...numbers: number[]) => {
+        for (const number of numbers) {
+          await expect(progress(page)).toHaveAttribute('aria-valuenow', String(number));
+          await answers(page).nth(2).click();
+        }
+      };
       const onboarded = page.waitForRequest(/user\/onboard$/);
       const list = page.waitForResponse(/habit\/details/);
+      const animationLanguages = new Set<string>();
+      page.on('request', (request) => {
+        const [, language] = /(?:value\w+Animation|bestStreak)(\w\w)\b/.exec(request.url()) ?? [];
+        if (language) animationLanguages.add(language.toLowerCase());
+      });
 
+      await page.clock.install();
       await page.goto('/');
       await expect(page.locator('html')).toHaveAttribute('dir', direction);
-      await lastButton.click();
-      await page.waitForURL(/onboarding$/);
-      await lastButton.click();
-      await lastButton.click();
-      for (let asked = 1; asked <= 12; asked++) {
-        await expect(progress(page)).toHaveAttribute('aria-valuenow', String(asked));
-        await answers(page).nth(2).click();
-      }
-      for (let statement = 1; statement <= 3; statement++) await lastButton.click();
-      await page.waitForURL(/create_plan$/);
-      await page.waitForURL(/onboarding$/);
-      for (let wish = 0; wish <= 3; wish++) await lastButton.click();
+      await press('welcomeScreen_button_text');
+      await pass('onboardingScreen_justification_secretOfFuture_title_text');
+      await pass('onboardingScreen_justification_success_title_text');
+      await pass('onboardingScreen_justification_science_title_text');
+      await pass('onboardingScreen_value_structuredRoutines_title_text');
+      await pass('onboardingScreen_value_plans_title_text');
+      await pass('onboardingScreen_value_journaling_title_text');
+      await pass('onboardingScreen_mascot_greeting_text');
+      await pass('onboardingScreen_mascot_CTA_text');
 
-      await expect(page.getByRole('checkbox')).toBeChecked();
+      await see('rateUsModal_title_text');
+      await expectAccessible(page);
+      await press('rateUsModal_rateUsButton_text');
+      await answer(1, 2, 3);
+      expect(context.pages()).toHaveLength(1);
+      await pass('onboardingScreen_justification_enoughSleep_title_text');
+      await answer(4, 5, 6, 7, 8);
+      await pass('onboardingScreen_justification_withYou_title_text');
+      await answer(9, 10);
+      await pass('onboardingScreen_justification_focus_title_text');
+      await answer(11, 12);
+      await pass(
+        'onboardingScreen_statement_procrastination_description_text',
+        'onboardingScreen_statement_opt_yes_text',
+      );
+      await pass(
+        'onboardingScreen_statement_motivation_description_text',
+        'onboardingScreen_statement_opt_yes_text',
+      );
+      await pass(
+        'onboardingScreen_statement_busy_description_text',
+        'onboardingScreen_statement_opt_yes_text',
+      );
+      await see('loadingScreen_title_text');
+      await pass('onboardingScreen_summary_title_text');
+
+      await see('onboardingScreen_allowNotifications_title_text');
+      await expectAccessible(page);
+      await press('onboardingScreen_allowNotifications_acceptButton_text');
+      await pass(
+        'onboardingScreen_statement_routine_description_text',
+        'onboardingScreen_statement_opt_cta_text',
+      );
+      await pass(
+        'onboardingScreen_statement_productive_description_text',
+        'onboardingScreen_statement_opt_cta_text',
+      );
+      await pass(
+        'onboardingScreen_statement_dedication_description_text',
+        'onboardingScreen_statement_opt_cta_text',
+      );
+
+      await see('signContractScreen_title_text');
+      await expectAccessible(page);
+      const pad = button(page, texts.signContractScreen_signBox_text);
+      const confirm = button(page, texts.signContractScreen_confirmButton_text);
+      await expect(confirm).toBeDisabled();
+      // The pad takes no strokes while the hand shows how.
+      await expect(async () => {
+        await pad.click({ force: true });
+        await expect(confirm).toBeEnabled({ timeout: 500 });
+      }).toPass();
+      await confirm.click();
+
+      await pass('onboardingScreen_firstHabit_title_text', 'onboardingScreen_buildHabit_ctaButton_text');
+      await see('onboardingScreen_firstHabit_getReady_text');
+      await see('onboardingScreen_firstHabit_hold_text');
+      await expectAccessible(page);
+      await page.clock.fastForward(38_000);
+      await see('onboardingScreen_firstHabit_conclusion_title_text');
+      await expect(page.getByText(texts.onboardingScreen_habitCard_breath_text)).toHaveCSS(
+        'text-decoration-line',
+        'line-through',
+      );
+      await expectAccessible(page);
+      await press('onboardingScreen_continueButton_text');
+      await pass('onboardingScreen_buildHabit_title_text');
+      await pass('onboardingScreen_welcome_title_text');
+
       expect((await onboarded).postDataJSON()).toMatchObject({ ageGroup: 2, statementBusy: true });
       const [habit] = (await (await list).json()) as HabitItem[];
       expect(habit).toMatchObject({ startTimeSeconds: (12 * 60 + 45) * 60, isCompleted: true });
+      await expect(page.getByRole('checkbox', { includeHidden: true })).toBeChecked();
+      expect([...animationLanguages]).toEqual([locale]);
     });
   });
 }
+
+test('the contract can be signed by keyboard, and is blank again after a way back', async ({ page }) => {
+  await startWith(page, ['VALUE_TODAY', 'SIGN_CONTRACT', 'FIRST_HABIT_INTRODUCTION']);
+  const signAndConfirm = async () => {
+    await button(page, 'Continue').click();
+    await expect(button(page, 'Confirm')).toBeDisabled();
+    await button(page, 'Sign here with your finger').press('Enter');
+    await button(page, 'Confirm').click();
+  };
+  await signAndConfirm();
+  await button(page, 'Back').click();
+  await expect(page.getByText("Let's make a contract")).toBeHidden();
+  await expect(page.getByText('Get more structured routines')).toBeInViewport();
+
+  await signAndConfirm();
+  await expect(page.getByText('your first personalized habit')).toBeInViewport();
+  await expect(button(page, 'Back')).toBeHidden();
+});
+
+test('the pages that only a remote document lists can be passed', async ({ page }) => {
+  const pages = {
+    BALANCE_JUSTIFICATION: 'EXHAUSTED',
+    ADHD_JUSTIFICATION: 'Non-ADHD Brain',
+    HABIT_LOOP_JUSTIFICATION: 'Craving',
+    BETTER_YOU_JUSTIFICATION: 'Next year',
+    JUSTIFICATION_SCIENCE: 'Just science, not magic! Built with CBT techniques.',
+  };
+  await startWith(page, [...Object.keys(pages), 'GREETINGS']);
+  for (const text of Object.values(pages)) {
+    await expect(page.getByText(text, { exact: true })).toBeInViewport({ timeout: 15_000 });
+    await expectAccessible(page);
+    await page.getByRole('button', { name: /Great, let's go|Continue/ }).click();
+  }
+  await expect(page.getByText('Welcome aboard!')).toBeInViewport();
+});
+
+test('a reload on the rating prompt leads back to the pages, and it does not come again', async ({
+  page,
+}) => {
+  await startWith(page, ['VALUE_TODAY', 'AGE', 'GENDER'], { rateUsFlowTabId: 'AGE' });
+  await button(page, 'Continue').click();
+  await expect(button(page, 'Maybe later')).toBeVisible();
+  await page.reload();
+  await button(page, 'Maybe later').click();
+  await expect(question(page, /How old/)).toBeVisible();
+  await button(page, 'Back').click();
+  await button(page, 'Continue').click();
+  await answers(page).nth(1).click();
+  await expect(question(page, /gender/)).toBeVisible();
+});
 
 test('every press counts once, and a second thought wins', async ({ page }) => {
   await getStarted(page);
@@ -82,6 +251,7 @@ test('the app ends in the middle, and goes on there', async ({ page, context }) 
   await expect(answers(restarted).nth(3)).toBeChecked();
 
   await button(restarted, 'Back').click();
+  await expect(restarted.getByText('Come on,')).toBeInViewport();
   await button(restarted, 'Back').click();
   await expect(button(restarted, 'Get started')).toBeVisible();
   await restarted.reload();

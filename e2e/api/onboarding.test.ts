@@ -4,7 +4,9 @@ import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vite
 
 import { QelActivity, QelAge } from '#/constants/onboardingAnswers';
 import { OnboardingCompletion } from '#/screens/OnboardingScreens/OnboardingScreen/flow/OnboardingCompletion';
+import { UpdateHabitCompletionStatusCommand } from '#/services/cqrs/CommandsIndex';
 import { GetHabitDataQuery } from '#/services/cqrs/QueriesIndex';
+import { OnboardingRecoveryService } from '#/services/onboarding/OnboardingRecoveryService';
 import { emptyOnboardingState } from '#/services/onboarding/OnboardingState';
 import { useUserStore } from '#/stores';
 
@@ -93,4 +95,50 @@ it('saves an answer that was changed after a failure', async () => {
   const { data } = await app.appApi.get<UserDetail>(PATHS.detail);
   expect(data).toMatchObject({ statementBusy: true });
   expect(await today()).toHaveLength(1);
+});
+
+/** Starts the app again on the same device. The second `init` is that of a retry after a connection error. */
+async function restart() {
+  app = await startApp(network.url, app.device);
+  const recovery = new OnboardingRecoveryService();
+  await Promise.all([recovery.init(), recovery.init()]);
+}
+
+it.each([
+  { path: PATHS.answers, times: 3, losesAnswer: true },
+  { path: PATHS.habit, times: 1, refusal: 'Not now' },
+  { path: PATHS.habit, times: 3, losesAnswer: true },
+  { path: PATHS.completion, times: 1, refusal: 'Not now' },
+  { path: PATHS.completion, times: 3, losesAnswer: true },
+])(
+  'finishes the first habit at the next start, once, when the app ended after %o',
+  async (failure) => {
+    network.spoil(failure);
+    expect(await completion.run(answers)).toBe(false);
+    await restart();
+    expect(await today()).toMatchObject([{ title: 'Take a deep breath', isCompleted: true }]);
+
+    network.requests.length = 0;
+    await restart();
+    expect(network.requests.filter(({ path }) => path.startsWith(PATHS.habit))).toEqual([]);
+  },
+  20_000,
+);
+
+it('does not untick a first habit that the user ticked before the next start', async () => {
+  network.spoil({ path: PATHS.completion, times: 1, refusal: 'Not now' });
+  await completion.run(answers);
+  const [habitData] = await today();
+  await app.commandBus.sendAsync(
+    new UpdateHabitCompletionStatusCommand({ habitData: habitData!, completionDate: now.toISOString() }),
+  );
+  await restart();
+  expect(await today()).toMatchObject([{ isCompleted: true }]);
+});
+
+it('adds no habit at the next start when the answers were never saved', async () => {
+  network.spoil({ path: PATHS.answers, times: 1, refusal: 'Not now' });
+  await completion.run(answers);
+  await restart();
+  expect(await today()).toEqual([]);
 });

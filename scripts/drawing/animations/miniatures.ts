@@ -332,8 +332,8 @@ function bestStreak({ words }: Language): Nodes {
     [second + 0.5, 0.8 + day * 0.1],
   ]);
   return [
-    fill('#D3EEBC', box(50, 125, 250, 84, 22)),
-    fill(WHITE, box(50, 121, 250, 84, 22)),
+    fill('#FDD9A3', box(50, 125, 250, 84, 22)),
+    fill('#FFF4E5', box(50, 121, 250, 84, 22)),
     group(
       { move: [90, 164], motion: { scale: flicker } },
       fill('#FF9600', FLAME),
@@ -342,7 +342,7 @@ function bestStreak({ words }: Language): Nodes {
     words('profileScreen_bestStreakCard_text', 127, 150, { size: 14, color: '#FF9600', maxWidth: 158 }),
     [0, 1, 2, 3, 4].map(count),
     TICKS.map((second, day) => [
-      fill(PALE, oval(176 + day * 30, 177, 9)),
+      fill('#FDE2BA', oval(176 + day * 30, 177, 9)),
       group({ move: [176 + day * 30, 177], motion: appear(second) }, star(12)),
     ]),
   ];

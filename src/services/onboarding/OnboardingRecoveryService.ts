@@ -10,7 +10,6 @@ import { removeProgress } from './savedProgress';
  */
 export class OnboardingRecoveryService {
   private readonly storage = resolveService('IDeviceStorage');
-  private readonly commandBus = resolveService('ICommandBus');
   private recovery?: Promise<void>;
 
   init(): Promise<void> {
@@ -27,10 +26,7 @@ export class OnboardingRecoveryService {
     if (!this.storage.getItem('OnboardingCompletedEntry')) {
       this.storage.setItem('OnboardingCompletedEntry', { onboardingCompletedDate: pending.time });
     }
-    const { saveFirstHabit } = await import('./firstHabit');
-    await saveFirstHabit(pending, async (command) => {
-      await this.commandBus.sendAsync(command);
-      return command.result === true;
-    });
+    const { resumeFirstHabit } = await import('./firstHabit');
+    await resumeFirstHabit(pending);
   }
 }

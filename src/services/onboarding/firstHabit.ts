@@ -5,7 +5,9 @@ import { randomId } from '@orlenta/platform';
 import { Events } from '#/constants/events';
 
 import { InsertOrUpdateHabitCommand, UpdateHabitCompletionStatusCommand } from '../cqrs/CommandsIndex';
+import { GetHabitDetailsQuery } from '../cqrs/QueriesIndex';
 import { logAttributionEvent, logEvent } from '../events/logEvent';
+import { daySpan } from '../habits/records/daySpan';
 import { resolveService } from '../serviceLocator';
 import { FIRST_HABIT_KEY, type PendingFirstHabit, signedInUserId } from './pendingFirstHabit';
 
@@ -47,6 +49,12 @@ export function planFirstHabit(): PendingFirstHabit {
   return pending;
 }
 
+function finish(): void {
+  resolveService('IDeviceStorage').removeItem(FIRST_HABIT_KEY);
+  logEvent(Events.ONBOARDING_COMPLETE);
+  logAttributionEvent(Events.ONBOARDING_COMPLETE);
+}
+
 /** Creates the habit, unless that has happened already, and ticks it. `send` answers whether a command succeeded. */
 export async function saveFirstHabit(
   pending: PendingFirstHabit,
@@ -74,8 +82,24 @@ export async function saveFirstHabit(
     !(await send(new UpdateHabitCompletionStatusCommand({ habitData, completionDate: time }, completionKey)))
   )
     return false;
-  storage.removeItem(FIRST_HABIT_KEY);
-  logEvent(Events.ONBOARDING_COMPLETE);
-  logAttributionEvent(Events.ONBOARDING_COMPLETE);
+  finish();
   return true;
+}
+
+/**
+ * Does what an earlier run of the app left undone. It asks the server first: idempotency keys expire after a day, and
+ * the user may have ticked or deleted the habit meanwhile.
+ */
+export async function resumeFirstHabit(pending: PendingFirstHabit): Promise<void> {
+  const query = new GetHabitDetailsQuery(...daySpan(dayOf(pending.time)));
+  const { isSuccessful, data } = await resolveService('IQueryProcessor').processAsync(query);
+  if (!isSuccessful) return;
+
+  const { saved, draft } = pending;
+  const item = data?.find(({ id, title }) => (saved ? id === saved.id : title === draft.title));
+  if (item?.isCompleted || (saved && !item)) return finish();
+  await saveFirstHabit({ ...pending, saved: item }, async (command) => {
+    await resolveService('ICommandBus').sendAsync(command);
+    return command.result === true;
+  });
 }

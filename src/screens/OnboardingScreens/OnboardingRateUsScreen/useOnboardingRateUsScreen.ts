@@ -1,4 +1,4 @@
-import { useLocalization } from '@orlenta/lumetra';
+import { useLocalization, useLumetraToaster } from '@orlenta/lumetra';
 import { openLink, requestStoreReview } from '@orlenta/platform';
 import { useEffect, useState } from 'react';
 import { Platform } from 'react-native';
@@ -35,6 +35,8 @@ function useRateButtonTitle(): string {
 }
 
 export function useOnboardingRateUsScreen() {
+  const { localize } = useLocalization();
+  const { showErrorMessage } = useLumetraToaster();
   const { isOpen, goBack } = useReturnToPager();
   const [isRating, setIsRating] = useState(false);
 
@@ -53,7 +55,10 @@ export function useOnboardingRateUsScreen() {
     rateButtonTitle: useRateButtonTitle(),
     isRating,
     async onRateButtonPress() {
-      if (!CAN_RATE) return answer('yes');
+      if (!CAN_RATE) {
+        showErrorMessage(localize('store_notAvailable'));
+        return answer('yes');
+      }
       setIsRating(true);
       const isSuccessful = await requestStoreReview(config);
       setIsRating(false);

@@ -62,6 +62,7 @@ beforeEach(() => {
     removeItem: (key: string) => void storage.delete(key),
   });
   container.registerInstance('ILocalizationService', { localize: () => '' });
+  container.registerInstance('IdentityApiService', { getCredentials: () => ({ userId: 'ann' }) });
   container.registerInstance('ICommandBus', {
     sendAsync: async (command: Command) => {
       commands.push(command.identifier);
@@ -177,5 +178,6 @@ it('holds nobody back for a notification question that was never asked', async (
   answerPermission(NotificationPermissionStatus.NOT_DETERMINED);
   await goOn();
   expect(commands.at(-1)).toBe('SyncUserStoreCommand');
+  expect(useAppStore.getState().hasOnboardedCurrentSession).toBe(true);
   expect(isPending()).toBe(false);
 });

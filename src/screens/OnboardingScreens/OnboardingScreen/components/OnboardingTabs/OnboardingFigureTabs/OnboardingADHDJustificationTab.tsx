@@ -2,13 +2,14 @@ import { IcCircularCheck, LumetraText, scaleHeight, scaleWidth, useLocalization 
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
+import { mirroredInRtl } from '#/components/mirroredInRtl';
 import { useTypedLumetraTheme } from '#/hooks';
 
 import type { OnboardingTabProps } from '../OnboardingTabProps';
 import { OnboardingJustificationImages } from '../shared/images';
-import { MIRRORED_IN_RTL, tilted } from '../shared/mirrored';
 import { ScrollingPage } from '../shared/ScrollingPage';
 import { CENTRED } from '../shared/texts';
+import { tilted } from './tilted';
 
 const CAPTIONS = [
   'justificationScreen_ADHD_brainImage1_text',
@@ -40,7 +41,7 @@ export function OnboardingADHDJustificationTab({ isTabVisible, footerHeight }: O
           <Image
             source={OnboardingJustificationImages.adhdJustification}
             accessibilityLabel=""
-            style={[styles.picture, MIRRORED_IN_RTL]}
+            style={[styles.picture, mirroredInRtl]}
           />
           <View style={styles.captions}>
             {CAPTIONS.map((caption) => (

@@ -3,11 +3,11 @@ import { LottieAnimation } from '@orlenta/platform';
 import { StyleSheet, View } from 'react-native';
 
 import { AppAnimations } from '#/assets/animations/AppAnimations';
+import { mirroredInRtl } from '#/components/mirroredInRtl';
 import { useTypedLumetraTheme } from '#/hooks';
 
 import { Explanation } from '../OnboardingJustificationTabs/Explanation';
 import type { OnboardingTabProps } from '../OnboardingTabProps';
-import { MIRRORED_IN_RTL } from '../shared/mirrored';
 import { CENTRED } from '../shared/texts';
 import { useSteps } from '../shared/useSteps';
 import { FigurePage } from './FigurePage';
@@ -32,7 +32,7 @@ function MotivationMeter() {
       <LottieAnimation
         autoPlay
         source={AppAnimations.motivationMeter}
-        style={[StyleSheet.absoluteFill, MIRRORED_IN_RTL]}
+        style={[StyleSheet.absoluteFill, mirroredInRtl]}
       />
       <View style={[styles.badge, badgeColors]}>
         <LumetraText variant="ctaTextOnly" color={themeValueProvider.getColor(label.color)}>

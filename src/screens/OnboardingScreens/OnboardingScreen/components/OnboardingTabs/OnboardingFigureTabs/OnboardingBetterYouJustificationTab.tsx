@@ -4,13 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { Easing, FadeIn, FadeInLeft } from 'react-native-reanimated';
 
 import { AppAnimations } from '#/assets/animations/AppAnimations';
+import { mirroredInRtl } from '#/components/mirroredInRtl';
 import { useTypedLumetraTheme } from '#/hooks';
 
 import { Explanation } from '../OnboardingJustificationTabs/Explanation';
 import type { OnboardingTabProps } from '../OnboardingTabProps';
-import { MIRRORED_IN_RTL, tilted } from '../shared/mirrored';
 import { CENTRED } from '../shared/texts';
 import { FigurePage } from './FigurePage';
+import { tilted } from './tilted';
 
 const FADE_MS = 500;
 const BADGE_DELAY_MS = 2500;
@@ -32,7 +33,7 @@ function GrowthGraph() {
       <LottieAnimation
         autoPlay
         source={AppAnimations.graphGoal}
-        style={[StyleSheet.absoluteFill, MIRRORED_IN_RTL]}
+        style={[StyleSheet.absoluteFill, mirroredInRtl]}
       />
       <LumetraText {...axis}>{localize('justificationScreen_graphChart_resultTitle_text')}</LumetraText>
       <Animated.View

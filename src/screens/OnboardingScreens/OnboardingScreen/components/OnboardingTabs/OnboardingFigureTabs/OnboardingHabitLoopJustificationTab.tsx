@@ -12,12 +12,12 @@ import Animated, {
 } from 'react-native-reanimated';
 
 import { AppAnimations } from '#/assets/animations/AppAnimations';
+import { mirroredInRtl } from '#/components/mirroredInRtl';
 import { IS_RTL } from '#/constants/AppConstantsIndex';
 import { useTypedLumetraTheme } from '#/hooks';
 
 import { Explanation } from '../OnboardingJustificationTabs/Explanation';
 import type { OnboardingTabProps } from '../OnboardingTabProps';
-import { MIRRORED_IN_RTL } from '../shared/mirrored';
 import { CENTRED } from '../shared/texts';
 import { FigurePage } from './FigurePage';
 
@@ -54,7 +54,7 @@ function HabitLoop() {
         autoPlay
         source={AppAnimations.habitLoop}
         onAnimationFinish={() => setAreLabelsShown(true)}
-        style={[StyleSheet.absoluteFill, MIRRORED_IN_RTL]}
+        style={[StyleSheet.absoluteFill, mirroredInRtl]}
       />
       <Animated.View entering={FadeIn.duration(1500).easing(Easing.linear)} style={styles.centre}>
         <LumetraText {...CENTRED} variant="headline2" numberOfLines={2} adjustsFontSizeToFit>

@@ -21,7 +21,7 @@ import Animated, {
 
 import { useTypedLumetraTheme } from '#/hooks';
 
-import { CompletedIcon } from '../shared/completedIcons';
+import { CompletedIcon, PuffIcon } from '../shared/cardIcons';
 
 type AnimationKind = 'shake' | 'complete';
 
@@ -92,9 +92,7 @@ export function OnboardingFirstHabitItem({ ref, margin }: OnboardingFirstHabitIt
   const isCompleted = completion === 'done';
   return (
     <Animated.View style={[styles.card, LumetraStyleFormatter.formatMargin(margin), cardStyle]}>
-      <View aria-hidden>
-        <LumetraText variant="headline1">💨</LumetraText>
-      </View>
+      <PuffIcon />
       <View style={styles.texts}>
         <LumetraText
           variant="body1SemiBold"

@@ -14,13 +14,13 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AppAnimations } from '#/assets/animations/AppAnimations';
+import { ContractConfirmButton } from '#/components/ContractConfirmButton';
+import { mirroredInRtl } from '#/components/mirroredInRtl';
 import { IS_ANDROID, IS_SMALL_SCREEN } from '#/constants/AppConstantsIndex';
 import { useTypedLumetraTheme } from '#/hooks';
 
 import type { OnboardingTabProps } from '../OnboardingTabProps';
 import { OnboardingTabImages } from '../shared/images';
-import { MIRRORED_IN_RTL } from '../shared/mirrored';
-import { ContractConfirmButton } from './ContractConfirmButton';
 import { Pledge } from './Pledge';
 import { SignaturePad } from './SignaturePad';
 import { useSignContract } from './useSignContract';
@@ -48,7 +48,7 @@ export function OnboardingSignContractTab(props: OnboardingTabProps) {
         ]}
       />
       <View style={styles.contract}>
-        <View aria-hidden style={[StyleSheet.absoluteFill, MIRRORED_IN_RTL]}>
+        <View aria-hidden style={[StyleSheet.absoluteFill, mirroredInRtl]}>
           <Image source={OnboardingTabImages.signInPaper} contentFit="fill" style={StyleSheet.absoluteFill} />
         </View>
         <Pledge />
@@ -67,7 +67,7 @@ export function OnboardingSignContractTab(props: OnboardingTabProps) {
             </LumetraText>
           </View>
           {isHintShown && (
-            <View style={[styles.hint, MIRRORED_IN_RTL]}>
+            <View style={[styles.hint, mirroredInRtl]}>
               <LottieAnimation
                 ref={hint}
                 source={AppAnimations.signInHandAnimation}

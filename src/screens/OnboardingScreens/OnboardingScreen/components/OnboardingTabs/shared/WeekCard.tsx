@@ -11,7 +11,7 @@ import Animated, { BounceIn } from 'react-native-reanimated';
 
 import { useTypedLumetraTheme } from '#/hooks';
 
-import { OnboardingWeeklyScheduleCompletedIcon } from './completedIcons';
+import { OnboardingWeeklyScheduleCompletedIcon } from './cardIcons';
 import { CENTRED } from './texts';
 
 /** Today is the fourth of the seven days. */

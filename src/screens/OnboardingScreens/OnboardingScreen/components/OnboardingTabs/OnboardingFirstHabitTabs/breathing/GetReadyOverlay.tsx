@@ -13,9 +13,9 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
+import { IS_RTL } from '#/constants/AppConstantsIndex';
 import { useTypedLumetraTheme } from '#/hooks';
 
-import { MIRRORED_IN_RTL } from '../../shared/mirrored';
 import { CENTRED } from '../../shared/texts';
 import { CountdownRing } from './CountdownRing';
 import { useDecrementalCounter } from './useDecrementalCounter';
@@ -122,5 +122,5 @@ const styles = StyleSheet.create({
   },
   circle: { width: INNER_CIRCLE_WIDTH, height: INNER_CIRCLE_WIDTH, borderRadius: INNER_CIRCLE_WIDTH / 2 },
   title: { position: 'absolute', top: -scaleWidth(70), width: SCREEN_WIDTH - scaleWidth(48) },
-  ring: { position: 'absolute', transform: [...MIRRORED_IN_RTL.transform, { rotate: '-90deg' }] },
+  ring: { position: 'absolute', transform: [{ scaleX: IS_RTL ? -1 : 1 }, { rotate: '-90deg' }] },
 });

@@ -18,3 +18,11 @@ export const OnboardingWeeklyScheduleCompletedIcon = () => (
     <Path {...LINE} d="M10.5 17l4.2 4.2 8-8.6" stroke="#58CC02" strokeWidth={3} />
   </Svg>
 );
+
+/** The dash emoji as a drawing: not every device has a font for it. */
+export const PuffIcon = () => (
+  <Svg width={scaleWidth(28)} height={scaleWidth(28)} viewBox="0 0 28 28">
+    <Path d="M10 14l3-5a4.5 4.5 0 0 1 8.6-.5 5.6 5.6 0 0 1 0 11A4.5 4.5 0 0 1 13 19z" fill="#FFFFFF" />
+    <Path {...LINE} d="M4 8.5l5 1M1.5 14h6M4 19.5l5-1" stroke="#FFFFFF" strokeWidth={2} />
+  </Svg>
+);
