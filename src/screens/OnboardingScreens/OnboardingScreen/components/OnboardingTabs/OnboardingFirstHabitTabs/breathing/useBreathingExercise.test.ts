@@ -20,7 +20,10 @@ const focus = () => act(async () => void LumetraPubSub.publishSync(new Onboardin
 
 /** Arrives at the page and lets the get-ready count end. */
 async function begin() {
-  const page = await renderHook((isVisible: boolean) => useBreathingExercise(isVisible, onNextPress), true as boolean);
+  const page = await renderHook(
+    (isVisible: boolean) => useBreathingExercise(isVisible, onNextPress),
+    true as boolean,
+  );
   await focus();
   await wait(3000);
   await act(async () => page.result.current.beginAnimation());
