@@ -10,6 +10,7 @@ const ANDROID_PERMISSIONS = {
   ACCESS_NETWORK_STATE: 'the offline screen',
   ACCESS_WIFI_STATE: 'the offline screen',
   CAMERA: 'the profile picture',
+  'com.google.android.gms.permission.AD_ID': 'the advertising id in the device record',
   INTERNET: 'the back end',
   POST_NOTIFICATIONS: 'reminders',
   RECEIVE_BOOT_COMPLETED: 'reminders after a restart of the phone',
@@ -19,7 +20,7 @@ const ANDROID_PERMISSIONS = {
 };
 
 /** Every question that the released iOS app may ask. */
-const IOS_PERMISSIONS = ['NSCameraUsageDescription', 'NSPhotoLibraryUsageDescription'];
+const IOS_PERMISSIONS = ['NSCameraUsageDescription', 'NSPhotoLibraryUsageDescription', 'NSUserTrackingUsageDescription'];
 
 const TIMEOUT_MS = 180_000;
 const languages = appConfigFor('IOS_PROD').availableLanguages.toSorted();

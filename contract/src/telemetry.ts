@@ -2,6 +2,10 @@
 export type RemoteConfigValues = Record<string, string>;
 
 export interface TelemetryEvent {
+  /** The vendor that would receive it, such as "firebase". */
+  channel?: string;
+  /** Whom that channel takes for the current user. */
+  userId?: string;
   name: string;
   parameters?: Record<string, string | number | boolean | null>;
   date: string;

@@ -1,22 +1,27 @@
 import { join } from 'node:path';
+import { parseArgs } from 'node:util';
 
 import type { CrashReport } from '@orlenta/contract';
 
-import { Telemetry, type TelemetryEntry } from './operations/Telemetry';
+import { tellStories } from './operations/stories';
+import { Telemetry } from './operations/Telemetry';
 import { dataDirOf } from './settings';
 
-const days = Number(process.argv[2] ?? 1);
-if (!Number.isInteger(days) || days < 1) {
-  console.error('Give the number of days to look back, for example: npm run reports -w server 7');
-  process.exit(1);
-}
+const USAGE = 'Usage: npm run reports -- [days to look back] [--channel firebase] [--device <id>] [--verbose]';
 
-function countNames(names: string[]): string[] {
-  const counts = new Map<string, number>();
-  for (const name of names) counts.set(name, (counts.get(name) ?? 0) + 1);
-  return [...counts]
-    .sort(([, a], [, b]) => b - a)
-    .map(([name, count]) => `${String(count).padStart(6)}  ${name}`);
+function readArguments() {
+  try {
+    const { values, positionals } = parseArgs({
+      allowPositionals: true,
+      options: { channel: { type: 'string' }, device: { type: 'string' }, verbose: { type: 'boolean' } },
+    });
+    const days = Number(positionals[0] ?? 1);
+    if (Number.isInteger(days) && days >= 1) return { ...values, days };
+  } catch {
+    // An unknown option gets the usage line too.
+  }
+  console.error(USAGE);
+  process.exit(1);
 }
 
 function describe({ date, tag, message, stack, context }: CrashReport): string {
@@ -24,12 +29,14 @@ function describe({ date, tag, message, stack, context }: CrashReport): string {
   return [...lines, ...context.map(({ label, data = '' }) => `${label}: ${data}`)].join('\n    ');
 }
 
-const only = <Kind extends TelemetryEntry['kind']>(entries: TelemetryEntry[], kind: Kind) =>
-  entries.filter((entry): entry is Extract<TelemetryEntry, { kind: Kind }> => entry.kind === kind);
+const { days, channel, device, verbose } = readArguments();
+const stored = await new Telemetry(join(dataDirOf(process.env), 'reports')).read(days);
+const entries = stored.filter(({ deviceId }) => !device || deviceId === device);
 
-const entries = await new Telemetry(join(dataDirOf(process.env), 'reports')).read(days);
-const crashReports = only(entries, 'crashReport');
-const events = only(entries, 'event');
+const events = entries.filter((entry) => entry.kind === 'event');
+console.log(tellStories(events, { channel, isVerbose: verbose }));
 
-console.log([`Crash reports: ${crashReports.length}`, ...crashReports.map(describe)].join('\n\n'));
-console.log([`\nEvents: ${events.length}`, ...countNames(events.map(({ name }) => name))].join('\n'));
+if (!channel) {
+  const crashReports = entries.filter((entry) => entry.kind === 'crashReport');
+  console.log([`\nCrash reports: ${crashReports.length}`, ...crashReports.map(describe)].join('\n\n'));
+}

@@ -71,20 +71,8 @@ it('binds every token of the app anew, so that a second set-up doubles no list',
   expect(countSources()).toBe(count);
 });
 
-/** Start steps whose service does not exist. This list only shrinks. */
-const UNBOUND_STEPS = [
-  'IDeviceInfoSender',
-  'IThirdPartyDeviceIdSetter',
-  'IThirdPartyUserIdSetter',
-  'IAdvertisementInfoService',
-  'IAttributionService',
-  'IBrazeService',
-  'IPushNotificationService',
-  'IPushNotificationTokenService',
-];
-
-it('binds every start step but the listed ones', () => {
+it('binds every start step', () => {
   bootstrapper.setupServices();
   const unbound = START_STEPS.map(({ token }) => token).filter((token) => !container.isRegistered(token));
-  expect(unbound).toEqual(UNBOUND_STEPS);
+  expect(unbound).toEqual([]);
 });

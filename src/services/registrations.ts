@@ -1,4 +1,6 @@
 import { registerAchievementsApiServices, registerAchievementServices } from './achievements/register';
+import { registerAdvertisementServices, registerDeviceInfoSenders } from './advertising/register';
+import { registerThirdPartyIdSetters, registerUserPropertiesSetters } from './analyticsUser/register';
 import { registerApiServices } from './api/register';
 import { registerAppIconService } from './appIcon/register';
 import { registerAuthenticationServices } from './authentication/register';
@@ -7,7 +9,8 @@ import { registerCQRSServices } from './cqrs/register';
 import { registerCrashlyticsServices } from './crashReports/register';
 import { registerDeepLinkService } from './deepLink/register';
 import { registerInsightsServices, registerStoryClosedEventProcessor } from './discover/register';
-import { registerEventLoggingServices } from './events/register';
+import { registerBrazeService } from './engagement/register';
+import { registerEventLoggerFilters, registerEventLoggingServices } from './events/register';
 import { registerHabitCalendarServices } from './habitCalendar/register';
 import { registerHabitHandlers } from './habits/register';
 import { registerJournalHandlers } from './journal/register';
@@ -17,6 +20,7 @@ import { registerLocalNotificationServices } from './notifications/register';
 import { registerOnboardingServices } from './onboarding/register';
 import { registerOpenAppLogService } from './openAppLog/register';
 import { registerPopUpQueueServices } from './popUpQueue/register';
+import { registerPushNotificationServices } from './push/register';
 import { registerRemoteConfigServices } from './remoteConfig/register';
 import { registerScreenRecorder } from './screenRecorder/register';
 import { registerStorageServices } from './storage/register';
@@ -32,8 +36,15 @@ export const REGISTRATIONS = [
   registerStorageServices,
   registerCrashlyticsServices,
   registerRemoteConfigServices,
+  registerPushNotificationServices,
   registerAuthenticationServices,
+  registerBrazeService,
   registerEventLoggingServices,
+  registerEventLoggerFilters,
+  registerUserPropertiesSetters,
+  registerThirdPartyIdSetters,
+  registerAdvertisementServices,
+  registerDeviceInfoSenders,
   registerValidators,
   registerCustomerSupportServices,
   registerApiServices,

@@ -4,7 +4,7 @@ import { crashReports, hideBootSplash, installedVersion, loadFonts } from '@orle
 import { ErrorNames } from '#/constants/AppConstantsIndex';
 import { ServicesInitializedPubSubData } from '#/messages';
 import { ServiceBootstrapper } from '#/services/ServiceBootstrapper';
-import { findService, resolveService } from '#/services/serviceLocator';
+import { resolveService } from '#/services/serviceLocator';
 import { INITIAL_USER_STORE_STATE, useAuthenticationStore, useUserStore } from '#/stores';
 import { createStore } from '#/stores/createStore';
 
@@ -13,10 +13,6 @@ import { followCalendarDay } from './followCalendarDay';
 import { followOtherDevices } from './followOtherDevices';
 import { isServerAnswering } from './isServerAnswering';
 import { QelNetworkManager } from './QelNetworkManager';
-
-interface AdvertisementPermissionDialog {
-  showDialog(): Promise<void>;
-}
 
 /** A start that takes longer shows the offline screen, whatever the device says about its network. */
 const START_TIMEOUT_MS = 15_000;
@@ -123,8 +119,7 @@ export class AppStart {
       crashReports.recordError(error, ErrorNames.AppBootstrapperInitializeServices);
     }
     await this.texts;
-    // Absent until the app asks for that permission.
-    void findService<AdvertisementPermissionDialog>('IAdvertisementPermissionDialogService')?.showDialog();
+    void resolveService('IAdvertisementPermissionDialogService').showDialog();
     this.useFlags.setState({ isLoaded: true });
     LumetraPubSub.publishSync(new ServicesInitializedPubSubData());
   }

@@ -1,4 +1,4 @@
-import { createCipheriv, createDecipheriv, randomBytes } from 'node:crypto';
+import { createCipheriv, createDecipheriv, createHash, randomBytes } from 'node:crypto';
 
 import { Platform } from 'react-native';
 
@@ -37,3 +37,8 @@ export async function aesDecryptAsync(sealed: Buffer, key: Key) {
   const text = decipher.update(sealed.subarray(IV_BYTES, -TAG_BYTES));
   return new Uint8Array(Buffer.concat([text, decipher.final()]));
 }
+
+export const CryptoDigestAlgorithm = { SHA256: 'sha256' };
+
+export const digestStringAsync = async (algorithm: string, text: string) =>
+  createHash(algorithm).update(text).digest('hex');

@@ -1,8 +1,6 @@
+import type { AttributionInfo } from '../services/attribution/types';
 import { LumetraPubSubData } from './LumetraPubSubData';
 import { LumetraPubSubToken } from './LumetraPubSubToken';
-
-/** How an install came about, as the attribution service reports it. */
-export type AttributionInfo = Record<string, unknown>;
 
 export class AccessTokenUpdatedPubSubData extends LumetraPubSubData<{ accessToken: string | null }> {
   static readonly token = LumetraPubSubToken.ACCESS_TOKEN_UPDATE;

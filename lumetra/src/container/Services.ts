@@ -15,9 +15,12 @@ import type * as Lumetra from '../services';
  * }
  */
 export interface Services {
+  IAdvertisementInfoService: Lumetra.IAdvertisementInfoService;
   IApiSettings: Lumetra.ApiSettings;
   IAsyncCommandHandler: Lumetra.IAsyncCommandHandler;
   IAsyncQueryExecutor: Lumetra.IAsyncQueryExecutor;
+  IAttributionService: Lumetra.IAttributionService;
+  IAttributionSettings: Lumetra.AttributionSettings;
   IAuthenticationService: Lumetra.IAuthenticationService;
   IAuthLoginProcessor: Lumetra.IAuthLoginProcessor;
   IAuthLogoutProcessor: Lumetra.IAuthLogoutProcessor;
@@ -29,6 +32,7 @@ export interface Services {
   ICrashlyticsService: Lumetra.ICrashlyticsService;
   IDateFormatter: Formatters.IDateFormatter;
   IDateFormatterFactory: Formatters.IDateFormatterFactory;
+  IDeepLinkService: Lumetra.IDeepLinkService;
   IdentityApiService: Lumetra.LumetraIdentityAPIService;
   IDeviceStorage: Lumetra.IDeviceStorage;
   IHealthKitService: IHealthKitService;
@@ -45,6 +49,7 @@ export interface Services {
   INumberFormatterFactory: Formatters.INumberFormatterFactory;
   IObjectValidator: Lumetra.IObjectValidator;
   IPopUpQueue: Lumetra.IPopUpQueue;
+  IPushNotificationTokenService: Lumetra.IPushNotificationTokenService;
   IQueryExecutor: Lumetra.IQueryExecutor;
   IQueryProcessor: Lumetra.IQueryProcessor;
   IStoryClosedEventProcessor: IStoryClosedEventProcessor;
@@ -53,6 +58,7 @@ export interface Services {
   ITimeFormatter: Formatters.ITimeFormatter;
   ITimeFormatterFactory: Formatters.ITimeFormatterFactory;
   IValidator: Lumetra.IValidator;
+  IZendeskPayloadGetter: Lumetra.IZendeskPayloadGetter;
 }
 
 export type ServiceToken = keyof Services;

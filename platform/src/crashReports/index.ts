@@ -33,8 +33,9 @@ export const crashReports = {
     }
   },
 
-  /** Travels with every later report, for example the user's identifier. */
-  setAttribute(name: string, value: string): void {
-    attributes[name] = value;
+  /** Travels with every later report, for example the user's identifier. Null removes it. */
+  setAttribute(name: string, value: string | null): void {
+    if (value === null) delete attributes[name];
+    else attributes[name] = value;
   },
 };

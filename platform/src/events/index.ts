@@ -1,10 +1,4 @@
-import { telemetryOutbox } from '../telemetry';
-
-export type EventParameters = Record<string, string | number | boolean | null | undefined>;
-
-/** What people do in the app, counted by our own back end. */
-export const events = {
-  logEvent(name: string, parameters: EventParameters = {}): void {
-    telemetryOutbox().add('event', { name, parameters });
-  },
-};
+export { amplitude } from './amplitude';
+export { type EventParameters, setChannelsEnabled } from './Channel';
+export { facebookAppEvents } from './facebookAppEvents';
+export { firebaseAnalytics } from './firebaseAnalytics';

@@ -14,7 +14,7 @@ export interface OutboxOptions {
 }
 
 const STORAGE_KEY = 'telemetry_outbox';
-const MOST_ENTRIES = 200;
+const MOST_ENTRIES = 400;
 /** The back end refuses a batch of more than 1 MB, and a crash report can have 20 kB. */
 const MAX_BATCH_ENTRIES = 40;
 const BATCH_DELAY = 2_000;
@@ -26,6 +26,7 @@ export class Outbox {
   private entries: OutboxEntry[];
   private timer: ReturnType<typeof setTimeout> | undefined;
   private isSending = false;
+  private isStorePending = false;
 
   constructor(private readonly options: OutboxOptions) {
     this.entries = this.readStored();
@@ -35,8 +36,18 @@ export class Outbox {
   add(kind: OutboxEntry['kind'], content: object): void {
     this.entries.push({ kind, date: new Date().toISOString(), content });
     this.entries = this.entries.slice(-MOST_ENTRIES);
-    this.store();
+    this.storeSoon();
     this.sendAfter(BATCH_DELAY);
+  }
+
+  /** One event arrives once for each of its channels; they share one write. */
+  private storeSoon(): void {
+    if (this.isStorePending) return;
+    this.isStorePending = true;
+    void Promise.resolve().then(() => {
+      this.isStorePending = false;
+      this.store();
+    });
   }
 
   private sendAfter(delay: number): void {

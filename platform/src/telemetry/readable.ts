@@ -1,4 +1,4 @@
-const SECRET = /token|password|secret|authorization|credential|^code$|^state$/i;
+const SECRET = /token|password|secret|authorization|credential|advertisingId|idfv|^code$|^state$/i;
 const LONGEST = 2_000;
 
 /** A value as one short text for a report, without the credentials that a caller may have left in it. */

@@ -6,6 +6,8 @@ const MAX_ENTRIES = 500;
 
 /** Long texts are cut when they are stored: a refused batch would only come back. */
 const event = Type.Object({
+  channel: Type.Optional(Type.String()),
+  userId: Type.Optional(Type.String()),
   name: Type.String(),
   parameters: Type.Optional(
     Type.Record(Type.String(), Type.Union([Type.String(), Type.Number(), Type.Boolean(), Type.Null()])),

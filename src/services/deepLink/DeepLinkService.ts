@@ -1,4 +1,4 @@
-import { LumetraPubSub } from '@orlenta/lumetra';
+import { type DeepLinkDetail, type DeepLinkSource, type DeepLinkValidation, type IDeepLinkService, LumetraPubSub } from '@orlenta/lumetra';
 import { getInitialLink, onLink, openLink } from '@orlenta/platform';
 
 import { AppConfig } from '#/config/AppConfig';
@@ -10,12 +10,6 @@ import { resolveService } from '#/services/serviceLocator';
 
 import { DeepLink, withoutParams } from './DeepLink';
 import { DeepLinkOpenedPubSubData } from './DeepLinkOpenedPubSubData';
-import type {
-  DeepLinkDetail,
-  DeepLinkSource,
-  DeepLinkValidation,
-  IDeepLinkService,
-} from './IDeepLinkService';
 
 const SOURCES: readonly unknown[] = ['deep_link', 'remote_notification', 'attribution_link'];
 

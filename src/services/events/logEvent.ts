@@ -1,19 +1,14 @@
 import type { EventParameters } from '@orlenta/platform';
 
 import type { EventName } from '#/constants/events';
-import { findService } from '#/services/serviceLocator';
+import { resolveAllServices } from '#/services/serviceLocator';
 
-/** Tokens "IEventLogging" and "ISubscriptionLogging". */
-export interface IEventLogging {
-  logEvent(event: { name: EventName; params?: EventParameters }): void;
-}
-
-/** Reports what a person did, as soon as a service for it is bound. */
+/** Reports what a person did. Does nothing before the services are bound. */
 export function logEvent(name: EventName, params?: EventParameters): void {
-  findService<IEventLogging>('IEventLogging')?.logEvent({ name, params });
+  for (const service of resolveAllServices('IEventLogging')) service.logEvent({ name, params });
 }
 
-/** Reports it to the service that knows where a new user came from. */
+/** Reports it to the attribution service. Callers send the same event with `logEvent` too. */
 export function logAttributionEvent(name: EventName, params?: EventParameters): void {
-  findService<IEventLogging>('ISubscriptionLogging')?.logEvent({ name, params });
+  for (const service of resolveAllServices('ISubscriptionLogging')) service.logEvent({ name, params });
 }

@@ -4,7 +4,7 @@ import { Events } from '#/constants/events';
 import { useAuthenticationStore, useUserStore } from '#/stores';
 
 import { logAttributionEvent, logEvent } from '../events/logEvent';
-import { findService, resolveService } from '../serviceLocator';
+import { resolveService } from '../serviceLocator';
 import { SyncUserStoreCommand } from './commands';
 import { watchSignedInUser } from './watchSignedInUser';
 
@@ -41,9 +41,7 @@ class AchievementsAuthLoginProcessor implements IAuthLoginProcessor {
 
 class BrazeAuthLoginProcessor implements IAuthLoginProcessor {
   async process(payload: AuthLoginPayload): Promise<void> {
-    findService<{ setMostRecentAuthLoginPayload(payload: AuthLoginPayload): void }>(
-      'IBrazeService',
-    )?.setMostRecentAuthLoginPayload(payload);
+    resolveService('IBrazeService').setMostRecentAuthLoginPayload(payload);
   }
 }
 

@@ -1,4 +1,4 @@
-import type { UserDetail, UserSummary } from '@orlenta/contract';
+import type { UserDetail } from '@orlenta/contract';
 import {
   type HttpServiceResponse,
   type IAsyncCommandHandler,
@@ -10,7 +10,7 @@ import { ResetHabitsAndPersonalDataPubSubData, UserStoreSynchronizedPubSubData }
 import { useUserStore } from '#/stores';
 
 import { reportFailure } from '../cqrs/reportFailure';
-import { findService, resolveService } from '../serviceLocator';
+import { resolveService } from '../serviceLocator';
 import {
   type InsertOrUpdateOpenAppLogCommand,
   type InsertOrUpdateUserOnboardingDataCommand,
@@ -21,11 +21,6 @@ import {
 import { OnboardingCompletePubSubData, ResetHabitsDataPubSubData } from './messages';
 import { GetUserDetailQuery, GetUserSummaryQuery } from './queries';
 import { watchSignedInUser } from './watchSignedInUser';
-
-/** Token "IUserPropertiesSetterExecutor". */
-interface IUserPropertiesSetterExecutor {
-  execute(userSummary?: UserSummary): unknown;
-}
 
 class InsertOrUpdateOnboardingDataCommandHandler implements IAsyncCommandHandler<InsertOrUpdateUserOnboardingDataCommand> {
   readonly identifier = 'InsertOrUpdateUserOnboardingData';
@@ -73,8 +68,7 @@ class SyncUserStoreCommandHandler implements IAsyncCommandHandler<SyncUserStoreC
     this.lastKept = request;
     useUserStore.setState({ userSummary: response.data });
     if (response.data) LumetraPubSub.publish(new UserStoreSynchronizedPubSubData());
-    const userProperties = findService<IUserPropertiesSetterExecutor>('IUserPropertiesSetterExecutor');
-    userProperties?.execute(response.data);
+    void resolveService('IUserPropertiesSetterExecutor').execute(response.data);
   }
 }
 

@@ -1,1 +1,9 @@
-export {};
+export { AppsflyerService } from './AppsflyerService';
+export { AppsflyerServiceWithUnifiedDeepLink } from './AppsflyerServiceWithUnifiedDeepLink';
+export type {
+  AttributionDeepLinkData,
+  AttributionInfo,
+  AttributionSettings,
+  IAttributionService,
+  InHouseAd,
+} from './types';

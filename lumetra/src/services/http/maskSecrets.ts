@@ -1,5 +1,5 @@
 const MASK = '***';
-const SECRET_NAME = /(password|token|authorization|authorization_?code|^code)$/i;
+const SECRET_NAME = /(password|token|authorization|authorization_?code|^code|advertisingId|adjustAdId|idfv)$/i;
 const FIELD_OF_A_FORM = /([^?&=\s]+)=([^&\s]*)/g;
 const BEARER_TOKEN = /\bBearer [^\s"]+/gi;
 
@@ -39,8 +39,8 @@ function maskField(this: Record<string, unknown>, name: string, field: unknown):
 }
 
 /**
- * JSON for the logs, without passwords, tokens and codes, however deep they sit: in records, in texts that hold
- * JSON or a form, in failures. Nothing when the value has no JSON form.
+ * JSON for the logs, without passwords, tokens, codes and advertising ids, however deep they sit: in records, in
+ * texts that hold JSON or a form, in failures. Nothing when the value has no JSON form.
  */
 export function maskedJson(value: unknown): string | undefined {
   try {

@@ -1,0 +1,8 @@
+export { DeviceInfoSender } from './DeviceInfoSender';
+export { FirebasePushNotificationTokenService } from './FirebasePushNotificationTokenService';
+export type {
+  AdvertisementInfo,
+  IAdvertisementInfoService,
+  IPushNotificationTokenService,
+  UserDeviceModel,
+} from './types';

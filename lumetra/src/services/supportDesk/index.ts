@@ -1,0 +1,2 @@
+export type { IZendeskPayloadGetter, ZendeskClientInfo } from './types';
+export { ZendeskService } from './ZendeskService';

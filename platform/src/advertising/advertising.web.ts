@@ -1,0 +1,7 @@
+import { type Advertising, Att } from './types';
+
+/** A browser has no advertising id, no tracking question and no store. */
+export const advertising: Advertising = {
+  getAdvertisingId: async () => null,
+  requestTracking: async () => ({ id: null, att: Att.NotDetermined, isAdTrackingLimited: true }),
+};

@@ -1,0 +1,2 @@
+export { advertising } from './advertising';
+export { Att } from './types';

@@ -1,0 +1,2 @@
+export { appsFlyer } from './appsFlyer';
+export type { AttributionOptions, ConversionResult, DeepLinkResult, SubNumber } from './types';

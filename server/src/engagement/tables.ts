@@ -1,0 +1,7 @@
+export {};
+
+declare module '../database/schema' {
+  interface Schema {
+    engagementProfile: { accountId: string };
+  }
+}

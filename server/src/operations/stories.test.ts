@@ -1,0 +1,53 @@
+import { expect, it } from 'vitest';
+
+import { type DeviceEvent, tellStories } from './stories';
+
+const event = (second: number, channel: string, name: string, rest?: Partial<DeviceEvent>): DeviceEvent => ({
+  deviceId: 'phone',
+  date: new Date(Date.UTC(2026, 2, 1, 8, 0, second)).toISOString(),
+  channel,
+  name,
+  ...rest,
+});
+
+const events = [
+  event(6, 'appsflyer', 'first_open'),
+  event(0, 'amplitude', 'first_open', { parameters: { 'remoteConfigIds.banner_config': 'a' } }),
+  event(1, 'amplitude', 'first_open', { deviceId: 'tablet' }),
+  event(3, 'facebook', 'sign_in', { parameters: { page: '9f86' } }),
+  event(3, 'firebase', 'sign_in', { parameters: { page: 'Sign in' } }),
+  ...[10, 11].flatMap((second) =>
+    ['amplitude', 'firebase'].map((channel) => event(second, channel, 'tick', { userId: 'ann' })),
+  ),
+  event(50, 'braze', 'tick', { userId: 'ann' }),
+];
+
+const lines = (story: string) => story.split('\n').map((line) => line.trim().replace(/ +/g, ' '));
+
+it('tells each device apart and in order, every event once with its channels', () => {
+  expect(lines(tellStories(events))).toEqual([
+    'Device phone, 2026-03-01 (UTC)',
+    '08:00:00 first_open amplitude appsflyer',
+    '08:00:03 sign_in firebase facebook page="Sign in"',
+    '-- user ann',
+    '08:00:10 tick amplitude firebase',
+    '08:00:11 tick amplitude firebase',
+    '08:00:50 tick braze',
+    '',
+    'Device tablet, 2026-03-01 (UTC)',
+    '08:00:01 first_open amplitude',
+    '',
+    'Events: 6',
+    '3 tick',
+    '2 first_open',
+    '1 sign_in',
+  ]);
+});
+
+it('shows what one channel received', () => {
+  expect(lines(tellStories(events, { channel: 'facebook' })).slice(1, 4)).toEqual([
+    '08:00:03 sign_in facebook page=9f86',
+    '',
+    'Events: 1',
+  ]);
+});

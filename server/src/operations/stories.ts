@@ -1,0 +1,88 @@
+import type { TelemetryEvent } from '@orlenta/contract';
+
+export type DeviceEvent = TelemetryEvent & { deviceId: string };
+
+/** One thing that happened, as each channel received it. */
+type Happening = [DeviceEvent, ...DeviceEvent[]];
+
+/** Channels receive an event independently; the slowest waits for the start of the attribution service. */
+const SAME_EVENT_WITHIN_MS = 20_000;
+
+/** The parameters that are shown come from the first of these that has the event: the later ones hash or rename. */
+const CHANNEL_ORDER = ['amplitude', 'firebase', 'appsflyer', 'braze', 'facebook'];
+
+/** What the channels add to every event, and what would bury its own parameters. */
+const ADDED_PARAMETER = /^(remoteConfigIds|startupPerformanceMetrics|userId|deviceId|screen_class)(\.|$)/;
+
+const MIN_NAME_WIDTH = 34;
+const MIN_CHANNELS_WIDTH = 19;
+
+function joinChannels(events: DeviceEvent[]): Happening[] {
+  const happenings: Happening[] = [];
+  let firstRecent = 0;
+  for (const event of events) {
+    const since = Date.parse(event.date) - SAME_EVENT_WITHIN_MS;
+    while (firstRecent < happenings.length && Date.parse(happenings[firstRecent]![0].date) < since) firstRecent++;
+    const same = happenings
+      .slice(firstRecent)
+      .find((copies) => copies[0].name === event.name && copies.every((copy) => copy.channel !== event.channel));
+    if (same) same.push(event);
+    else happenings.push([event]);
+  }
+  return happenings;
+}
+
+const rank = ({ channel = '' }: DeviceEvent) =>
+  CHANNEL_ORDER.includes(channel) ? CHANNEL_ORDER.indexOf(channel) : CHANNEL_ORDER.length;
+
+/** Anybody can send an event; a line break in it must not pass for a line of the report. */
+const oneLine = (text: string) => text.replace(/[\n\t]/g, ' ');
+
+function describe(happening: Happening, isVerbose: boolean): string {
+  const [{ date, name }] = happening;
+  const copies = happening.toSorted((a, b) => rank(a) - rank(b));
+  const parameters = Object.entries(copies[0]!.parameters ?? {})
+    .filter(([key]) => isVerbose || !ADDED_PARAMETER.test(key))
+    .map(([key, value]) => `${key}=${/^\S+$/.test(String(value)) ? value : JSON.stringify(value)}`);
+  const channels = copies.map(({ channel }) => channel).join(' ');
+  const time = new Date(date).toISOString().slice(11, 19);
+  const columns = [time, name.padEnd(MIN_NAME_WIDTH), channels.padEnd(MIN_CHANNELS_WIDTH), parameters.join(' ')];
+  return `  ${columns.join('  ')}`.trimEnd();
+}
+
+function tellStory(deviceId: string, happenings: Happening[], isVerbose: boolean): string {
+  const lines: string[] = [];
+  let day: string | undefined;
+  let user: string | undefined;
+  for (const happening of happenings) {
+    const nextDay = new Date(happening[0].date).toISOString().slice(0, 10);
+    if (nextDay !== day) lines.push(`Device ${deviceId}, ${(day = nextDay)} (UTC)`);
+    const nextUser = happening[0].userId ?? user;
+    if (nextUser !== user) lines.push(`  -- user ${(user = nextUser)}`);
+    lines.push(describe(happening, isVerbose));
+  }
+  return lines.map(oneLine).join('\n');
+}
+
+function countNames(happenings: Happening[]): string[] {
+  const counts = new Map<string, number>();
+  for (const [{ name }] of happenings) counts.set(name, (counts.get(name) ?? 0) + 1);
+  return [...counts]
+    .sort(([, a], [, b]) => b - a)
+    .map(([name, count]) => `${String(count).padStart(6)}  ${oneLine(name)}`);
+}
+
+/** What happened on each device in order, every event once with its channels, and then the totals by name. */
+export function tellStories(events: DeviceEvent[], { channel = '', isVerbose = false } = {}): string {
+  const byDevice = new Map<string, DeviceEvent[]>();
+  for (const event of events.toSorted((a, b) => Date.parse(a.date) - Date.parse(b.date))) {
+    if (channel && event.channel !== channel) continue;
+    if (!byDevice.get(event.deviceId)?.push(event)) byDevice.set(event.deviceId, [event]);
+  }
+  const stories = [...byDevice].map(([deviceId, own]) => ({ deviceId, happenings: joinChannels(own) }));
+  const all = stories.flatMap(({ happenings }) => happenings);
+  return [
+    ...stories.map(({ deviceId, happenings }) => tellStory(deviceId, happenings, isVerbose)),
+    [`Events: ${all.length}`, ...countNames(all)].join('\n'),
+  ].join('\n\n');
+}

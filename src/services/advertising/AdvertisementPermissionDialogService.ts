@@ -1,0 +1,34 @@
+import { Att } from '@orlenta/platform';
+
+import { IS_ANDROID } from '#/constants/AppConstantsIndex';
+import { Events } from '#/constants/events';
+
+import { logEvent } from '../events/logEvent';
+import { resolveService } from '../serviceLocator';
+
+const STORAGE_KEY = 'AdvertisementPermissionEventEntry';
+
+const ACTIONS: Record<Att, string> = {
+  [Att.NotDetermined]: 'notDetermined',
+  [Att.Restricted]: 'restricted',
+  [Att.Denied]: 'denied',
+  [Att.Authorized]: 'authorized',
+};
+
+/** Token "IAdvertisementPermissionDialogService": asks for the tracking permission on iOS, once per installation. */
+export class AdvertisementPermissionDialogService {
+  private readonly storage = resolveService('IDeviceStorage');
+
+  async showDialog(): Promise<void> {
+    if (IS_ANDROID || this.hasSent()) return;
+    const { att } = await resolveService('IAdvertisementInfoService').getAdvertisementInfo();
+    // A second start-up run may have waited for the same answer.
+    if (this.hasSent()) return;
+    logEvent(Events.ATT_RESULT, { action: ACTIONS[att ?? Att.NotDetermined] });
+    this.storage.setItem(STORAGE_KEY, { hasSent: true });
+  }
+
+  private hasSent(): boolean {
+    return this.storage.getItem<{ hasSent?: boolean }>(STORAGE_KEY)?.hasSent === true;
+  }
+}
