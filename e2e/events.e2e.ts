@@ -20,7 +20,10 @@ test('a campaign link opens its screen, and the device is registered once with i
   });
 
   const ann = await Person.signUp(baseURL!);
-  await ann.openApp(page, '/?utm_source=ads&utm_campaign=spring&deep_link_value=velora.habit.test://calendar');
+  await ann.openApp(
+    page,
+    '/?utm_source=ads&utm_campaign=spring&deep_link_value=velora.habit.test://calendar',
+  );
   await expect(page.getByRole('tab', { name: 'Calendar', selected: true }).first()).toBeVisible();
   await expect.poll(() => screens).toContain('CALENDAR');
   await expect.poll(() => devices[0]).toMatchObject({ adjustNetwork: 'ads', adjustTrackerName: 'spring' });

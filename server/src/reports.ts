@@ -7,7 +7,8 @@ import { tellStories } from './operations/stories';
 import { Telemetry } from './operations/Telemetry';
 import { dataDirOf } from './settings';
 
-const USAGE = 'Usage: npm run reports -- [days to look back] [--channel firebase] [--device <id>] [--verbose]';
+const USAGE =
+  'Usage: npm run reports -- [days to look back] [--channel firebase] [--device <id>] [--verbose]';
 
 function readArguments() {
   try {

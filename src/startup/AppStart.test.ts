@@ -54,7 +54,9 @@ beforeEach(() => {
   Object.assign(services, { init: async () => {}, minimumVersion: '0.0.0' });
   container.reset();
   container.registerInstance('ILocalizationService', { init: async () => {}, getLanguage: () => 'en' });
-  container.registerInstance('IAdvertisementPermissionDialogService', { showDialog: () => new Promise(() => {}) });
+  container.registerInstance('IAdvertisementPermissionDialogService', {
+    showDialog: () => new Promise(() => {}),
+  });
   container.registerInstance('IRemoteConfigService', {
     getRemoteConfigEntry: () => ({ value: services.minimumVersion }),
   });

@@ -27,7 +27,8 @@ test('pushes are logged once each, and Facebook waits for the tracking permissio
   expect(await sent('push_open_app', 'firebase')).toMatchObject([{ source: 'braze' }, { source: 'remote' }]);
 
   const { resolveService } = await import('#/services/serviceLocator');
-  const signIn = () => resolveService('IEventLogging').logEvent({ name: 'sign_in', params: { source: 'Email' } });
+  const signIn = () =>
+    resolveService('IEventLogging').logEvent({ name: 'sign_in', params: { source: 'Email' } });
   signIn();
   expect(await sent('sign_in', 'facebook')).toHaveLength(IS_IOS ? 0 : 1);
 
@@ -36,5 +37,7 @@ test('pushes are logged once each, and Facebook waits for the tracking permissio
   await resolveService('IAdvertisementInfoService').getAdvertisementInfo();
   expect(await sent('att_result', 'firebase')).toMatchObject(IS_IOS ? [{ action: 'denied' }] : []);
   signIn();
-  expect((await sent('sign_in', 'facebook')).at(-1)).toEqual({ source: expect.stringMatching(/^[0-9a-f]{64}$/) });
+  expect((await sent('sign_in', 'facebook')).at(-1)).toEqual({
+    source: expect.stringMatching(/^[0-9a-f]{64}$/),
+  });
 });

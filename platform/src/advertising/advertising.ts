@@ -8,7 +8,9 @@ const ATT_OF_STATUS = { undetermined: Att.NotDetermined, denied: Att.Denied, gra
 const loadTracking = () => import('expo-tracking-transparency');
 
 /** Our own native module, in `modules/store-country`. */
-const storeCountry = requireOptionalNativeModule<{ getCountryCode(): Promise<string | null> }>('RNCountryCode');
+const storeCountry = requireOptionalNativeModule<{ getCountryCode(): Promise<string | null> }>(
+  'RNCountryCode',
+);
 
 let androidId: Promise<string | null> | undefined;
 

@@ -85,7 +85,9 @@ export const appsFlyer = {
   logCrossPromotionAndOpenStore(appId: string, campaign: string, parameters?: EventParameters) {
     channel.report('cross_promotion_click', { ...parameters, appId, campaign });
     const store =
-      systemName === 'ios' ? 'https://apps.apple.com/app/id' : 'https://play.google.com/store/apps/details?id=';
+      systemName === 'ios'
+        ? 'https://apps.apple.com/app/id'
+        : 'https://play.google.com/store/apps/details?id=';
     return openLink(store + encodeURIComponent(appId));
   },
 };

@@ -26,7 +26,11 @@ function take(response: NotificationResponse | null, channel: PushChannel): Open
   const trigger = response.notification.request.trigger as PushNotificationTrigger | null;
   if (trigger?.type !== 'push' || handedOut.has(identifier)) return undefined;
 
-  const data: Record<string, unknown> = { ...trigger.payload, ...trigger.remoteMessage?.data, ...content.data };
+  const data: Record<string, unknown> = {
+    ...trigger.payload,
+    ...trigger.remoteMessage?.data,
+    ...content.data,
+  };
   if ((data.channel === 'braze' ? 'braze' : 'remote') !== channel) return undefined;
   handedOut.add(identifier);
   // The native side would still hold it after the restart that follows a change of language.

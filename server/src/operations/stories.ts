@@ -22,10 +22,13 @@ function joinChannels(events: DeviceEvent[]): Happening[] {
   let firstRecent = 0;
   for (const event of events) {
     const since = Date.parse(event.date) - SAME_EVENT_WITHIN_MS;
-    while (firstRecent < happenings.length && Date.parse(happenings[firstRecent]![0].date) < since) firstRecent++;
+    while (firstRecent < happenings.length && Date.parse(happenings[firstRecent]![0].date) < since)
+      firstRecent++;
     const same = happenings
       .slice(firstRecent)
-      .find((copies) => copies[0].name === event.name && copies.every((copy) => copy.channel !== event.channel));
+      .find(
+        (copies) => copies[0].name === event.name && copies.every((copy) => copy.channel !== event.channel),
+      );
     if (same) same.push(event);
     else happenings.push([event]);
   }
@@ -46,7 +49,12 @@ function describe(happening: Happening, isVerbose: boolean): string {
     .map(([key, value]) => `${key}=${/^\S+$/.test(String(value)) ? value : JSON.stringify(value)}`);
   const channels = copies.map(({ channel }) => channel).join(' ');
   const time = new Date(date).toISOString().slice(11, 19);
-  const columns = [time, name.padEnd(MIN_NAME_WIDTH), channels.padEnd(MIN_CHANNELS_WIDTH), parameters.join(' ')];
+  const columns = [
+    time,
+    name.padEnd(MIN_NAME_WIDTH),
+    channels.padEnd(MIN_CHANNELS_WIDTH),
+    parameters.join(' '),
+  ];
   return `  ${columns.join('  ')}`.trimEnd();
 }
 

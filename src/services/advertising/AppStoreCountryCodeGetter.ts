@@ -13,7 +13,10 @@ export class AppStoreCountryCodeGetter {
     if (IS_ANDROID || !advertising.getStoreCountryCode) return undefined;
     const code = await advertising.getStoreCountryCode().catch(() => null);
     if (code) return code;
-    this.crashlytics.recordError(new Error('Country Code is undefined'), ErrorNames.AppStoreCountryCodeGetterGet);
+    this.crashlytics.recordError(
+      new Error('Country Code is undefined'),
+      ErrorNames.AppStoreCountryCodeGetterGet,
+    );
     return undefined;
   }
 }

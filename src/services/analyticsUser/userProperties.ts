@@ -61,7 +61,9 @@ export class UserPropertiesSetterExecutor {
       firstOpenDate: dates?.firstOpenDateIso,
     };
     if (IS_ANDROID) {
-      const isOptimized = await resolveService('INotificationPermissionController').isBatteryOptimizationEnabled();
+      const isOptimized = await resolveService(
+        'INotificationPermissionController',
+      ).isBatteryOptimizationEnabled();
       properties.batteryOptimization = isOptimized ? 'enabled' : 'disabled';
     }
     return properties;

@@ -1,4 +1,10 @@
-import { type DeepLinkDetail, type DeepLinkSource, type DeepLinkValidation, type IDeepLinkService, LumetraPubSub } from '@orlenta/lumetra';
+import {
+  type DeepLinkDetail,
+  type DeepLinkSource,
+  type DeepLinkValidation,
+  type IDeepLinkService,
+  LumetraPubSub,
+} from '@orlenta/lumetra';
 import { getInitialLink, onLink, openLink } from '@orlenta/platform';
 
 import { AppConfig } from '#/config/AppConfig';

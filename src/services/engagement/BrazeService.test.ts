@@ -37,7 +37,10 @@ function signIn(id: string, { isOnboarded = true, hasProfile = true } = {}) {
 }
 
 function saveRoutine() {
-  resolveService('IBrazeService').logEvent({ name: Events.ROUTINE_SAVED, params: { entry: 'Sleep', count: 2 } });
+  resolveService('IBrazeService').logEvent({
+    name: Events.ROUTINE_SAVED,
+    params: { entry: 'Sleep', count: 2 },
+  });
 }
 
 const sent = async () =>

@@ -204,7 +204,10 @@ export class BrazeService implements IEventLogger {
     const id = this.identityApi.getCredentials()?.userId;
     if (id) return id;
     this.crashlytics.log(`BrazeService :: ${step} - Invalid userId`, { id });
-    this.crashlytics.recordError(new Error(`${id} is not a valid string !`), ErrorNames.BrazeServiceInvalidUserId);
+    this.crashlytics.recordError(
+      new Error(`${id} is not a valid string !`),
+      ErrorNames.BrazeServiceInvalidUserId,
+    );
     return undefined;
   }
 

@@ -36,7 +36,9 @@ it.each([
   await start();
   const called: string[] = [];
   for (const logger of resolveAllServices('IEventLogger')) {
-    vi.spyOn(Object.getPrototypeOf(logger), 'logEvent').mockImplementation(() => called.push(logger.identifier));
+    vi.spyOn(Object.getPrototypeOf(logger), 'logEvent').mockImplementation(() =>
+      called.push(logger.identifier),
+    );
   }
   logEvent(name);
   expect(called.join(' ')).toBe(expected);
@@ -108,7 +110,8 @@ it('gives every channel the user, keeps it when the device id comes, and forgets
   };
 
   app.signIn('ann');
-  for (const deviceId of ['first', 'second']) LumetraPubSub.publishSync(new DeviceIdUpdatePubSubData({ deviceId }));
+  for (const deviceId of ['first', 'second'])
+    LumetraPubSub.publishSync(new DeviceIdUpdatePubSubData({ deviceId }));
   expect(setUserId).toHaveBeenCalledOnce();
   expect(await register()).toMatchObject([
     { channel: 'amplitude', userId: 'ann' },
@@ -147,5 +150,7 @@ it.each([
       batteryOptimization: 'disabled',
     },
   ]);
-  expect(recordError.mock.calls.map(([, tag]) => tag)).toEqual(['AmplitudeUserPropertiesSetter.setUserProperties']);
+  expect(recordError.mock.calls.map(([, tag]) => tag)).toEqual([
+    'AmplitudeUserPropertiesSetter.setUserProperties',
+  ]);
 });

@@ -1,7 +1,11 @@
 import { FirebasePushNotificationTokenService } from '@orlenta/lumetra';
 
 import { registerSingleton } from '../registration';
-import { BrazePushNotificationService, FirebaseCloudMessaging, type IPushNotificationService } from './pushHandlers';
+import {
+  BrazePushNotificationService,
+  FirebaseCloudMessaging,
+  type IPushNotificationService,
+} from './pushHandlers';
 
 declare module '@orlenta/lumetra' {
   interface Services {

@@ -66,7 +66,12 @@ export abstract class AppsflyerServiceBase implements IAttributionService {
     options: Pick<AttributionOptions, 'onDeepLinkListener' | 'timeToWaitForATTUserAuthorization'>,
   ): Promise<void> {
     const settings = resolveService('IAttributionSettings');
-    await appsFlyer.initSdk({ ...settings, isDebug: false, onInstallConversionDataListener: true, ...options });
+    await appsFlyer.initSdk({
+      ...settings,
+      isDebug: false,
+      onInstallConversionDataListener: true,
+      ...options,
+    });
     const pushToken = await this.pushTokens.getPushToken();
     if (pushToken) appsFlyer.updateServerUninstallToken(pushToken);
     const userId = resolveService('IdentityApiService').getCredentials()?.userId;

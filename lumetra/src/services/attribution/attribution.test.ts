@@ -9,7 +9,13 @@ import { ATTRIBUTION_STORAGE_KEY } from './attributionInfo';
 
 const organic = { data: { af_status: 'Organic', media_source: 'ignored', af_sub2: 'late' } };
 const paid = {
-  data: { af_status: 'Non-organic', media_source: 'ads', campaign: 'spring', af_sub2: 'a', is_first_launch: 'true' },
+  data: {
+    af_status: 'Non-organic',
+    media_source: 'ads',
+    campaign: 'spring',
+    af_sub2: 'a',
+    is_first_launch: 'true',
+  },
 };
 const link: DeepLinkResult = {
   deepLinkStatus: 'FOUND',
@@ -38,7 +44,9 @@ beforeEach(() => {
   const onConversion = vi.spyOn(appsFlyer, 'onInstallConversionData');
   const onDeepLink = vi.spyOn(appsFlyer, 'onDeepLink');
   answer = (result) =>
-    'deepLinkStatus' in result ? onDeepLink.mock.lastCall![0](result) : onConversion.mock.lastCall![0](result);
+    'deepLinkStatus' in result
+      ? onDeepLink.mock.lastCall![0](result)
+      : onConversion.mock.lastCall![0](result);
 });
 afterEach(() => {
   vi.useRealTimers();
@@ -46,8 +54,16 @@ afterEach(() => {
 });
 
 it.each([
-  ['organic', [organic], { status: 'Organic', network: 'Organic', campaign: 'Organic', isFirstLaunch: false }],
-  ['paid, organic', [paid, organic], { status: 'Non-Organic', network: 'ads', afSub2: 'a', isFirstLaunch: true }],
+  [
+    'organic',
+    [organic],
+    { status: 'Organic', network: 'Organic', campaign: 'Organic', isFirstLaunch: false },
+  ],
+  [
+    'paid, organic',
+    [paid, organic],
+    { status: 'Non-Organic', network: 'ads', afSub2: 'a', isFirstLaunch: true },
+  ],
   ['organic, link', [organic, link], { status: 'Non-Organic', network: 'mail', campaign: 'winter' }],
   ['paid, link', [paid, link], { network: 'ads', campaign: 'spring', afJsWeb: true }],
 ])('merges the answers %s, within one run and across runs', async (_, results, expected) => {
@@ -83,7 +99,12 @@ it.each<[string, number, () => unknown]>([
   const initSdk = vi.spyOn(appsFlyer, 'initSdk');
   const { service } = setUp();
   const begin = Date.now();
-  const finished = Promise.all([service.awaitInitialization(), service.init(), service.init(), service.init()]);
+  const finished = Promise.all([
+    service.awaitInitialization(),
+    service.init(),
+    service.init(),
+    service.init(),
+  ]);
   const end = finished.then(() => Date.now());
   respond();
   await vi.advanceTimersByTimeAsync(10_000);

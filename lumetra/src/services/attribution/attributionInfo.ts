@@ -58,7 +58,10 @@ export function readDeepLinkData(data: NonNullable<DeepLinkResult['data']>): Att
 }
 
 /** The first paid answer wins, field by field. */
-export function mergeAttribution(earlier: AttributionInfo | undefined, next: AttributionInfo): AttributionInfo {
+export function mergeAttribution(
+  earlier: AttributionInfo | undefined,
+  next: AttributionInfo,
+): AttributionInfo {
   if (!earlier) return next;
   const firstPaid = <Field extends 'network' | 'campaign' | 'status'>(field: Field) =>
     earlier[field] && earlier[field] !== ORGANIC ? earlier[field] : next[field];

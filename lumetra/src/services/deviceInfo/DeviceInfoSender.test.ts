@@ -31,7 +31,9 @@ function start(device = newDevice(), { isRefused = false } = {}) {
     async sendDeviceInfo(model: UserDeviceModel) {
       sent.push(model);
       await sleep(100);
-      return isRefused ? { isSuccessful: false } : { isSuccessful: true, data: { id: model.id ?? 'device-1' } };
+      return isRefused
+        ? { isSuccessful: false }
+        : { isSuccessful: true, data: { id: model.id ?? 'device-1' } };
     },
   });
   const onDeviceId = vi.fn();
@@ -91,6 +93,8 @@ it('reports a refused send without the push token and the advertising id', async
   const { reports, signIn } = start(newDevice(), { isRefused: true });
   await signIn();
   await vi.runAllTimersAsync();
-  expect(reports.errors).toEqual([{ message: 'Device Info Api failed', tag: 'DeviceInfoSender.sendDeviceInfo' }]);
+  expect(reports.errors).toEqual([
+    { message: 'Device Info Api failed', tag: 'DeviceInfoSender.sendDeviceInfo' },
+  ]);
   expect(reports.logs.at(-1)?.data).toMatchObject({ advertisingId: '***', pushNotificationToken: '***' });
 });

@@ -62,7 +62,8 @@ export class DeviceInfoSender {
   }
 
   private async buildModel(): Promise<UserDeviceModel> {
-    const attribution = this.attributionInfo ?? this.storage.getItem<AttributionInfo>(ATTRIBUTION_STORAGE_KEY);
+    const attribution =
+      this.attributionInfo ?? this.storage.getItem<AttributionInfo>(ATTRIBUTION_STORAGE_KEY);
     const { id: advertisingId, att } = await this.advertisement.getAdvertisementInfo();
     return {
       adjustAdId: attribution?.adId,

@@ -1,5 +1,6 @@
 const MASK = '***';
-const SECRET_NAME = /(password|token|authorization|authorization_?code|^code|advertisingId|adjustAdId|idfv)$/i;
+const SECRET_NAME =
+  /(password|token|authorization|authorization_?code|^code|advertisingId|adjustAdId|idfv)$/i;
 const FIELD_OF_A_FORM = /([^?&=\s]+)=([^&\s]*)/g;
 const BEARER_TOKEN = /\bBearer [^\s"]+/gi;
 
