@@ -20,7 +20,11 @@ const ANDROID_PERMISSIONS = {
 };
 
 /** Every question that the released iOS app may ask. */
-const IOS_PERMISSIONS = ['NSCameraUsageDescription', 'NSPhotoLibraryUsageDescription', 'NSUserTrackingUsageDescription'];
+const IOS_PERMISSIONS = [
+  'NSCameraUsageDescription',
+  'NSPhotoLibraryUsageDescription',
+  'NSUserTrackingUsageDescription',
+];
 
 const TIMEOUT_MS = 180_000;
 const languages = appConfigFor('IOS_PROD').availableLanguages.toSorted();
