@@ -1,15 +1,11 @@
-import { chromium, type CDPSession, type Page } from '@playwright/test';
+import type { CDPSession, Page } from '@playwright/test';
 
-import { startServer } from '@orlenta/server';
-
-import { findChromium } from '../scripts/lib/chromium.mjs';
 import type { Figure } from './figure';
+import { PHONE, SLOWER_PROCESSOR, withApp } from './withApp';
 
-export const PHONE = { viewport: { width: 375, height: 812 }, hasTouch: true };
-export const SLOWER_PROCESSOR = 4;
 const ROUNDS = 5;
 
-/** A frame every 16.7 ms, with room for the clock's own unrest. */
+/** A frame every 16.7 ms, with a margin for timer jitter. */
 export const SMOOTH = 18;
 
 /** A text, since the browser does not know the helpers that a compiled function calls. */
@@ -47,16 +43,8 @@ export const slowest5Percent = (frames: number[]) =>
   frames.sort((a, b) => a - b)[Math.floor(frames.length * 0.95)] ?? 0;
 
 /** Whether sheets, carousels and rulers follow the finger. Needs the gallery beside the built app. */
-export async function measureControls(): Promise<Figure[]> {
-  const server = await startServer({ host: 'localhost', port: 0, dataDir: 'memory', staticDir: 'dist/web' });
-  const browser = await chromium.launch({ executablePath: findChromium() });
-  try {
-    return await measureGallery(await (await browser.newContext(PHONE)).newPage(), server.url);
-  } finally {
-    await browser.close();
-    await server.close();
-  }
-}
+export const measureControls = () =>
+  withApp(async ({ url }, browser) => measureGallery(await browser.newPage(PHONE), url));
 
 async function measureGallery(page: Page, url: string): Promise<Figure[]> {
   const devTools = await page.context().newCDPSession(page);

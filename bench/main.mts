@@ -13,8 +13,13 @@ const measurements: (() => Promise<Figure[]>)[] = [
   measureServer,
 ];
 
+/** `npm run bench -- start tick` runs only the measurements whose names contain these words. */
+const words = process.argv.slice(2);
+const isChosen = ({ name }: { name: string }) =>
+  !words.length || words.some((word) => name.toLowerCase().includes(word));
+
 let kept = true;
-for (const measure of measurements) {
+for (const measure of measurements.filter(isChosen)) {
   for (const { what, value, unit, atMost } of await measure()) {
     const holds = value <= atMost;
     kept &&= holds;

@@ -1,41 +1,93 @@
-import { chromium } from '@playwright/test';
-
-import { startServer } from '@orlenta/server';
+import type { Browser, Page } from '@playwright/test';
 
 import { countDownload } from '../e2e/support/countDownload';
-import { findChromium } from '../scripts/lib/chromium.mjs';
+import { Person } from '../e2e/support/Person';
 import { type Figure, median } from './figure';
+import { PHONE, SLOWER_PROCESSOR, withApp } from './withApp';
 
-const PHONE = { viewport: { width: 375, height: 812 } };
 const RUNS = 5;
+const SLOW_4G = {
+  offline: false,
+  latency: 150,
+  downloadThroughput: 1_600_000 / 8,
+  uploadThroughput: 750_000 / 8,
+};
 
-/** What a first visit downloads, and how long a later start takes, until the first screen can be used. */
-export async function measureStart(): Promise<Figure[]> {
-  const server = await startServer({ host: 'localhost', port: 0, dataDir: 'memory', staticDir: 'dist/web' });
-  const browser = await chromium.launch({ executablePath: findChromium() });
-  try {
-    const context = await browser.newContext(PHONE);
-    const page = await context.newPage();
-    const downloadedKb = await countDownload(page);
+const WELCOME_TEXT = 'Get started';
+const HABIT = 'Water the plants';
+/** Each tab, with a text that it shows only when its data has arrived. */
+const TABS = { CALENDAR: String(new Date().getFullYear()), DISCOVER: 'SEE ALL', PROFILE: 'TOTAL DAYS' };
 
-    const usable = () => page.getByRole('button').first().waitFor();
-    await page.goto(server.url);
-    await usable();
-    const firstVisit = downloadedKb();
+/** Milliseconds from the start of the navigation to the first frame that has the text. */
+const timeOf = (page: Page, text: string) =>
+  page.evaluate(async (text) => {
+    while (!document.getElementById('root')?.textContent.includes(text))
+      await new Promise(requestAnimationFrame);
+    await new Promise((resolve) => setTimeout(resolve));
+    return performance.now();
+  }, text);
 
-    const starts: number[] = [];
-    for (let run = 0; run < RUNS; run++) {
-      const began = performance.now();
-      await page.reload();
-      await usable();
-      starts.push(performance.now() - began);
-    }
-    return [
-      { what: 'Download before the first screen can be used', value: firstVisit, unit: 'kB', atMost: 600 },
-      { what: 'Start to a usable first screen, warm', value: median(starts), unit: 'ms', atMost: 1000 },
-    ];
-  } finally {
-    await browser.close();
-    await server.close();
-  }
+async function open(page: Page, url: string, text: string): Promise<number> {
+  await page.goto(url, { waitUntil: 'commit' });
+  return timeOf(page, text);
 }
+
+async function firstVisit(browser: Browser, url: string) {
+  const page = await browser.newPage(PHONE);
+  const downloadedKb = await countDownload(page);
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Network.enable');
+  await devTools.send('Network.emulateNetworkConditions', SLOW_4G);
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER_PROCESSOR });
+  const visit = { ms: await open(page, url, WELCOME_TEXT), kb: downloadedKb() };
+  await page.close();
+  return visit;
+}
+
+async function returningUser(browser: Browser, url: string) {
+  const page = await browser.newPage(PHONE);
+  const person = await Person.signUp(url);
+  await person.addHabits('Read', 'Walk', 'Stretch', HABIT);
+  await person.signIn(page);
+  const downloadedKb = await countDownload(page);
+  await open(page, url, HABIT);
+  const kb = downloadedKb();
+
+  const starts: number[] = [];
+  for (let run = 0; run < RUNS; run++) starts.push(await open(page, url, HABIT));
+
+  // Until the splash has gone and the tabs have been preloaded.
+  await page.waitForTimeout(5000);
+  const tabs: Figure[] = [];
+  for (const [name, text] of Object.entries(TABS)) {
+    const pressedAt = await page.getByRole('tab', { name }).evaluate((tab: HTMLElement) => {
+      const now = performance.now();
+      tab.click();
+      return now;
+    });
+    const value = (await timeOf(page, text)) - pressedAt;
+    tabs.push({ what: `First opening of ${name} to its content`, value, unit: 'ms', atMost: 300 });
+    await page.waitForTimeout(1000);
+  }
+  return { kb, ms: median(starts), tabs };
+}
+
+/** What the first screens download and how long they take, without the splash's own animation. */
+export const measureStart = () =>
+  withApp(async ({ url }, browser): Promise<Figure[]> => {
+    const visits = [];
+    for (let run = 0; run < RUNS; run++) visits.push(await firstVisit(browser, url));
+    const today = await returningUser(browser, url);
+    return [
+      { what: 'Download before the welcome screen', value: visits[0]!.kb, unit: 'kB', atMost: 600 },
+      { what: 'Download before Today', value: today.kb, unit: 'kB', atMost: 650 },
+      {
+        what: `Fresh browser to the welcome screen, slow 4G, processor slowed ${SLOWER_PROCESSOR} times`,
+        value: median(visits.map(({ ms }) => ms)),
+        unit: 'ms',
+        atMost: 4500,
+      },
+      { what: 'Warm start to a usable Today', value: today.ms, unit: 'ms', atMost: 1000 },
+      ...today.tabs,
+    ];
+  });

@@ -1,20 +1,14 @@
-import { chromium } from '@playwright/test';
-
-import { startServer } from '@orlenta/server';
-
 import { Person } from '../e2e/support/Person';
-import { findChromium } from '../scripts/lib/chromium.mjs';
-import { framesOf, NOTE_FRAMES, PHONE, SLOWER_PROCESSOR, slowest5Percent, SMOOTH, swipe } from './controls';
+import { framesOf, NOTE_FRAMES, slowest5Percent, SMOOTH, swipe } from './controls';
 import type { Figure } from './figure';
+import { PHONE, SLOWER_PROCESSOR, withApp } from './withApp';
 
 const ROUNDS = 6;
 
 /** Whether the story player's cube follows the finger. */
-export async function measureStories(staticDir = 'dist/web'): Promise<Figure[]> {
-  const server = await startServer({ host: 'localhost', port: 0, dataDir: 'memory', staticDir });
-  const browser = await chromium.launch({ executablePath: findChromium() });
-  try {
-    const page = await (await browser.newContext(PHONE)).newPage();
+export const measureStories = () =>
+  withApp(async (server, browser): Promise<Figure[]> => {
+    const page = await browser.newPage(PHONE);
     await (await Person.signUp(server.url)).openApp(page, '/discover');
     await page
       .getByRole('button', { name: /tiny|missed day|mornings|quiet evening|your focus|minute tidy/ })
@@ -34,8 +28,4 @@ export async function measureStories(staticDir = 'dist/web'): Promise<Figure[]> 
     }
     const what = 'Frame of the story cube under the finger, processor slowed 4 times, 95th percentile';
     return [{ what, value: slowest5Percent(frames), unit: 'ms', atMost: SMOOTH }];
-  } finally {
-    await browser.close();
-    await server.close();
-  }
-}
+  });

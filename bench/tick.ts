@@ -1,27 +1,14 @@
-import { chromium } from '@playwright/test';
-
-import { startServer } from '@orlenta/server';
-
 import { Person } from '../e2e/support/Person';
-import withoutPopUps from '../e2e/support/withoutPopUps.json';
-import { findChromium } from '../scripts/lib/chromium.mjs';
 import { type Figure, median } from './figure';
+import { PHONE, withApp } from './withApp';
 
 const HABITS = 200;
 const TICKS = 15;
 
 /** What happens between the press on a habit's check and the frame that shows it. */
-export async function measureTick(): Promise<Figure[]> {
-  const server = await startServer({
-    host: 'localhost',
-    port: 0,
-    dataDir: 'memory',
-    staticDir: 'dist/web',
-    remoteConfig: withoutPopUps,
-  });
-  const browser = await chromium.launch({ executablePath: findChromium() });
-  try {
-    const page = await browser.newPage({ viewport: { width: 375, height: 812 } });
+export const measureTick = () =>
+  withApp(async (server, browser): Promise<Figure[]> => {
+    const page = await browser.newPage(PHONE);
     const person = await Person.signUp(server.url);
     const titles = Array.from({ length: HABITS }, (_, index) => `Habit ${index}`);
     await person.addHabits(...titles.slice(0, HABITS / 2));
@@ -61,8 +48,4 @@ export async function measureTick(): Promise<Figure[]> {
       { what: `Tick to repaint ${habits}`, value: median(frames), unit: 'frames', atMost: 1 },
       { what: `Script of a tick ${habits}`, value: median(scripts), unit: 'ms', atMost: 16 },
     ];
-  } finally {
-    await browser.close();
-    await server.close();
-  }
-}
+  });

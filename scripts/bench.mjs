@@ -7,4 +7,6 @@ await installPackages();
 await buildWebWhenStale();
 await buildGalleryWhenStale();
 const env = { CHROMIUM: await provideChromium() };
-process.exitCode = (await run(process.execPath, ['--import', 'tsx', 'bench/main.mts'], { env })).code;
+process.exitCode = (
+  await run(process.execPath, ['--import', 'tsx', 'bench/main.mts', ...process.argv.slice(2)], { env })
+).code;
