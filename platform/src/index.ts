@@ -40,7 +40,7 @@ export * from './storeReview';
 export * from './supportDesk';
 export * from './system';
 export * from './tabs';
-export { sendTelemetryTo } from './telemetry';
+export { getInstallationId, sendTelemetryTo } from './telemetry';
 export * from './textScale';
 export * from './viewCapture';
 export * from './webView';

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View, type AlertButton } from 'react-native';
+import { ScrollView, StyleSheet, View, type AlertButton } from 'react-native';
 import { create } from 'zustand';
 
 import { LumetraButton, type LumetraButtonVariant } from '../components/button';
@@ -94,12 +94,12 @@ function AlertCard({ alert, onGone }: { alert: SystemAlert; onGone: () => void }
             </LumetraText>
           </ModalTitle>
           {!!alert.message && (
-            <LumetraText
+            <ScrollView><LumetraText
               variant="body1Regular"
               color={themeValueProvider.getColor('dialogDescriptionTextColor')}
             >
               {alert.message}
-            </LumetraText>
+            </LumetraText></ScrollView>
           )}
           <View ref={buttonColumn} style={styles.buttons}>
             {buttons.map((button, index) => (
@@ -119,6 +119,6 @@ function AlertCard({ alert, onGone }: { alert: SystemAlert; onGone: () => void }
 }
 
 const styles = StyleSheet.create({
-  card: { padding: scaleWidth(24), gap: scaleHeight(12), borderRadius: scaleWidth(14) },
+  card: { flexShrink: 1, padding: scaleWidth(24), gap: scaleHeight(12), borderRadius: scaleWidth(14) },
   buttons: { marginTop: scaleHeight(12), gap: scaleHeight(8) },
 });

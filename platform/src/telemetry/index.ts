@@ -7,7 +7,8 @@ const DEVICE_KEY = 'telemetry_device';
 let address: string | undefined;
 let outbox: Outbox | undefined;
 
-function deviceId(): string {
+/** A random identifier that this installation's events and crash reports carry. */
+export function getInstallationId(): string {
   const store = openTextStore();
   const known = store.getItem(DEVICE_KEY);
   if (known) return known;
@@ -27,7 +28,7 @@ async function send(entries: OutboxEntry[]): Promise<boolean> {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify({
-        deviceId: deviceId(),
+        deviceId: getInstallationId(),
         events: contents('event'),
         crashReports: contents('crashReport'),
       }),
