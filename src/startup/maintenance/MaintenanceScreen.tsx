@@ -10,6 +10,7 @@ import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
 import maintenanceBackground from '#/assets/pictures/maintenanceBackground.webp';
+import { DeveloperMenuArea } from '#/components/DeveloperMenuArea';
 import { Events } from '#/constants/events';
 import { logEvent } from '#/services/events/logEvent';
 
@@ -39,6 +40,8 @@ export function MaintenanceScreen() {
           {localize('app_maintenance_error_message')}
         </LumetraText>
       </View>
+      {/* The menu's simulated server failure leads here at the next start, and only the menu can end it. */}
+      <DeveloperMenuArea />
     </LumetraContainer>
   );
 }

@@ -1,6 +1,5 @@
 import {
   IcCopy,
-  LumetraHiddenButton,
   LumetraStatusBar,
   LumetraText,
   LumetraTouchable,
@@ -10,18 +9,15 @@ import {
   useScreenBottomDistance,
 } from '@orlenta/lumetra';
 import { copyText } from '@orlenta/platform';
-import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Screens } from '#/constants/AppConstantsIndex';
-import { useFailureMessage, useQelNavigation, useTypedLumetraTheme } from '#/hooks';
+import { DeveloperMenuArea } from '#/components/DeveloperMenuArea';
+import { useFailureMessage, useTypedLumetraTheme } from '#/hooks';
 import { useService } from '#/services/serviceLocator';
 import { useAuthenticationStore } from '#/stores';
 
 import { AccountInformationSection } from './AccountInformationSection';
 import { DeleteDialog, ResetDataDialog } from './components';
-
-const PRESSES_FOR_DEVELOPER_MENU = 5;
 
 function UserId() {
   const { localize } = useLocalization();
@@ -53,15 +49,8 @@ function UserId() {
 }
 
 export default function ProfileEditScreen() {
-  const navigation = useQelNavigation();
   const paddingBottom = useScreenBottomDistance();
   const isRegistered = useAuthenticationStore((state) => state.userInfo?.isRegistered);
-  const presses = useRef(0);
-
-  const countPress = () => {
-    presses.current += 1;
-    if (presses.current % PRESSES_FOR_DEVELOPER_MENU === 0) navigation.navigate(Screens.DEVELOPER_MENU);
-  };
 
   return (
     <ScrollView
@@ -71,7 +60,7 @@ export default function ProfileEditScreen() {
       <LumetraStatusBar />
       {isRegistered ? <AccountInformationSection /> : <UserId />}
       <View style={styles.bottom}>
-        <LumetraHiddenButton testID="developerMenuArea" onPress={countPress} style={styles.hiddenButton} />
+        <DeveloperMenuArea />
         <ResetDataDialog />
         <DeleteDialog />
       </View>
@@ -84,10 +73,4 @@ const styles = StyleSheet.create({
   userId: { marginTop: scaleHeight(16), gap: scaleHeight(4) },
   userIdLine: { flexDirection: 'row', alignItems: 'center', gap: scaleWidth(6) },
   bottom: { flexGrow: 1, justifyContent: 'flex-end', marginTop: scaleHeight(24) },
-  hiddenButton: {
-    alignSelf: 'center',
-    width: scaleWidth(100),
-    height: scaleWidth(36),
-    marginBottom: scaleHeight(16),
-  },
 });
