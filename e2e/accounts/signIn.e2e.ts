@@ -80,6 +80,7 @@ test('a new account brings its habits to a second browser', async ({ page, brows
 
   await second.goto(await linkInLatestMail(email));
   await expect(second.getByRole('heading')).toHaveText('Your e-mail address is confirmed');
+  await second.context().close();
 });
 
 test('a forgotten password is replaced, and the sign-in brings the anonymous habits along', async ({

@@ -1,6 +1,7 @@
-import { type AuthLoginPayload, HttpStatusCode, type IAuthLoginProcessor } from '@orlenta/lumetra';
+import { type AuthLoginPayload, HttpStatusCode, type IAuthLoginProcessor, LumetraPubSub } from '@orlenta/lumetra';
 
 import { Events } from '#/constants/events';
+import { RemoteDataMayHaveChangedPubSubData } from '#/messages';
 import { useAuthenticationStore, useUserStore } from '#/stores';
 
 import { logAttributionEvent, logEvent } from '../events/logEvent';
@@ -13,6 +14,10 @@ class UserAuthLoginProcessor implements IAuthLoginProcessor {
 
   async process(): Promise<void> {
     const isSameUser = watchSignedInUser();
+    // An anonymous user who signs in keeps the open screens, which still lack the other account's habits.
+    if (useAuthenticationStore.getState().isAuthenticated) {
+      LumetraPubSub.publish(new RemoteDataMayHaveChangedPubSubData());
+    }
     const sync = new SyncUserStoreCommand();
     await this.commandBus.sendAsync(sync);
     // 401 concerns this sign-in alone, and the identity service deals with it.
