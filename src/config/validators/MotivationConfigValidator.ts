@@ -1,5 +1,10 @@
+import { DotEnv } from '../DotEnv';
 import { AcceptableSpacesForMotivationBanner } from '../remoteConfig/documents';
 import { isNameOf, RemoteConfigValidatorBase, type UncheckedFields } from './RemoteConfigValidatorBase';
+
+/** The default themes lie on our own back end, whose address can have a port or be relative. */
+const isOwnPicture = (address: unknown) =>
+  typeof address === 'string' && address.startsWith(`${DotEnv.VELORA_APP_API_HOST}/motivation/`);
 
 export class MotivationConfigValidator extends RemoteConfigValidatorBase {
   readonly validatorId = 'motivation_config';
@@ -27,7 +32,8 @@ export class MotivationConfigValidator extends RemoteConfigValidatorBase {
       const name = `themeImageData[${position}]`;
       if (!this.isValidString({ value: theme?.id })) yield `${name}.id is invalid or missing`;
       for (const picture of ['blurImage', 'tinyImage', 'image']) {
-        if (!this.isValidURL(theme?.[picture])) yield `${name}.${picture} is invalid or missing`;
+        const address = theme?.[picture];
+        if (!this.isValidURL(address) && !isOwnPicture(address)) yield `${name}.${picture} is invalid or missing`;
       }
     }
   }
