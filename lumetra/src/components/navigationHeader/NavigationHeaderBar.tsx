@@ -51,7 +51,8 @@ function titleOf(options?: NavigationHeaderOptions): string | undefined {
 
 export function NavigationHeaderBar({ options, onBackPress }: NavigationHeaderBarProps) {
   const { themeValueProvider } = useLumetraTheme();
-  const { top } = useSafeAreaInsets();
+  // Without a status bar above it, as in a browser, the back button would touch the edge.
+  const top = Math.max(useSafeAreaInsets().top, scaleWidth(8));
   const nameOf = useControlName();
   const colors = designer(themeValueProvider);
   const title = titleOf(options);

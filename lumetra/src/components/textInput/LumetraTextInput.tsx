@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, TextInput, View, type ColorValue } from 'react-native';
+import { Platform, StyleSheet, TextInput, View, type ColorValue } from 'react-native';
 
 import { IcHide, IcShow } from '../../icons';
 import { LumetraPressable, LumetraText } from '../../primitives';
@@ -100,7 +100,8 @@ const styles = StyleSheet.create({
   boxWithoutTitle: { height: scaleWidth(40), justifyContent: 'center' },
   title: { position: 'absolute', top: scaleHeight(10), start: scaleWidth(12), pointerEvents: 'none' },
   field: { marginStart: scaleWidth(12), padding: 0, borderWidth: 0 },
-  fieldWithTitle: { marginBottom: scaleWidth(8), paddingTop: scaleWidth(20) },
+  // In browsers the line has a height, and so some room below its letters already.
+  fieldWithTitle: { marginBottom: scaleWidth(Platform.OS === 'web' ? 6 : 8), paddingTop: scaleWidth(20) },
   fieldWithoutTitle: { flex: 1 },
   eye: { position: 'absolute', end: 0, bottom: scaleWidth(10), marginHorizontal: scaleWidth(12) },
   suffix: { position: 'absolute', end: scaleWidth(10), pointerEvents: 'none' },

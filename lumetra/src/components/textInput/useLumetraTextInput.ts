@@ -1,6 +1,6 @@
 import { isRightToLeft } from '@orlenta/platform';
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
-import type { TextInput, TextInputProps, TextStyle, ViewStyle } from 'react-native';
+import { Platform, type TextInput, type TextInputProps, type TextStyle, type ViewStyle } from 'react-native';
 
 import {
   LumetraStyleFormatter,
@@ -67,8 +67,8 @@ export function useLumetraTextInput(
     variant: 'body1Regular',
     color: themeValueProvider.getColor('textInputColor'),
     alignSelf: 'stretch',
-    // A line height would push the letters of a single line out of its middle.
-    ignoreLineHeight: !multiline,
+    // On phones a line height pushes a single line out of its middle. Without one, browsers clip Arabic letters.
+    ignoreLineHeight: !multiline && Platform.OS !== 'web',
   });
   const textInputTextStyle: TextStyle[] = [
     ...text.style,
