@@ -18,5 +18,10 @@ export function DeveloperMenuArea() {
 }
 
 const styles = StyleSheet.create({
-  area: { alignSelf: 'center', width: scaleWidth(100), height: scaleWidth(36), marginBottom: scaleHeight(16) },
+  area: {
+    alignSelf: 'center',
+    width: scaleWidth(100),
+    height: scaleWidth(36),
+    marginBottom: scaleHeight(16),
+  },
 });

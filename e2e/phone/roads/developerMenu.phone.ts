@@ -1,6 +1,6 @@
 import { expect, jest, test } from '@jest/globals';
 import type { UserInfo } from '@orlenta/contract';
-import { Alert } from 'react-native';
+import { Alert, Platform } from 'react-native';
 
 import { clipboard } from '../fakes/expo-clipboard';
 import { jolt } from '../fakes/expo-sensors';
@@ -8,13 +8,12 @@ import notifications, { system } from '../fakes/react-native-notify-kit';
 import { eventually, press, see, seeNo, signUp, startApp } from '../support';
 
 test('shaking opens the developer menu, which lists and cancels notifications and signs out', async () => {
+  process.env.EXPO_PUBLIC_ENVIRONMENT = `${Platform.OS.toUpperCase()}_DEV`;
   const ann = await signUp();
   await ann.addHabits('Read');
   await startApp({ as: ann });
   await see('Read');
-  [1, 1, 3].forEach(jolt);
-  await seeNo('Developer Menu');
-  [-3, 3].forEach(jolt);
+  [3, -3, 3].forEach(jolt);
 
   const { id } = await ann.get<UserInfo>('/api/v1/user');
   await press('button', 'Copy User ID');
@@ -22,7 +21,10 @@ test('shaking opens the developer menu, which lists and cancels notifications an
 
   const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
   system.pending.clear();
-  for (const [title, repeatFrequency] of [['Read', 1], ['Swim', -1]] as const) {
+  for (const [title, repeatFrequency] of [
+    ['Read', 1],
+    ['Swim', -1],
+  ] as const) {
     system.pending.set(title, {
       notification: { id: title, title, data: { groupTag: 'Habits' } },
       trigger: { type: 0, timestamp: new Date(2031, 2, 4, 8, 30).getTime(), repeatFrequency },

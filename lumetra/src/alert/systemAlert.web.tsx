@@ -94,12 +94,14 @@ function AlertCard({ alert, onGone }: { alert: SystemAlert; onGone: () => void }
             </LumetraText>
           </ModalTitle>
           {!!alert.message && (
-            <ScrollView><LumetraText
-              variant="body1Regular"
-              color={themeValueProvider.getColor('dialogDescriptionTextColor')}
-            >
-              {alert.message}
-            </LumetraText></ScrollView>
+            <ScrollView>
+              <LumetraText
+                variant="body1Regular"
+                color={themeValueProvider.getColor('dialogDescriptionTextColor')}
+              >
+                {alert.message}
+              </LumetraText>
+            </ScrollView>
           )}
           <View ref={buttonColumn} style={styles.buttons}>
             {buttons.map((button, index) => (

@@ -28,12 +28,24 @@ async function register(email: string) {
 it('confirms only the owner of a link, and only while the link is valid', async () => {
   const [ann, bob] = [await register('ann@example.com'), await register('bob@example.com')];
   const { db } = server();
-  await db.updateTable('emailConfirmation').set({ endsAt: new Date(0) }).where('accountId', '=', bob.person.id).execute();
+  await db
+    .updateTable('emailConfirmation')
+    .set({ endsAt: new Date(0) })
+    .where('accountId', '=', bob.person.id)
+    .execute();
 
-  for (const [link, isConfirmed] of [[`${ann.link}x`, false], [bob.link, false], [ann.link, true]] as const) {
+  for (const [link, isConfirmed] of [
+    [`${ann.link}x`, false],
+    [bob.link, false],
+    [ann.link, true],
+  ] as const) {
     expect((await (await fetch(link!)).text()).includes('is confirmed')).toBe(isConfirmed);
   }
-  const confirmed = await db.selectFrom('account').select('id').where('emailConfirmedAt', 'is not', null).execute();
+  const confirmed = await db
+    .selectFrom('account')
+    .select('id')
+    .where('emailConfirmedAt', 'is not', null)
+    .execute();
   expect(confirmed).toEqual([{ id: ann.person.id }]);
 });
 

@@ -33,7 +33,8 @@ export class MotivationConfigValidator extends RemoteConfigValidatorBase {
       if (!this.isValidString({ value: theme?.id })) yield `${name}.id is invalid or missing`;
       for (const picture of ['blurImage', 'tinyImage', 'image']) {
         const address = theme?.[picture];
-        if (!this.isValidURL(address) && !isOwnPicture(address)) yield `${name}.${picture} is invalid or missing`;
+        if (!this.isValidURL(address) && !isOwnPicture(address))
+          yield `${name}.${picture} is invalid or missing`;
       }
     }
   }

@@ -1,4 +1,9 @@
-import { type AuthLoginPayload, HttpStatusCode, type IAuthLoginProcessor, LumetraPubSub } from '@orlenta/lumetra';
+import {
+  type AuthLoginPayload,
+  HttpStatusCode,
+  type IAuthLoginProcessor,
+  LumetraPubSub,
+} from '@orlenta/lumetra';
 
 import { Events } from '#/constants/events';
 import { RemoteDataMayHaveChangedPubSubData } from '#/messages';

@@ -19,7 +19,12 @@ import { Screens } from '#/constants/AppConstantsIndex';
 import { useCommand, useQelNavigation } from '#/hooks';
 import { useAuthenticationStore } from '#/stores';
 
-import { ACTIONS_ABOVE_SWITCHES, ACTIONS_BELOW_SWITCHES, type DeveloperAction, RESET_KEYCHAIN } from './actions';
+import {
+  ACTIONS_ABOVE_SWITCHES,
+  ACTIONS_BELOW_SWITCHES,
+  type DeveloperAction,
+  RESET_KEYCHAIN,
+} from './actions';
 import { type DeveloperSwitch, SWITCHES } from './switches';
 
 function ActionRow({ label, icon, run, message }: DeveloperAction) {
