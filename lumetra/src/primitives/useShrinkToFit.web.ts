@@ -4,11 +4,19 @@ import { StyleSheet, type Text, type TextProps } from 'react-native';
 const SMALLEST_PART = 0.5;
 const STEP = 0.05;
 
+/** `scrollWidth` is rounded, but a line that is a fraction of a pixel too long already gets an ellipsis. */
+function isSlightlyTooLong(element: HTMLElement): boolean {
+  if (getComputedStyle(element).whiteSpace !== 'nowrap') return false;
+  const content = document.createRange();
+  content.selectNodeContents(element);
+  return content.getBoundingClientRect().width > element.getBoundingClientRect().width + 0.02;
+}
+
 /** Draws a text smaller until no letter and no line is cut off. */
 function shrinkToFit(element: HTMLElement, fontSize: number): void {
   let part = 1;
   const isCut = () =>
-    element.scrollWidth > element.clientWidth || element.scrollHeight - element.clientHeight > fontSize / 2;
+    element.scrollWidth > element.clientWidth || isSlightlyTooLong(element) || element.scrollHeight - element.clientHeight > fontSize / 2;
   do {
     element.style.fontSize = `${fontSize * part}px`;
     part -= STEP;
