@@ -1,3 +1,4 @@
+import { measureCalendar } from './calendar';
 import { measureControls } from './controls';
 import type { Figure } from './figure';
 import { measureServer } from './server';
@@ -7,7 +8,7 @@ import { measureTick } from './tick';
 
 const measurements: (() => Promise<Figure[]>)[] = [
   measureStart,
-  measureTick,
+  measureTick, measureCalendar,
   measureControls,
   measureStories,
   measureServer,

@@ -16,8 +16,8 @@ import { newDatabase } from '../server/src/testing/newDatabase';
 import type { Figure } from './figure';
 
 const TIME_ZONE = 'Europe/Berlin';
-const HABITS = 50;
-const DAYS = 3 * 365;
+export const HABITS = 50;
+export const DAYS = 3 * 365;
 const REQUESTS_A_SECOND = 100;
 const SECONDS = 10;
 const POLLS_PER_TICK = 6;
@@ -81,7 +81,7 @@ async function newAccount({ url }: RunningServer) {
 }
 
 /** Years of ticks are written directly: one by one they would take minutes. */
-async function tick({ db }: RunningServer, habits: Habit[], days: number): Promise<void> {
+export async function tick({ db }: RunningServer, habits: Habit[], days: number): Promise<void> {
   const ids = habits.map(({ id }) => id);
   await sql`
     insert into habit_day

@@ -10,3 +10,8 @@ it.each([
   const listed = initialCalendarMonths(now).map(({ month, year }) => `${month + 1}/${year}`);
   expect(listed.join(' ')).toBe(months);
 });
+
+it('keeps the older months that were listed when a new month begins', () => {
+  const listed = initialCalendarMonths(new Date(2027, 0, 1), { month: 7, year: 2026 });
+  expect(listed.map(({ month }) => month + 1)).toEqual([3, 2, 1, 12, 11, 10, 9, 8]);
+});

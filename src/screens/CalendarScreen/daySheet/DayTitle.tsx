@@ -20,7 +20,11 @@ import { type DayCounts, summaryOf } from './dayResult';
 /** The date over its month's picture, which reaches down behind whatever follows. */
 export function DayTitle({ date }: { date: Date }) {
   const { themeValueProvider } = useTypedLumetraTheme();
+  const { languageTag, localizeNum } = useLocalization();
   const dayjs = useDayjs();
+  const dayOfMonth = localizeNum(date.getDate()).padStart(2, localizeNum(0));
+  // The short Arabic names are single letters.
+  const month = dayjs(date).format(languageTag === 'ar' ? 'MMMM' : 'MMM');
   const Picture = MONTH_BACKGROUND_IMAGE[date.getMonth()]!;
   const sheetColor = themeValueProvider.getColor('globalUiCoolGray25');
   return (
@@ -38,8 +42,8 @@ export function DayTitle({ date }: { date: Date }) {
       </View>
       <View style={styles.date}>
         <ModalTitle>
-          <LumetraText variant="hero">{dayjs(date).format('DD MMM')}</LumetraText>
-          <LumetraText variant="headline2">{dayjs(date).format('YYYY')}</LumetraText>
+          <LumetraText variant="hero">{`${dayOfMonth} ${month}`}</LumetraText>
+          <LumetraText variant="headline2">{localizeNum(date.getFullYear())}</LumetraText>
         </ModalTitle>
       </View>
     </>

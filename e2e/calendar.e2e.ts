@@ -1,0 +1,189 @@
+import { expect, type Page, type Route, test as base } from '@playwright/test';
+
+import { expectAccessible } from './support/expectAccessible';
+import { reflect, tick } from './support/journal';
+import { Person } from './support/Person';
+
+const test = base.extend<{ ann: Person }>({
+  ann: async ({ baseURL, page }, use) => {
+    await page.clock.install({ time: '2026-10-31T20:00:00+01:00' });
+    await use(await Person.signUp(baseURL!));
+  },
+});
+
+const noon = (day: string) => `${day}T11:00:00Z`;
+const button = (page: Page, name: string) => page.getByRole('button', { name });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const refuse = (route: Route) => route.fulfill({ status: 400, json: { errorMessage: 'Not now.' } });
+
+async function wheel(page: Page, deltaY: number) {
+  await page.mouse.move(180, 400);
+  await page.mouse.wheel(0, deltaY);
+}
+
+async function closeSheet(page: Page) {
+  await page.mouse.click(180, 20);
+  await expect(page.getByRole('dialog')).toBeHidden();
+}
+
+test('the month list follows ticks, its tab and the end of the month', async ({ page, ann }) => {
+  await ann.addHabits('Read');
+  await ann.openApp(page, '/calendar?tab=0');
+  await expect(button(page, 'October 31, 2026')).toBeInViewport();
+  await expect(heading(page, 'November 2026')).not.toBeInViewport();
+  await expectAccessible(page);
+
+  await expect(async () => {
+    await wheel(page, -2000);
+    await expect(heading(page, 'May 2026')).toBeAttached({ timeout: 500 });
+  }).toPass();
+  const { y } = (await heading(page, 'May 2026').boundingBox())!;
+  await page.getByRole('radio', { name: 'Journal' }).click();
+  await expect(page.getByText('There are no habits to show')).toBeVisible();
+  await page.getByRole('radio', { name: 'Calendar' }).click();
+  await expect.poll(async () => (await heading(page, 'May 2026').boundingBox())?.y).toBe(y);
+
+  await tab(page, 'CALENDAR').click();
+  await expect(button(page, 'October 31, 2026')).toBeInViewport();
+  await tab(page, 'TODAY').click();
+  await page.getByRole('checkbox', { name: 'Read' }).click();
+  await tab(page, 'CALENDAR').click();
+  await expect(button(page, 'October 31, 2026, ALL DONE')).toBeInViewport();
+
+  await page.clock.fastForward('05:00:00');
+  await expect(button(page, 'November 1, 2026')).toHaveAttribute('aria-current', 'date');
+  await expect(button(page, 'November 30, 2026')).toBeInViewport();
+});
+
+test('the sheet of a day', async ({ page, ann }) => {
+  const startDate = noon('2026-10-10');
+  const habits = await ann.addHabits(...['Read', 'Swim', 'Walk'].map((title) => ({ title, startDate })));
+  await tick(ann, habits, noon('2026-10-20'));
+  await tick(ann, habits.slice(1), noon('2026-10-21'));
+  await page.clock.setSystemTime('2026-10-28T00:30:00+01:00');
+  await ann.openApp(page, '/calendar?tab=0');
+  const sheet = page.getByRole('dialog');
+
+  await button(page, 'October 20, 2026, ALL DONE').click();
+  await expect(sheet).toContainText(/all of them.*100%.*Read/s);
+  await expect(page.getByTestId('successFlame')).toBeAttached();
+  await expect(page.getByTestId('successFlame')).not.toBeAttached();
+  await expectAccessible(page);
+  await closeSheet(page);
+
+  await page.route('**/habit/details/**', refuse, { times: 1 });
+  await button(page, 'October 21, 2026').click();
+  await expect(page.getByText('Not now.')).toBeVisible();
+  await sheet.getByRole('button', { name: 'Try again' }).click();
+  await expect(sheet).toContainText(/completed 2 of them.*67%.*Read/s);
+  await page.keyboard.press('Escape');
+
+  await button(page, 'October 28, 2026').click();
+  await expect(page.getByTestId('snowflake')).toBeVisible();
+  await page.keyboard.press('Escape');
+
+  await button(page, 'October 29, 2026').click();
+  await expect(sheet).toContainText(/You have 3 habit.*Read/s);
+  await expect(sheet).not.toContainText('Daily stats');
+  await page.keyboard.press('Escape');
+
+  await button(page, 'October 5, 2026').click();
+  await button(page, "Let's add a habit").click();
+  await expect(page).toHaveURL(/selectedDate=2026-10-04T22/);
+});
+
+test('the journal opens on a linked day and grows into the past without moving', async ({ page, ann }) => {
+  const habits = await ann.addHabits('Read', 'Swim');
+  for (const day of ['03-02', '05-20', '06-16', '06-17', '10-29', '10-30']) await tick(ann, habits, noon(`2026-${day}`));
+  await tick(ann, habits.slice(1), noon('2026-06-15'));
+  await reflect(ann, noon('2026-06-15'), { mood: ['9'], feeling: ['99', '0'] });
+  const olderMonths = new Promise<Route>((resolve) => void page.route('**/journal/2026-01-*/**', resolve));
+
+  await ann.openApp(page, '/journal_today_screen?selectedDate=2026-06-15');
+  await expect(heading(page, '15 Monday')).toBeInViewport();
+  await expect(page.getByText('1/2 DONE')).toBeInViewport();
+  await expect(button(page, 'Feelings')).toHaveText('FeelingsHappy');
+  await expectAccessible(page);
+
+  await wheel(page, -2000);
+  const request = await olderMonths;
+  await expect(heading(page, 'May 2026')).toBeInViewport({ ratio: 1 });
+  await page.waitForTimeout(500);
+  const place = await heading(page, '20 Wednesday').boundingBox();
+  await request.continue();
+  await expect(heading(page, 'March 2026')).toBeAttached();
+  expect(await heading(page, '20 Wednesday').boundingBox()).toEqual(place);
+});
+
+for (const os of ['android', 'ios']) {
+  test(`a reflection is written, edited and deleted on ${os}`, async ({ page, ann }) => {
+    const mood = (name: string) => page.getByRole('radio', { name, exact: true });
+    const chip = (name: string) => page.getByRole('checkbox', { name });
+    await ann.openApp(page, `/calendar?tab=0&os=${os}`);
+    await tab(page, 'TODAY').click();
+
+    await button(page, 'Add reflection').click();
+    await mood('Great').click();
+    await expect(chip('Happy')).toBeVisible();
+    for (const name of ['Proud', 'Happy', 'Joyful', 'Excited', 'Family']) await chip(name).click();
+    await expect(chip('Excited')).not.toBeChecked();
+    await expectAccessible(page);
+    await button(page, 'Next').click();
+    await button(page, 'ADD NOTE').click();
+    await page.getByRole('textbox').fill('a'.repeat(801));
+    await expectAccessible(page);
+    await page.getByRole('button', { name: 'Add note', exact: true }).click();
+
+    await page.route('**/api/v1/log', refuse, { times: 1 });
+    const save = page.getByRole('button', { name: 'Add reflection', exact: true });
+    await save.click();
+    await expect(page.getByText('Not now.')).toBeVisible();
+    const saved = page.waitForRequest('**/api/v1/log');
+    await save.click();
+    expect((await saved).postDataJSON().logData).toEqual([
+      { type: 'mood', data: ['0'] },
+      { type: 'feeling', data: ['3', '0', '2'] },
+      { type: 'feeling_influencer', data: ['1'] },
+      { type: 'note', data: ['a'.repeat(800)] },
+    ]);
+    await expect(button(page, 'Mood Great')).toBeInViewport();
+    await expect(page.getByText('successfully added')).toBeVisible({ timeout: 15_000 });
+
+    await button(page, 'Diary').click();
+    await button(page, 'Delete').click();
+    await expect(button(page, 'Diary')).toBeHidden();
+    await button(page, 'Mood Great').click();
+    await button(page, 'See summary').click();
+    await expect(page.getByText('Your feelings', { exact: true })).toBeVisible();
+    await expectAccessible(page);
+    await page.mouse.click(180, 140);
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+
+    await button(page, 'Mood Great').click();
+    await button(page, 'Edit').click();
+    await mood('Bad').click();
+    await expect(chip('Family')).toBeChecked();
+    await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(1);
+    await button(page, 'Close').last().click();
+
+    await tab(page, 'TODAY').click();
+    await expect(page.getByText("It's shining bright today!")).toBeVisible();
+    await tab(page, 'CALENDAR').click();
+    await button(page, 'Mood Great').click();
+    await button(page, 'Delete').click();
+    await page.getByRole('dialog', { name: 'Delete daily reflection' }).getByText('Delete', { exact: true }).click();
+    await expect(page.getByText("You don't have any habits yet.").last()).toBeVisible();
+    await tab(page, 'TODAY').click();
+    await button(page, 'Add reflection').click();
+    await expect(mood('Bad')).not.toBeChecked();
+
+    // Closed within the pause after a pick, the wizard must not come back with its next step.
+    await mood('Good').evaluate((face: HTMLElement) => {
+      face.click();
+      face.ownerDocument.querySelector<HTMLElement>('[aria-label=Close]')!.click();
+    });
+    await page.clock.runFor(1500);
+    await expect(page.getByText("Today's reflection")).toHaveCount(0);
+  });
+}
