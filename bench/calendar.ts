@@ -25,7 +25,7 @@ async function framesPerStep(inList: Locator): Promise<number> {
         frameTimes.push(await new Promise(requestAnimationFrame));
         list.scrollTop -= points;
       }
-      if (-list.scrollTop < (steps * points) / 2) throw new Error('The list did not follow.');
+      if (-list.scrollTop < (steps * points) / 2) throw new Error(`The list stopped at ${list.scrollTop} of ${list.scrollHeight}.`);
       return frameTimes;
     },
     [STEPS, STEP_POINTS] as const,
@@ -63,6 +63,8 @@ export async function measureCalendar(): Promise<Figure[]> {
     const startDate = new Date(Date.now() - DAYS * 86_400_000).toISOString();
     const sketches = Array.from({ length: HABITS }, (_, index) => ({ title: `Habit ${index}`, startDate }));
     await tick(server, await person.addHabits(...sketches), DAYS);
+    // Such a history earns badges, whose screen would cover the calendar.
+    await page.route(/\/api\/v1\/badge/, (route) => route.abort());
     await person.openApp(page, '/calendar?tab=0');
     await listOlderMonths(page);
     // Until the other screens have been preloaded.

@@ -75,7 +75,7 @@ test('the sheet of a day', async ({ page, ann }) => {
   await page.route('**/habit/details/**', refuse, { times: 1 });
   await button(page, 'October 21, 2026').click();
   await expect(page.getByText('Not now.')).toBeVisible();
-  await sheet.getByRole('button', { name: 'Try again' }).click();
+  await sheet.getByRole('button', { name: 'Retry' }).click();
   await expect(sheet).toContainText(/completed 2 of them.*67%.*Read/s);
   await page.keyboard.press('Escape');
 
