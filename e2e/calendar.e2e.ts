@@ -56,6 +56,20 @@ test('the month list follows ticks, its tab and the end of the month', async ({ 
   await expect(button(page, 'November 30, 2026')).toBeInViewport();
 });
 
+test('only the pictures of the months that are drawn are downloaded', async ({ page, ann }) => {
+  const pictures: string[] = [];
+  page.on('request', (request) => {
+    const name = /\/((April|September|October)\w*)-/.exec(request.url())?.[1];
+    if (name) pictures.push(name);
+  });
+  await tick(ann, await ann.addHabits('Read'), noon('2026-10-30'));
+  await ann.openApp(page, '/calendar?tab=1');
+  await expect.poll(() => pictures).toEqual(['October']);
+  await page.getByRole('radio', { name: 'Calendar' }).click();
+  await button(page, 'October 20, 2026').click();
+  await expect.poll(() => pictures).toEqual(['October', 'September', 'OctoberBackground']);
+});
+
 test('the sheet of a day', async ({ page, ann }) => {
   const startDate = noon('2026-10-10');
   const habits = await ann.addHabits(...['Read', 'Swim', 'Walk'].map((title) => ({ title, startDate })));
@@ -114,6 +128,28 @@ test('the journal opens on a linked day and grows into the past without moving',
   await request.continue();
   await expect(heading(page, 'March 2026')).toBeAttached();
   expect(await heading(page, '20 Wednesday').boundingBox()).toEqual(place);
+});
+
+test('a stored reflection survives a step opened by a link, and a day that failed to load', async ({ page, ann }) => {
+  await reflect(ann, noon('2026-10-31'), { mood: ['1'], note: ['Keep me'] });
+  await ann.openApp(page, '/note_screen');
+  await expect(page).toHaveURL(/today$/);
+  await page.goto('/logging_stack?screen=FEELING_SELECTION_SCREEN');
+  await expect(page).toHaveURL(/today$/);
+
+  await page.route('**/journal/**', refuse);
+  await page.goto('/logging_stack?screen=TODAY_MOOD_SCREEN');
+  await page.getByRole('radio', { name: 'Bad' }).click();
+  await button(page, 'Next').click();
+  const save = page.getByRole('button', { name: 'Add reflection', exact: true });
+  const repeatedLoad = page.waitForResponse('**/journal/**');
+  await save.click();
+  await repeatedLoad;
+  await expect(page.getByText('Not now.')).toBeVisible();
+  await page.unroute('**/journal/**');
+  await save.click();
+  await expect(button(page, 'Mood Bad')).toBeVisible();
+  await expect(button(page, 'Diary')).toContainText('Keep me');
 });
 
 for (const os of ['android', 'ios']) {

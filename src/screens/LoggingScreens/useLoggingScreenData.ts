@@ -7,7 +7,7 @@ import { useCommand, useQelNavigation } from '#/hooks';
 import { InsertOrUpdateLoggingCommand } from '#/services/cqrs/CommandsIndex';
 import { logEvent } from '#/services/events/logEvent';
 import type { LoggingType } from '#/services/journal/reflection';
-import { loadDraft, resetDraft, setDraftValues } from '#/services/journal/reflectionDraft';
+import { completeDraft, loadDraft, resetDraft, setDraftValues } from '#/services/journal/reflectionDraft';
 import { useService } from '#/services/serviceLocator';
 import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore, useLoggingStore } from '#/stores';
 
@@ -28,16 +28,18 @@ export function useLoggingScreenData(type?: LoggingType) {
   const dateText = formatDate(date, 'dateFormat8');
 
   const insertLogData = async () => {
-    const logs = useLoggingStore.getState().data;
-    if (!logs) return;
-    const data = logs.map((log) => ({ data: log.data.map((value) => value.data), type: log.type }));
+    const draft = useLoggingStore.getState().data;
+    if (!draft) return;
     const isSavedAndOpen = await send(async () => {
-      const command = new InsertOrUpdateLoggingCommand({ data, date: new Date(date) });
+      const { data: logs, errorMessage } = await completeDraft();
+      if (!logs) return { result: false, errorMessage };
+      const data = logs.map((log) => ({ data: log.data.map((value) => value.data), type: log.type }));
+      const command = new InsertOrUpdateLoggingCommand({ data, date: new Date(logs[0]?.date ?? date) });
       await commandBus.sendAsync(command);
       if (command.result) {
         logEvent(Events.REFLECTION_SAVED);
         // The wizard may have been closed, and another draft begun, during the request.
-        if (useLoggingStore.getState().data === logs) resetDraft();
+        if (useLoggingStore.getState().data === draft) resetDraft();
         showSuccessMessage(localize('addDailyReflection_success_toaster_text'));
       }
       return command;

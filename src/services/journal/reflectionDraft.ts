@@ -3,6 +3,7 @@ import { type CalendarDay, dayOf, type LogEntry } from '@orlenta/contract';
 import { INITIAL_LOGGING_STATE, useDateSelectionFromWeeklyCalendarStore, useLoggingStore } from '#/stores';
 
 import { daySpan } from '../habits/records/daySpan';
+import type { QueryAnswer } from '#/services/cqrs/QueryAnswer';
 import { resolveService } from '../serviceLocator';
 import { GetReflectionDataQuery } from './queries';
 import { getLogValues, LoggingType } from './reflection';
@@ -11,8 +12,8 @@ const LOAD_CRASH_TAG = 'Failed to get log data for the selected day on useLoggin
 
 type Choice = [type: LoggingType, values: readonly string[]];
 
-/** The load that is under way, with what the user has picked since it began. */
-let pendingLoad: { picks: Choice[] } | undefined;
+/** The load that is under way or has failed, with what the user has picked since it began. */
+let pendingLoad: { day: CalendarDay; picks: Choice[] } | undefined;
 
 const selectedDate = () => useDateSelectionFromWeeklyCalendarStore.getState().selectedDate;
 
@@ -57,20 +58,33 @@ export async function loadDraft(logData?: readonly (LogEntry | LogEntry[])[]): P
   const draftDate = useLoggingStore.getState().data?.[0]?.date;
   if (draftDate && dayOf(draftDate) !== day) resetDraft();
 
-  const load = (pendingLoad = { picks: [] });
-  const stored = await fetchReflection(day);
-  if (load !== pendingLoad) return;
+  const load = { day, picks: pendingLoad?.day === day ? pendingLoad.picks : [] };
+  pendingLoad = load;
+  const { isSuccessful, data: stored } = await fetchReflection(day);
+  if (load !== pendingLoad || !isSuccessful) return;
   pendingLoad = undefined;
-  // A save replaces the whole day, so what is stored and was not picked anew has to stay in the draft.
   if (stored?.length) useLoggingStore.setState({ data: load.picks.reduce(withPick, stored) });
 }
 
-async function fetchReflection(day: CalendarDay): Promise<LogEntry[] | undefined> {
+/**
+ * The draft with everything that its day holds already and that was not picked anew. A save replaces the whole day,
+ * so a day that has not been loaded yet is requested again, and must not be saved if that fails.
+ */
+export async function completeDraft(): Promise<QueryAnswer<LogEntry[]>> {
+  const load = pendingLoad;
+  const { data: draft = [] } = useLoggingStore.getState();
+  if (!load) return { isSuccessful: true, data: draft };
+
+  const answer = await fetchReflection(load.day);
+  if (!answer.isSuccessful) return answer;
+  return { isSuccessful: true, data: answer.data?.length ? load.picks.reduce(withPick, answer.data) : draft };
+}
+
+async function fetchReflection(day: CalendarDay): Promise<QueryAnswer<LogEntry[] | undefined>> {
   try {
-    return (await resolveService('IQueryProcessor').processAsync(new GetReflectionDataQuery(...daySpan(day))))
-      .data;
+    return await resolveService('IQueryProcessor').processAsync(new GetReflectionDataQuery(...daySpan(day)));
   } catch (error) {
     resolveService('ICrashlyticsService').recordError(error, LOAD_CRASH_TAG);
-    return undefined;
+    return { isSuccessful: false };
   }
 }

@@ -13,6 +13,7 @@ import { LoggingType } from '#/services/journal/reflection';
 import { useLoggingScreenData } from '../useLoggingScreenData';
 import { TagCarousel } from './components/TagCarousel';
 import { useDraftMood } from './components/useDraftMood';
+import { useLeaveWithoutMood } from './components/useLeaveWithoutMood';
 import { Question, WizardStep } from './components/WizardStep';
 
 const HINT = 'todayReflectionSheet_moodDetail_pickThree_text';
@@ -29,6 +30,7 @@ function useWorkingSelection(type: LoggingType) {
 }
 
 export function FeelingSelectionScreen() {
+  useLeaveWithoutMood();
   const navigation = useQelNavigation();
   const mood = useDraftMood();
   const { accent } = useMoodColors(mood);

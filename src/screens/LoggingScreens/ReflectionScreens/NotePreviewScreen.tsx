@@ -20,6 +20,7 @@ import { LoggingType } from '#/services/journal/reflection';
 
 import { useLoggingScreenData } from '../useLoggingScreenData';
 import { useDraftMood } from './components/useDraftMood';
+import { useLeaveWithoutMood } from './components/useLeaveWithoutMood';
 import { Question, WizardStep } from './components/WizardStep';
 
 const HAND_SIZE = scaleWidth(120);
@@ -33,6 +34,7 @@ function useLastDefined<Value>(value: Value | undefined): Value | undefined {
 
 /** The last step: an optional note, and the button that saves the reflection. */
 export function NotePreviewScreen() {
+  useLeaveWithoutMood();
   const navigation = useQelNavigation();
   const { getColor } = useTypedLumetraTheme().themeValueProvider;
   const { localize } = useLocalization();

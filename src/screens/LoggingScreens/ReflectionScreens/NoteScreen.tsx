@@ -16,6 +16,7 @@ import { LoggingType } from '#/services/journal/reflection';
 
 import { useLoggingScreenData } from '../useLoggingScreenData';
 import { Header } from './components/Header';
+import { useLeaveWithoutMood } from './components/useLeaveWithoutMood';
 
 const MAX_NOTE_LENGTH = 800;
 const RULE_COUNT = 20;
@@ -25,6 +26,7 @@ const RULE_DISTANCE = Math.round(scaleWidth(41));
 
 /** The note editor. The draft changes only through the header's button. */
 export function NoteScreen() {
+  useLeaveWithoutMood();
   const navigation = useQelNavigation();
   const { getColor, getFontStyle } = useTypedLumetraTheme().themeValueProvider;
   const { localize } = useLocalization();

@@ -1,0 +1,15 @@
+import { useState } from 'react';
+
+import { useGoBackIf } from '#/hooks';
+
+import { useDraftMood } from './useDraftMood';
+
+/**
+ * Leaves a later step that was opened without a draft, by a link or by reloading the page. Saving from there would
+ * replace the day's reflection with one that has no mood.
+ */
+export function useLeaveWithoutMood(): void {
+  // Read once: a save empties the draft while the step is still mounted.
+  const [moodAtOpening] = useState(useDraftMood());
+  useGoBackIf(moodAtOpening === undefined);
+}
