@@ -25,7 +25,8 @@ async function framesPerStep(inList: Locator): Promise<number> {
         frameTimes.push(await new Promise(requestAnimationFrame));
         list.scrollTop -= points;
       }
-      if (-list.scrollTop < (steps * points) / 2) throw new Error(`The list stopped at ${list.scrollTop} of ${list.scrollHeight}.`);
+      if (-list.scrollTop < (steps * points) / 2)
+        throw new Error(`The list stopped at ${list.scrollTop} of ${list.scrollHeight}.`);
       return frameTimes;
     },
     [STEPS, STEP_POINTS] as const,
@@ -47,7 +48,8 @@ const timeToContent = (page: Page) =>
   page.getByRole('radio', { name: 'Journal' }).evaluate(async (tab) => {
     performance.clearResourceTimings();
     (tab as HTMLElement).click();
-    while (!document.querySelector('[role=heading][aria-level="3"]')) await new Promise(requestAnimationFrame);
+    while (!document.querySelector('[role=heading][aria-level="3"]'))
+      await new Promise(requestAnimationFrame);
     await new Promise((resolve) => setTimeout(resolve));
     const answer = performance.getEntriesByType('resource').find(({ name }) => name.includes('/journal/'));
     return performance.now() - (answer as PerformanceResourceTiming).responseEnd;
@@ -58,7 +60,10 @@ export async function measureCalendar(): Promise<Figure[]> {
   const server = await startServer({ host: 'localhost', port: 0, dataDir: 'memory', staticDir: 'dist/web' });
   const browser = await chromium.launch({ executablePath: findChromium() });
   try {
-    const page = await browser.newPage({ viewport: { width: 375, height: 812 }, timezoneId: 'Europe/Berlin' });
+    const page = await browser.newPage({
+      viewport: { width: 375, height: 812 },
+      timezoneId: 'Europe/Berlin',
+    });
     const person = await Person.signUp(server.url);
     const startDate = new Date(Date.now() - DAYS * 86_400_000).toISOString();
     const sketches = Array.from({ length: HABITS }, (_, index) => ({ title: `Habit ${index}`, startDate }));

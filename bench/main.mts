@@ -8,7 +8,8 @@ import { measureTick } from './tick';
 
 const measurements: (() => Promise<Figure[]>)[] = [
   measureStart,
-  measureTick, measureCalendar,
+  measureTick,
+  measureCalendar,
   measureControls,
   measureStories,
   measureServer,

@@ -104,12 +104,19 @@ test('the sheet of a day', async ({ page, ann }) => {
 
   await button(page, 'October 5, 2026').click();
   await button(page, "Let's add a habit").click();
-  await expect(page).toHaveURL(/selectedDate=2026-10-04T22/);
+  await page.getByRole('checkbox', { name: 'Take a shower' }).click();
+  await button(page, 'Next').click();
+  await button(page, 'Save changes').click();
+  await expect(button(page, 'Save changes')).toBeHidden();
+  await tab(page, 'CALENDAR').click();
+  await button(page, 'October 5, 2026').click();
+  await expect(sheet).toContainText(/You had 1 habit.*Take a shower/s);
 });
 
 test('the journal opens on a linked day and grows into the past without moving', async ({ page, ann }) => {
   const habits = await ann.addHabits('Read', 'Swim');
-  for (const day of ['03-02', '05-20', '06-16', '06-17', '10-29', '10-30']) await tick(ann, habits, noon(`2026-${day}`));
+  for (const day of ['03-02', '05-20', '06-16', '06-17', '10-29', '10-30'])
+    await tick(ann, habits, noon(`2026-${day}`));
   await tick(ann, habits.slice(1), noon('2026-06-15'));
   await reflect(ann, noon('2026-06-15'), { mood: ['9'], feeling: ['99', '0'] });
   const olderMonths = new Promise<Route>((resolve) => void page.route('**/journal/2026-01-*/**', resolve));
@@ -130,7 +137,10 @@ test('the journal opens on a linked day and grows into the past without moving',
   expect(await heading(page, '20 Wednesday').boundingBox()).toEqual(place);
 });
 
-test('a stored reflection survives a step opened by a link, and a day that failed to load', async ({ page, ann }) => {
+test('a stored reflection survives a step opened by a link, and a day that failed to load', async ({
+  page,
+  ann,
+}) => {
   await reflect(ann, noon('2026-10-31'), { mood: ['1'], note: ['Keep me'] });
   await ann.openApp(page, '/note_screen');
   await expect(page).toHaveURL(/today$/);
@@ -208,7 +218,10 @@ for (const os of ['android', 'ios']) {
     await tab(page, 'CALENDAR').click();
     await button(page, 'Mood Great').click();
     await button(page, 'Delete').click();
-    await page.getByRole('dialog', { name: 'Delete daily reflection' }).getByText('Delete', { exact: true }).click();
+    await page
+      .getByRole('dialog', { name: 'Delete daily reflection' })
+      .getByText('Delete', { exact: true })
+      .click();
     await expect(page.getByText("You don't have any habits yet.").last()).toBeVisible();
     await tab(page, 'TODAY').click();
     await button(page, 'Add reflection').click();

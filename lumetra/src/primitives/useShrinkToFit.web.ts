@@ -16,7 +16,9 @@ function isSlightlyTooLong(element: HTMLElement): boolean {
 function shrinkToFit(element: HTMLElement, fontSize: number): void {
   let part = 1;
   const isCut = () =>
-    element.scrollWidth > element.clientWidth || isSlightlyTooLong(element) || element.scrollHeight - element.clientHeight > fontSize / 2;
+    element.scrollWidth > element.clientWidth ||
+    isSlightlyTooLong(element) ||
+    element.scrollHeight - element.clientHeight > fontSize / 2;
   do {
     element.style.fontSize = `${fontSize * part}px`;
     part -= STEP;

@@ -31,7 +31,8 @@ function journalOf(days: string[], targetDay?: string) {
         : { isSuccessful: true, data: logs.length > 0 ? journalMonths({ logs }, TEXTS) : null };
     },
   });
-  const listed = () => loader.store.getState().sections?.map(({ data }) => data.map(({ date }) => dateText(date)));
+  const listed = () =>
+    loader.store.getState().sections?.map(({ data }) => data.map(({ date }) => dateText(date)));
   /** Holds back the answers to the requests that are sent until `release` is called. */
   const hold = () => {
     let release = () => {};
@@ -83,19 +84,22 @@ it('loads once more after any number of changes during a load', async () => {
   expect(listed()).toEqual([['2027-05-01', '2027-05-31']]);
 });
 
-it.each(['reload', 'loadMore'] as const)('keeps the list when %s fails, says so once and can go on', async (load) => {
-  const { loader, server, onFailure, listed } = journalOf(['2026-10-10', '2027-05-01']);
-  await loader.reload();
-  Object.assign(server, { isDown: true, requests: [] });
-  await loader[load]();
-  expect(server.requests).toHaveLength(1);
-  expect(onFailure.mock.calls).toEqual([['Down.']]);
-  expect([listed(), loader.store.getState().isLoadingMore]).toEqual([[['2027-05-01']], false]);
+it.each(['reload', 'loadMore'] as const)(
+  'keeps the list when %s fails, says so once and can go on',
+  async (load) => {
+    const { loader, server, onFailure, listed } = journalOf(['2026-10-10', '2027-05-01']);
+    await loader.reload();
+    Object.assign(server, { isDown: true, requests: [] });
+    await loader[load]();
+    expect(server.requests).toHaveLength(1);
+    expect(onFailure.mock.calls).toEqual([['Down.']]);
+    expect([listed(), loader.store.getState().isLoadingMore]).toEqual([[['2027-05-01']], false]);
 
-  server.isDown = false;
-  await loader.loadMore();
-  expect(listed()).toEqual([['2026-10-10'], ['2027-05-01']]);
-});
+    server.isDown = false;
+    await loader.loadMore();
+    expect(listed()).toEqual([['2026-10-10'], ['2027-05-01']]);
+  },
+);
 
 it('drops older months that a reload has overtaken, and keeps those that were listed', async () => {
   const { loader, server, listed, hold } = journalOf(['2026-10-10', '2027-01-05', '2027-05-01']);

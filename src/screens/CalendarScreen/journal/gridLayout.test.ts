@@ -17,7 +17,9 @@ function slotsOf(habitCount: number, logs?: Record<string, string[]>) {
     loggingItems: logs ? [entries] : [],
   } as JournalDay);
   const units = (length: number) => Math.round(length / scaleWidth(1));
-  return cells.map(({ start, top, width, height }) => `${units(start) - 24},${units(top)} ${units(width)}x${units(height)}`);
+  return cells.map(
+    ({ start, top, width, height }) => `${units(start) - 24},${units(top)} ${units(width)}x${units(height)}`,
+  );
 }
 
 const THREE = ['0,0 132x110', '0,122 132x110', '144,0 132x232'];

@@ -16,5 +16,7 @@ it.each([
   ['the last day before', '2026-06-01', '2026-01-20'],
   ['the newest day, not the same month of the year before', '2027-01-20', '2027-02-10'],
 ])('opens on %s', (_, wanted, found) => {
-  expect(closestDay(sections, new Date(`${wanted}T18:00`))?.date).toBe(new Date(`${found}T00:00`).toISOString());
+  expect(closestDay(sections, new Date(`${wanted}T18:00`))?.date).toBe(
+    new Date(`${found}T00:00`).toISOString(),
+  );
 });

@@ -40,7 +40,11 @@ it.each([
   [5, ''],
   [NaN, ''],
 ])('offers for the mood %d the stored numbers "%s"', (mood, ids) => {
-  expect(getFeelingsWithEmojisForMood(mood).map(({ id }) => id).join(' ')).toBe(ids);
+  expect(
+    getFeelingsWithEmojisForMood(mood)
+      .map(({ id }) => id)
+      .join(' '),
+  ).toBe(ids);
 });
 
 it('has a picture for every feeling and influence', () => {
