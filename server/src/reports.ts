@@ -1,9 +1,7 @@
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 
-import type { CrashReport } from '@orlenta/contract';
-
-import { tellStories } from './operations/stories';
+import { listCrashReports, tellStories } from './operations/stories';
 import { Telemetry } from './operations/Telemetry';
 import { dataDirOf } from './settings';
 
@@ -25,11 +23,6 @@ function readArguments() {
   process.exit(1);
 }
 
-function describe({ date, tag, message, stack, context }: CrashReport): string {
-  const lines = [`${date}  ${tag}`, message, ...(stack?.split('\n').slice(1, 6) ?? [])];
-  return [...lines, ...context.map(({ label, data = '' }) => `${label}: ${data}`)].join('\n    ');
-}
-
 const { days, channel, device, verbose } = readArguments();
 const stored = await new Telemetry(join(dataDirOf(process.env), 'reports')).read(days);
 const entries = stored.filter(({ deviceId }) => !device || deviceId === device);
@@ -39,5 +32,5 @@ console.log(tellStories(events, { channel, isVerbose: verbose }));
 
 if (!channel) {
   const crashReports = entries.filter((entry) => entry.kind === 'crashReport');
-  console.log([`\nCrash reports: ${crashReports.length}`, ...crashReports.map(describe)].join('\n\n'));
+  console.log(`\n${listCrashReports(crashReports)}`);
 }

@@ -48,7 +48,6 @@ export class ServiceBootstrapper {
    */
   async initServices(): Promise<void> {
     for (const step of START_STEPS) {
-      // An area that the app does not have yet has no binding, and no step.
       if (!container.isRegistered(step.token)) continue;
       const running = this.start(step);
       if (step.isAwaited) await running;

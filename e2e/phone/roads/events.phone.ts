@@ -19,9 +19,13 @@ test('pushes are logged once each, and Facebook waits for the tracking permissio
       .map(({ parameters }) => parameters);
   };
 
+  // The device registration and the start both ask while the tracking question is open.
+  let answerTrackingQuestion = (_answer: string) => {};
+  tracking.answer = new Promise((resolve) => (answerTrackingQuestion = resolve));
   openNotification('launch', { channel: 'braze', url: 'velora.habit://calendar' });
   await startApp({ as: await signUp() });
   await control('tab', /Calendar/, { selected: true });
+  answerTrackingQuestion('denied');
   openNotification('second');
   openNotification('reminder', {}, 'calendar');
   expect(await sent('push_open_app', 'firebase')).toMatchObject([{ source: 'braze' }, { source: 'remote' }]);

@@ -5,24 +5,32 @@ import { type Advertising, Att } from './types';
 /** The library reports a restricted device as denied. */
 const ATT_OF_STATUS = { undetermined: Att.NotDetermined, denied: Att.Denied, granted: Att.Authorized };
 
-const loadTracking = () => import('expo-tracking-transparency');
+const DELETED_ID = '00000000-0000-0000-0000-000000000000';
 
-/** Our own native module, in `modules/store-country`. */
+/** In `modules/advertising-id`. The library's own call blocks the JavaScript thread until Play services answer. */
+const androidId = requireOptionalNativeModule<{ getId(): Promise<string | null> }>('AdvertisingId');
+
+/** In `modules/store-country`. */
 const storeCountry = requireOptionalNativeModule<{ getCountryCode(): Promise<string | null> }>(
   'RNCountryCode',
 );
 
-let androidId: Promise<string | null> | undefined;
+async function askForTracking() {
+  const tracking = await import('expo-tracking-transparency');
+  const { status, granted } = await tracking.requestTrackingPermissionsAsync();
+  return { id: tracking.getAdvertisingId(), att: ATT_OF_STATUS[status], isAdTrackingLimited: !granted };
+}
+
+let openRequest: ReturnType<typeof askForTracking> | undefined;
 
 export const advertising: Advertising = {
-  // The native call blocks the JavaScript thread while it asks Play services, so it is made once per run.
-  getAdvertisingId: () => (androidId ??= loadTracking().then((tracking) => tracking.getAdvertisingId())),
-
-  async requestTracking() {
-    const tracking = await loadTracking();
-    const { status, granted } = await tracking.requestTrackingPermissionsAsync();
-    return { id: tracking.getAdvertisingId(), att: ATT_OF_STATUS[status], isAdTrackingLimited: !granted };
+  async getAdvertisingId() {
+    const id = await androidId?.getId();
+    return id && id !== DELETED_ID ? id : null;
   },
+
+  // While its question is open, iOS answers a second request with "not determined" at once.
+  requestTracking: () => (openRequest ??= askForTracking().finally(() => (openRequest = undefined))),
 
   getStoreCountryCode: storeCountry ? () => storeCountry.getCountryCode() : undefined,
 };

@@ -1,7 +1,7 @@
 import { telemetryOutbox } from '../telemetry';
 import { readable } from '../telemetry/readable';
 
-const MOST_CONTEXT_LINES = 20;
+const MAX_CONTEXT_LINES = 20;
 
 const context: { label: string; data?: string }[] = [];
 const attributes: Record<string, string> = {};
@@ -27,7 +27,7 @@ export const crashReports = {
   log(label: string, data?: unknown): void {
     try {
       context.push({ label, data: data === undefined ? undefined : readable(data) });
-      if (context.length > MOST_CONTEXT_LINES) context.shift();
+      if (context.length > MAX_CONTEXT_LINES) context.shift();
     } catch {
       // As above.
     }

@@ -1,11 +1,9 @@
-import { getIosIdForVendorAsync, nativeBuildVersion } from 'expo-application';
+import { getIosIdForVendorAsync } from 'expo-application';
 import { Platform } from 'react-native';
 
 /** The version of the operating system, such as "17.4". */
 export const systemVersion: string =
   Platform.OS === 'android' ? Platform.constants.Release : String(Platform.Version);
-
-export const buildNumber: string = nativeBuildVersion ?? '0';
 
 /** The id that iOS gives to all apps of one maker on this device; null elsewhere. */
 export const getVendorId = async (): Promise<string | null> =>

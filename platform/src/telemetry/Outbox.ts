@@ -14,12 +14,12 @@ export interface OutboxOptions {
 }
 
 const STORAGE_KEY = 'telemetry_outbox';
-const MOST_ENTRIES = 400;
+const MAX_ENTRIES = 400;
 /** The back end refuses a batch of more than 1 MB, and a crash report can have 20 kB. */
 const MAX_BATCH_ENTRIES = 40;
-const BATCH_DELAY = 2_000;
-const RETRY_DELAY = 60_000;
-const ONE_DAY = 24 * 60 * 60 * 1000;
+const BATCH_DELAY_MS = 2_000;
+const RETRY_DELAY_MS = 60_000;
+const MAX_AGE_MS = 24 * 60 * 60 * 1000;
 
 /** Reports on their way to the back end: gathered into batches, kept over a restart, never in anybody's way. */
 export class Outbox {
@@ -30,14 +30,14 @@ export class Outbox {
 
   constructor(private readonly options: OutboxOptions) {
     this.entries = this.readStored();
-    if (this.entries.length > 0) this.sendAfter(BATCH_DELAY);
+    if (this.entries.length > 0) this.sendAfter(BATCH_DELAY_MS);
   }
 
   add(kind: OutboxEntry['kind'], content: object): void {
     this.entries.push({ kind, date: new Date().toISOString(), content });
-    this.entries = this.entries.slice(-MOST_ENTRIES);
+    this.entries = this.entries.slice(-MAX_ENTRIES);
     this.storeSoon();
-    this.sendAfter(BATCH_DELAY);
+    this.sendAfter(BATCH_DELAY_MS);
   }
 
   /** One event arrives once for each of its channels; they share one write. */
@@ -57,7 +57,7 @@ export class Outbox {
 
   private async sendNow(): Promise<void> {
     this.timer = undefined;
-    const oldest = Date.now() - ONE_DAY;
+    const oldest = Date.now() - MAX_AGE_MS;
     this.entries = this.entries.filter(({ date }) => Date.parse(date) >= oldest);
     const batch = this.entries.slice(0, MAX_BATCH_ENTRIES);
     this.isSending = true;
@@ -65,7 +65,7 @@ export class Outbox {
     this.isSending = false;
     if (arrived) this.entries = this.entries.filter((entry) => !batch.includes(entry));
     this.store();
-    if (this.entries.length > 0) this.sendAfter(arrived ? BATCH_DELAY : RETRY_DELAY);
+    if (this.entries.length > 0) this.sendAfter(arrived ? BATCH_DELAY_MS : RETRY_DELAY_MS);
   }
 
   private readStored(): OutboxEntry[] {

@@ -1,7 +1,7 @@
 import { openTextStore } from '../storage';
 import { Outbox, type OutboxEntry } from './Outbox';
 
-const TIMEOUT = 30_000;
+const TIMEOUT_MS = 30_000;
 const DEVICE_KEY = 'telemetry_device';
 
 let address: string | undefined;
@@ -22,7 +22,7 @@ async function send(entries: OutboxEntry[]): Promise<boolean> {
   const contents = (kind: OutboxEntry['kind']) =>
     entries.filter((entry) => entry.kind === kind).map(({ date, content }) => ({ date, ...content }));
   const timeout = new AbortController();
-  const timer = setTimeout(() => timeout.abort(), TIMEOUT);
+  const timer = setTimeout(() => timeout.abort(), TIMEOUT_MS);
   try {
     const { status } = await fetch(`${address}/api/v1/telemetry`, {
       method: 'POST',

@@ -1,9 +1,9 @@
 const SECRET = /token|password|secret|authorization|credential|advertisingId|idfv|^code$|^state$/i;
-const LONGEST = 2_000;
+const MAX_LENGTH = 2_000;
 
 /** A value as one short text for a report, without the credentials that a caller may have left in it. */
 export function readable(value: unknown): string {
-  if (typeof value === 'string') return value.slice(0, LONGEST);
+  if (typeof value === 'string') return value.slice(0, MAX_LENGTH);
   const seen = new WeakSet<object>();
   const text = JSON.stringify(value, (key, inner: unknown) => {
     if (SECRET.test(key)) return '[secret]';
@@ -13,5 +13,5 @@ export function readable(value: unknown): string {
     seen.add(inner);
     return inner;
   });
-  return (text ?? String(value)).slice(0, LONGEST);
+  return (text ?? String(value)).slice(0, MAX_LENGTH);
 }

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 
-import { type DeviceEvent, tellStories } from './stories';
+import { type DeviceEvent, listCrashReports, tellStories } from './stories';
 
 const event = (second: number, channel: string, name: string, rest?: Partial<DeviceEvent>): DeviceEvent => ({
   deviceId: 'phone',
@@ -19,7 +19,11 @@ const events = [
   ...[10, 11].flatMap((second) =>
     ['amplitude', 'firebase'].map((channel) => event(second, channel, 'tick', { userId: 'ann' })),
   ),
+  event(10, 'firebase', 'tick', { userId: 'ann' }),
   event(50, 'braze', 'tick', { userId: 'ann' }),
+  ...['US', 'US', 'DE'].map((country, index) =>
+    event(51 + index, 'firebase', 'set_user_properties', { parameters: { age: '', country } }),
+  ),
 ];
 
 const lines = (story: string) => story.split('\n').map((line) => line.trim().replace(/ +/g, ' '));
@@ -33,13 +37,17 @@ it('tells each device apart and in order, every event once with its channels', (
     '08:00:10 tick amplitude firebase',
     '08:00:11 tick amplitude firebase',
     '08:00:50 tick braze',
+    '-- no user',
+    '08:00:51 set_user_properties firebase country=US',
+    '08:00:53 set_user_properties firebase country=DE',
     '',
     'Device tablet, 2026-03-01 (UTC)',
     '08:00:01 first_open amplitude',
     '',
-    'Events: 6',
+    'Events: 8',
     '3 tick',
     '2 first_open',
+    '2 set_user_properties',
     '1 sign_in',
   ]);
 });
@@ -49,5 +57,17 @@ it('shows what one channel received', () => {
     '08:00:03 sign_in facebook page=9f86',
     '',
     'Events: 1',
+  ]);
+});
+
+it('lists a repeated failure once, with its count', () => {
+  const report = (day: number, message: string) => ({ date: `2026-03-0${day}`, tag: 'save', message, context: [] });
+  const list = listCrashReports([report(3, 'Timeout'), report(2, 'Refused'), report(1, 'Timeout')]);
+  expect(lines(list).filter(Boolean)).toEqual([
+    'Crash reports: 3',
+    '2026-03-03 save (the latest of 2)',
+    'Timeout',
+    '2026-03-02 save',
+    'Refused',
   ]);
 });

@@ -1,4 +1,4 @@
-import type { TelemetryEvent } from '@orlenta/contract';
+import type { CrashReport, TelemetryEvent } from '@orlenta/contract';
 
 export type DeviceEvent = TelemetryEvent & { deviceId: string };
 
@@ -14,8 +14,16 @@ const CHANNEL_ORDER = ['amplitude', 'firebase', 'appsflyer', 'braze', 'facebook'
 /** What the channels add to every event, and what would bury its own parameters. */
 const ADDED_PARAMETER = /^(remoteConfigIds|startupPerformanceMetrics|userId|deviceId|screen_class)(\.|$)/;
 
+/** These channels know the signed-in user at all times. */
+const CHANNELS_WITH_USER: unknown[] = ['amplitude', 'firebase'];
+
 const MIN_NAME_WIDTH = 34;
 const MIN_CHANNELS_WIDTH = 19;
+
+/** A batch arrives twice when its response is lost, or when a second tab finds it waiting. */
+const withoutRepeats = (events: DeviceEvent[]) => [
+  ...new Map(events.map((event) => [JSON.stringify(event), event])).values(),
+];
 
 function joinChannels(events: DeviceEvent[]): Happening[] {
   const happenings: Happening[] = [];
@@ -45,7 +53,7 @@ function describe(happening: Happening, isVerbose: boolean): string {
   const [{ date, name }] = happening;
   const copies = happening.toSorted((a, b) => rank(a) - rank(b));
   const parameters = Object.entries(copies[0]!.parameters ?? {})
-    .filter(([key]) => isVerbose || !ADDED_PARAMETER.test(key))
+    .filter(([key, value]) => isVerbose || (value !== '' && !ADDED_PARAMETER.test(key)))
     .map(([key, value]) => `${key}=${/^\S+$/.test(String(value)) ? value : JSON.stringify(value)}`);
   const channels = copies.map(({ channel }) => channel).join(' ');
   const time = new Date(date).toISOString().slice(11, 19);
@@ -65,11 +73,26 @@ function tellStory(deviceId: string, happenings: Happening[], isVerbose: boolean
   for (const happening of happenings) {
     const nextDay = new Date(happening[0].date).toISOString().slice(0, 10);
     if (nextDay !== day) lines.push(`Device ${deviceId}, ${(day = nextDay)} (UTC)`);
-    const nextUser = happening[0].userId ?? user;
-    if (nextUser !== user) lines.push(`  -- user ${(user = nextUser)}`);
+    const witness = happening.find(({ channel }) => CHANNELS_WITH_USER.includes(channel));
+    if (witness && witness.userId !== user) {
+      user = witness.userId;
+      lines.push(user ? `  -- user ${user}` : '  -- no user');
+    }
     lines.push(describe(happening, isVerbose));
   }
   return lines.map(oneLine).join('\n');
+}
+
+/** Every start sends the user properties again; only a change is worth a line. */
+function withoutUnchangedProperties(happenings: Happening[]): Happening[] {
+  let previous: string | undefined;
+  return happenings.filter(([{ name, parameters }]) => {
+    if (name !== 'set_user_properties') return true;
+    const properties = JSON.stringify(parameters);
+    const hasChanged = properties !== previous;
+    previous = properties;
+    return hasChanged;
+  });
 }
 
 function countNames(happenings: Happening[]): string[] {
@@ -83,14 +106,35 @@ function countNames(happenings: Happening[]): string[] {
 /** What happened on each device in order, every event once with its channels, and then the totals by name. */
 export function tellStories(events: DeviceEvent[], { channel = '', isVerbose = false } = {}): string {
   const byDevice = new Map<string, DeviceEvent[]>();
-  for (const event of events.toSorted((a, b) => Date.parse(a.date) - Date.parse(b.date))) {
+  for (const event of withoutRepeats(events).toSorted((a, b) => Date.parse(a.date) - Date.parse(b.date))) {
     if (channel && event.channel !== channel) continue;
     if (!byDevice.get(event.deviceId)?.push(event)) byDevice.set(event.deviceId, [event]);
   }
-  const stories = [...byDevice].map(([deviceId, own]) => ({ deviceId, happenings: joinChannels(own) }));
+  const stories = [...byDevice].map(([deviceId, own]) => {
+    const happenings = joinChannels(own);
+    return { deviceId, happenings: isVerbose ? happenings : withoutUnchangedProperties(happenings) };
+  });
   const all = stories.flatMap(({ happenings }) => happenings);
   return [
     ...stories.map(({ deviceId, happenings }) => tellStory(deviceId, happenings, isVerbose)),
     [`Events: ${all.length}`, ...countNames(all)].join('\n'),
   ].join('\n\n');
+}
+
+/** Reports with the same tag and message are counted, and the latest stands for them. */
+export function listCrashReports(reports: CrashReport[]): string {
+  const groups = new Map<string, { latest: CrashReport; count: number }>();
+  for (const report of reports.toSorted((a, b) => Date.parse(a.date) - Date.parse(b.date))) {
+    const key = JSON.stringify([report.tag, report.message]);
+    groups.set(key, { latest: report, count: (groups.get(key)?.count ?? 0) + 1 });
+  }
+  const described = [...groups.values()].map(({ latest: { date, tag, message, stack, context }, count }) =>
+    [
+      `${date}  ${tag}${count > 1 ? `  (the latest of ${count})` : ''}`,
+      message,
+      ...(stack?.split('\n').slice(1, 6) ?? []),
+      ...context.map(({ label, data = '' }) => `${label}: ${data}`),
+    ].join('\n    '),
+  );
+  return [`Crash reports: ${reports.length}`, ...described].join('\n\n');
 }

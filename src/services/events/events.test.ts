@@ -4,6 +4,7 @@ import { container } from 'tsyringe';
 import { afterEach, expect, it, vi } from 'vitest';
 
 import { Events } from '#/constants/events';
+import { ServicesInitializedPubSubData } from '#/messages';
 
 import { resolveAllServices, resolveService } from '../serviceLocator';
 import { logAttributionEvent, logEvent } from './logEvent';
@@ -59,6 +60,28 @@ it('sends flat parameters: with the configuration ids to Amplitude, hashed to Fa
     page: 'ba7816bf8f01cfea414140de5dae2223b00361a396177a9cb410ff61f20015ad',
     attempt: '6b86b273ff34fce19d6b804eff5a3f5747ada4eaa22f1d49c01e52ddb7875b4b',
   });
+});
+
+it('reports an invalid document once after a start, and takes the ids of a second start', async () => {
+  const app = await start();
+  const remoteConfig = resolveService('IRemoteConfigService');
+  await remoteConfig.init();
+  const getEntry = remoteConfig.getRemoteConfigEntry.bind(remoteConfig);
+  const recordError = vi.spyOn(crashReports, 'recordError');
+  const startWith = async (document: object) => {
+    vi.spyOn(remoteConfig, 'getRemoteConfigEntry').mockImplementation((key) =>
+      key === 'banner_config' ? { ...getEntry(key), value: JSON.stringify(document) } : getEntry(key),
+    );
+    LumetraPubSub.publishSync(new ServicesInitializedPubSubData());
+    logEvent(Events.FIRST_OPEN);
+    logEvent(Events.FIRST_OPEN);
+    return (await app.sent()).map(({ parameters }) => parameters?.['remoteConfigIds.banner_config']);
+  };
+
+  const valid = { ...resolveService('IRemoteConfigJsonGetter').get('banner_config'), bannerConfigId: 'spring' };
+  expect(await startWith({})).toEqual(['in-app-default', 'in-app-default']);
+  expect(await startWith(valid)).toEqual(['spring', 'spring']);
+  expect(recordError.mock.calls.filter(([error]) => String(error).includes('banner_config'))).toHaveLength(1);
 });
 
 it('counts a screen once while it stays', async () => {

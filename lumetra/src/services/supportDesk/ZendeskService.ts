@@ -1,8 +1,7 @@
 import {
-  buildNumber,
   getCountryCode,
   getTimeZone,
-  installedVersion,
+  readableVersion,
   systemName,
   systemVersion,
   zendesk,
@@ -23,7 +22,7 @@ export class ZendeskService {
   private readonly payloadGetter = resolveService('IZendeskPayloadGetter');
   private readonly deviceTags = [
     systemName === 'ios' ? 'appstore' : 'playstore',
-    `v${installedVersion}.${buildNumber}`,
+    `v${readableVersion}`,
     `${systemName}-${systemVersion}`,
     getCountryCode(),
     getTimeZone(),
