@@ -1,7 +1,8 @@
-import type { TelemetryBatch } from '@orlenta/contract';
+import type { TelemetryBatch, TelemetryEvent } from '@orlenta/contract';
 import { expect, test } from '@playwright/test';
 
 import { Person } from './support/Person';
+import withoutPopUps from './support/withoutPopUps.json' with { type: 'json' };
 
 test('a campaign link opens its screen, and the device is registered once with its campaign', async ({
   page,
@@ -32,4 +33,42 @@ test('a campaign link opens its screen, and the device is registered once with i
   devices.length = 0;
   await page.goto('/?utm_source=search&utm_medium=organic');
   await expect.poll(() => devices[0]).toMatchObject({ id: expect.any(String), adjustNetwork: 'ads' });
+});
+
+test("a new user's first steps reach their channels, and the campaign link waits for the end of onboarding", async ({
+  page,
+}) => {
+  const onboarding = { id: 'test', tabs: [{ id: 'AGE' }], firstHabitStartCloseButtonEnabled: true };
+  await page.route('**/api/v1/remote-config', (route) =>
+    route.fulfill({ json: { ...withoutPopUps, onboarding_config: JSON.stringify(onboarding) } }),
+  );
+  await page.addInitScript(() => {
+    localStorage.setItem('skipSplash', 'true');
+    localStorage.setItem('AmplitudeEntry', JSON.stringify({ enableForTest: true }));
+  });
+  const events: TelemetryEvent[] = [];
+  page.on('response', (response) => {
+    if (response.ok() && response.url().endsWith('/api/v1/telemetry'))
+      events.push(...(response.request().postDataJSON() as TelemetryBatch).events);
+  });
+  const channelsOf = (name: string) =>
+    events
+      .flatMap((event) => (event.name === name ? [event.channel] : []))
+      .sort()
+      .join(' ');
+  const profileCreated = page.waitForResponse('**/api/v1/user/braze');
+
+  await page.goto('/?utm_source=ads&deep_link_value=velora.habit.test://calendar');
+  await page.getByRole('button', { name: 'Get started' }).click();
+  await page.getByRole('radio').nth(1).click();
+  await expect(page).toHaveURL(/\/calendar$/, { timeout: 20_000 });
+
+  expect((await profileCreated).ok()).toBe(true);
+  await expect
+    .poll(() => ['first_open', 'sign_in', 'onboarding_complete'].map(channelsOf), { timeout: 20_000 })
+    .toEqual([
+      'amplitude appsflyer',
+      'amplitude facebook firebase',
+      'amplitude appsflyer braze facebook firebase',
+    ]);
 });

@@ -24,7 +24,7 @@ test('pushes are logged once each, and Facebook waits for the tracking permissio
   tracking.answer = new Promise((resolve) => (answerTrackingQuestion = resolve));
   openNotification('launch', { channel: 'braze', url: 'velora.habit://calendar' });
   await startApp({ as: await signUp() });
-  await control('tab', /Calendar/, { selected: true });
+  await control('tab', /calendar/i, { selected: true });
   answerTrackingQuestion('denied');
   openNotification('second');
   openNotification('reminder', {}, 'calendar');

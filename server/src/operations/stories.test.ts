@@ -61,7 +61,12 @@ it('shows what one channel received', () => {
 });
 
 it('lists a repeated failure once, with its count', () => {
-  const report = (day: number, message: string) => ({ date: `2026-03-0${day}`, tag: 'save', message, context: [] });
+  const report = (day: number, message: string) => ({
+    date: `2026-03-0${day}`,
+    tag: 'save',
+    message,
+    context: [],
+  });
   const list = listCrashReports([report(3, 'Timeout'), report(2, 'Refused'), report(1, 'Timeout')]);
   expect(lines(list).filter(Boolean)).toEqual([
     'Crash reports: 3',

@@ -78,7 +78,10 @@ it('reports an invalid document once after a start, and takes the ids of a secon
     return (await app.sent()).map(({ parameters }) => parameters?.['remoteConfigIds.banner_config']);
   };
 
-  const valid = { ...resolveService('IRemoteConfigJsonGetter').get('banner_config'), bannerConfigId: 'spring' };
+  const valid = {
+    ...resolveService('IRemoteConfigJsonGetter').get('banner_config'),
+    bannerConfigId: 'spring',
+  };
   expect(await startWith({})).toEqual(['in-app-default', 'in-app-default']);
   expect(await startWith(valid)).toEqual(['spring', 'spring']);
   expect(recordError.mock.calls.filter(([error]) => String(error).includes('banner_config'))).toHaveLength(1);

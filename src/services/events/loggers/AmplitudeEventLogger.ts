@@ -24,7 +24,8 @@ function onServicesInitialized(): void {
  * The documents change only during a start. Reading them for every event would parse and validate all of them on each
  * tick, and report an invalid one each time.
  */
-const remoteConfigIds = () => (isStartOver ? (cachedConfigIds ??= getRemoteConfigIds()) : getRemoteConfigIds());
+const remoteConfigIds = () =>
+  isStartOver ? (cachedConfigIds ??= getRemoteConfigIds()) : getRemoteConfigIds();
 
 export class AmplitudeEventLogger implements IEventLogger {
   readonly identifier = 'amplitude';
