@@ -33,6 +33,8 @@ export class Person extends Account {
     await page.goto(`${this.serverUrl}/health`);
     const entry = JSON.stringify(this.keychainEntry);
     await page.evaluate(`${await keychainScript}; keychain.writeKeychainEntry(${entry})`);
+    // A test that brings its own remote configuration would otherwise start with the first-run tour.
+    await page.evaluate(() => localStorage.setItem('WalkthroughTutorialEntry', '{"isCompleted":true}'));
   }
 
   /** Opens the app signed in, without the splash's animation. */

@@ -5,6 +5,8 @@ import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-context';
 
+import { WalkthroughTutorialProvider } from '#/components/WalkthroughTutorial';
+
 import { useThemeValueProvider } from './theme';
 
 const THEME = 'LIGHT';
@@ -16,7 +18,9 @@ export function RootProvider({ children }: { children?: ReactNode }) {
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <KeyboardProvider>
         <LumetraProvider selectedTheme={THEME} themeValueProvider={themeValueProvider}>
-          <GestureHandlerRootView style={styles.fill}>{children}</GestureHandlerRootView>
+          <GestureHandlerRootView style={styles.fill}>
+            <WalkthroughTutorialProvider>{children}</WalkthroughTutorialProvider>
+          </GestureHandlerRootView>
         </LumetraProvider>
       </KeyboardProvider>
     </SafeAreaProvider>

@@ -1,6 +1,6 @@
 import { scalloped } from '../parts/badges';
 import { beaver, type Arm } from '../parts/beaver';
-import { confettiRing } from '../parts/confetti';
+import { confettiRing, confettiShower } from '../parts/confetti';
 import type { Point } from '../kit/curves';
 import { drawing, fill, group, type Moments, type Nodes } from '../kit/nodes';
 
@@ -96,4 +96,11 @@ const allTasksCompleted = drawing(
   ),
 );
 
-export const animations = { 'Today/today-all-tasks-completed': { drawing: allTasksCompleted, seconds: 1.5 } };
+/** Played at one and a half times its speed, of which a phone shows the middle half. */
+const TOUR_CONFETTI_SECONDS = 2.2;
+const tourConfetti = drawing(800, 800, confettiShower([400, 830], 800, 9, TOUR_CONFETTI_SECONDS));
+
+export const animations = {
+  'Today/today-all-tasks-completed': { drawing: allTasksCompleted, seconds: 1.5 },
+  'Walkthrough/walkthroughTutorialConfetti': { drawing: tourConfetti, seconds: TOUR_CONFETTI_SECONDS },
+};

@@ -1,5 +1,5 @@
 import { box, oval, polygon, transformed, type Path, type Point } from '../kit/curves';
-import { fill, type Node } from '../kit/nodes';
+import { fill, group, type Node } from '../kit/nodes';
 
 const CONFETTI = ['#FFC800', '#1CB0F6', '#FF4B4B', '#CE82FF', '#58CC02', '#FF9600'] as const;
 
@@ -43,4 +43,42 @@ export function confettiRing(
     });
     return fill(color, ...paths);
   }).filter(({ paths }) => paths.length);
+}
+
+/** Handfuls of paper that shoot up from `origin`, open, and sink out of a square of the given size. */
+export function confettiShower(origin: Point, size: number, handfuls: number, seconds: number): Node[] {
+  const roll = dice(29);
+  return Array.from({ length: handfuls }, (_, index) => {
+    const start = 0.2 * roll();
+    const peak = start + 0.55;
+    const x = ((index + 0.5) / handfuls - 0.5) * size * 0.42;
+    const y = size * (0.14 + 0.42 * ((index * 0.618) % 1)) - origin[1];
+    const turn = index % 2 ? 1 : -1;
+    return group(
+      {
+        around: origin,
+        motion: {
+          move: [
+            [start, [0, 0], 'slowing'],
+            [peak, [x, y], 'speeding'],
+            [seconds, [x * 1.2, y + size * 0.5]],
+          ],
+          scale: [
+            [start, 0.2, 'slowing'],
+            [peak, 1, 'even'],
+            [seconds, 1.25],
+          ],
+          rotate: [
+            [start, 0, 'even'],
+            [seconds, turn * (90 + 80 * roll())],
+          ],
+          opacity: [
+            [seconds - 0.4, 1, 'even'],
+            [seconds, 0],
+          ],
+        },
+      },
+      confettiRing(origin, [size * 0.11, size * 0.07], 8, size / 100, 101 + 37 * index),
+    );
+  });
 }

@@ -13,6 +13,7 @@ import {
 import { StyleSheet, View } from 'react-native';
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
+import { useHighlightElement, WalkthroughTutorialStepId } from '#/components/WalkthroughTutorial';
 import { useTypedLumetraTheme } from '#/hooks';
 import { BUTTON_WIDTH, SPACE_BETWEEN_BUTTONS } from '#/services/habits/records';
 
@@ -66,32 +67,42 @@ interface TrailingActionsProps {
   swipeProgress: SharedValue<number>;
   onEditPress: () => void;
   onDeletePress: () => void;
+  /** The tour points at this panel. */
+  isHighlighted?: boolean;
 }
 
-export const TodayListItemRightActionContainer = ({
+export function TodayListItemRightActionContainer({
   swipeProgress,
   onEditPress,
   onDeletePress,
-}: TrailingActionsProps) => (
-  <View style={[styles.panel, styles.trailing]}>
-    <ActionButton
-      Icon={IcEdit}
-      label="todayScreen_taskList_edit_text_UC"
-      background="globalUiCoolGray100"
-      color="globalUiCoolGray400"
-      swipeProgress={swipeProgress}
-      onPress={onEditPress}
-    />
-    <ActionButton
-      Icon={IcRemove}
-      label="todayScreen_taskList_remove_text_UC"
-      background="habitRed100"
-      color="globalUiOpacityWhite"
-      swipeProgress={swipeProgress}
-      onPress={onDeletePress}
-    />
-  </View>
-);
+  isHighlighted = false,
+}: TrailingActionsProps) {
+  const { viewRef } = useHighlightElement({
+    stepId: WalkthroughTutorialStepId.HABIT_ITEM_SWIPE,
+    highlightOptions: { mode: 'rectangle', borderRadius: scaleWidth(24), padding: scaleWidth(8) },
+    isActive: isHighlighted,
+  });
+  return (
+    <View ref={viewRef} collapsable={false} style={[styles.panel, styles.trailing]}>
+      <ActionButton
+        Icon={IcEdit}
+        label="todayScreen_taskList_edit_text_UC"
+        background="globalUiCoolGray100"
+        color="globalUiCoolGray400"
+        swipeProgress={swipeProgress}
+        onPress={onEditPress}
+      />
+      <ActionButton
+        Icon={IcRemove}
+        label="todayScreen_taskList_remove_text_UC"
+        background="habitRed100"
+        color="globalUiOpacityWhite"
+        swipeProgress={swipeProgress}
+        onPress={onDeletePress}
+      />
+    </View>
+  );
+}
 
 interface LeadingActionsProps {
   swipeProgress: SharedValue<number>;

@@ -38,6 +38,9 @@ export interface SwipeRowHandle {
   isMoved: boolean;
   /** Moves it one step to the right (1) or left (-1), as a swipe does. */
   move: (direction: 1 | -1) => void;
+  /** Uncovers the trailing panel, wherever the row is. */
+  open: () => void;
+  close: () => void;
 }
 
 export interface SwipeRowProps {
@@ -76,6 +79,10 @@ export function SwipeRow({ isEnabled, leading = NO_PANEL, trailing = NO_PANEL, c
     );
   };
   const close = () => settle(0);
+  const open = () => {
+    setIsUncovered(true);
+    settle(IS_RTL ? leftWidth : -rightWidth);
+  };
   const move = (direction: 1 | -1) => {
     const side = Math.sign(offset.get()) + direction;
     if (!isEnabled || Math.abs(side) > 1) return;
@@ -121,7 +128,7 @@ export function SwipeRow({ isEnabled, leading = NO_PANEL, trailing = NO_PANEL, c
     <GestureDetector gesture={pan} touchAction="pan-y">
       <View ref={surface}>
         <Animated.View style={rowStyle}>
-          {children({ isMoved: isUncovered, move })}
+          {children({ isMoved: isUncovered, move, open, close })}
           {isUncovered && (
             <Pressable
               accessible={false}

@@ -8,6 +8,7 @@ import { BUTTON_WIDTH, SPACE_BETWEEN_BUTTONS } from '#/services/habits/records';
 
 import { HabitCard, type HabitCardProps } from './HabitCard';
 import { TodayListItemLeftActionContainer, TodayListItemRightActionContainer } from './SwipeActions';
+import { SwipeDemonstration } from './SwipeDemonstration';
 import { type SwipePanel, SwipeRow } from './SwipeRow';
 import { useCompletionBounce } from './useCompletionBounce';
 import { useScreenReaderActions } from './useScreenReaderActions';
@@ -24,6 +25,8 @@ export interface TodayListItemProps extends HabitCardProps {
   onStickerActionPress?: (habitId: string) => void;
   /** No sticker beneath the row. */
   disableLeftSwipe?: boolean;
+  /** The tour shows the swipe on this row. */
+  isFirstHabit?: boolean;
 }
 
 /** A habit on one of its days, with what a swipe uncovers. */
@@ -32,6 +35,7 @@ export function TodayListItem({
   onDeleteActionPress,
   onStickerActionPress,
   disableLeftSwipe = false,
+  isFirstHabit = false,
   ...card
 }: TodayListItemProps) {
   const { item, disabled = false } = card;
@@ -63,6 +67,7 @@ export function TodayListItem({
     render: (progress, close) => (
       <TodayListItemRightActionContainer
         swipeProgress={progress}
+        isHighlighted={isFirstHabit}
         onEditPress={() => {
           onEditActionPress?.(item);
           close();
@@ -84,6 +89,7 @@ export function TodayListItem({
         {(row) => (
           <Animated.View style={[styles.card, bounceStyle]}>
             <HabitCard {...card} {...row} actions={disabled ? undefined : actions} />
+            {isFirstHabit && <SwipeDemonstration open={row.open} close={row.close} />}
           </Animated.View>
         )}
       </SwipeRow>

@@ -12,10 +12,11 @@ import {
   useLocalization,
 } from '@orlenta/lumetra';
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
-import { Fragment } from 'react';
+import { Fragment, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useHighlightElement, WalkthroughTutorialStepId } from '#/components/WalkthroughTutorial';
 import { Screens } from '#/constants/AppConstantsIndex';
 import { type EventName, Events } from '#/constants/events';
 import { TabButtonPressedInTabPubSubData } from '#/messages';
@@ -40,9 +41,28 @@ const SELECTION_EVENTS: Record<string, EventName> = {
   [Screens.DISCOVER_SHARED_ELEMENTS_SCREEN]: Events.DISCOVER_TAB_CLICKED,
 };
 
+const HIGHLIGHT_SIZE = { width: scaleWidth(88), height: scaleHeight(62) };
+
+/** The tour's cut-out is a little larger than the tab. */
+function useTabHighlight(stepId: WalkthroughTutorialStepId) {
+  return useHighlightElement({
+    stepId,
+    highlightOptions: { mode: 'rectangle', borderRadius: scaleWidth(16) },
+    calculateLayout: ({ x, y, width }) => ({
+      x: x + (width - HIGHLIGHT_SIZE.width) / 2,
+      y,
+      ...HIGHLIGHT_SIZE,
+    }),
+  }).viewRef;
+}
+
 export function QelTabBar({ state, descriptors, navigation }: BottomTabBarProps) {
   const { localize } = useLocalization();
   const { bottom } = useSafeAreaInsets();
+  const highlights: Record<string, Ref<View>> = {
+    [Screens.CALENDAR]: useTabHighlight(WalkthroughTutorialStepId.CLICK_CALENDAR),
+    [Screens.DISCOVER_SHARED_ELEMENTS_SCREEN]: useTabHighlight(WalkthroughTutorialStepId.CLICK_DISCOVER),
+  };
 
   const select = (route: (typeof state.routes)[number], isFocused: boolean) => {
     const press = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
@@ -68,6 +88,7 @@ export function QelTabBar({ state, descriptors, navigation }: BottomTabBarProps)
               <Fragment key={route.key}>
                 {index === TABS_BEFORE_GAP && <View style={styles.gap} />}
                 <QelTabBarButton
+                  ref={highlights[route.name]}
                   Icon={ICONS[route.name] ?? IcCycle}
                   label={typeof label === 'string' ? label : ''}
                   isFocused={isFocused}

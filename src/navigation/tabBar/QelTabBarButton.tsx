@@ -1,4 +1,5 @@
 import { type LumetraIcon, LumetraText, LumetraTouchable, scaleHeight } from '@orlenta/lumetra';
+import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useTypedLumetraTheme } from '#/hooks';
@@ -7,6 +8,7 @@ import { useTypedLumetraTheme } from '#/hooks';
 export const TAB_BAR_HEIGHT = scaleHeight(52);
 
 interface QelTabBarButtonProps {
+  ref?: Ref<View>;
   Icon: LumetraIcon;
   label: string;
   isFocused: boolean;
@@ -14,11 +16,12 @@ interface QelTabBarButtonProps {
   onLongPress: () => void;
 }
 
-export function QelTabBarButton({ Icon, label, isFocused, onPress, onLongPress }: QelTabBarButtonProps) {
+export function QelTabBarButton({ ref, Icon, label, isFocused, onPress, onLongPress }: QelTabBarButtonProps) {
   const { themeValueProvider } = useTypedLumetraTheme();
   const color = themeValueProvider.getColor(isFocused ? 'primaryColor' : 'globalUiCoolGray400');
   return (
     <LumetraTouchable
+      ref={ref}
       role="tab"
       aria-selected={isFocused}
       aria-label={label}

@@ -13,16 +13,14 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Banner } from '#/components/Banner';
-import { type QelNavigation, useTopic, useTypedLumetraTheme } from '#/hooks';
-import { HabitItemAddedPubSubData } from '#/messages';
-import { RateUsModalPopUpItem } from '#/services/popUpQueue/RateUsModalPopUpItem';
-import { resolveService } from '#/services/serviceLocator';
+import { type QelNavigation, useTypedLumetraTheme } from '#/hooks';
 import { useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 
 import { AllDoneAnimation } from './AllDoneAnimation';
 import { WeeklyCalendar } from './calendarStrip/WeeklyCalendar';
 import { TodayList } from './list/TodayList';
 import { TodayReflection } from './reflection/TodayReflection';
+import { useTodayPopUps } from './useTodayPopUps';
 
 /** The last card turns before the celebration begins. */
 const ALL_DONE_DELAY = 200;
@@ -37,9 +35,7 @@ export default function TodayScreen({ navigation }: { navigation: QelNavigation 
   const [scrolledScreens, setScrolledScreens] = useState(0);
   const scrollView = useRef<ScrollView>(null);
   useScrollToTop(scrollView);
-  useTopic(HabitItemAddedPubSubData, () =>
-    resolveService('IPopUpQueue').pushItem(new RateUsModalPopUpItem()),
-  );
+  useTodayPopUps();
   return (
     <View
       style={[

@@ -13,6 +13,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { RetryView, Skeleton, SkeletonBlock } from '#/components/QueryStates';
+import { useFinishWalkthroughIf, WalkthroughTutorialStepId } from '#/components/WalkthroughTutorial';
 import { useQelNavigation, useTypedLumetraTheme } from '#/hooks';
 import { dateParam } from '#/navigation/linkParams';
 
@@ -35,6 +36,7 @@ export default function ArticleDetailScreen() {
   const { id, query, image, title, sharedElementId, share, openRoutine } = useArticleDetail();
   const scrollView = useRef<Animated.ScrollView>(null);
   const { offset, scrollProps } = useScrollOffset();
+  useFinishWalkthroughIf(!query.isLoading && !openRoutine);
   if (id === undefined) return <LeaveScreen />;
 
   const article = query.data;
@@ -95,7 +97,10 @@ export default function ArticleDetailScreen() {
         )}
       </Animated.ScrollView>
       {openRoutine && (
-        <BottomBar style={styles.footer}>
+        <BottomBar
+          tourStep={{ stepId: WalkthroughTutorialStepId.ADD_TO_MY_ROUTINE_BUTTON, onPress: openRoutine }}
+          style={styles.footer}
+        >
           <LumetraButton
             size="large"
             title={localize('discoverScreen_article_addToRoutineButton_text')}

@@ -11,17 +11,20 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useHighlightElement, WalkthroughTutorialStepId } from '#/components/WalkthroughTutorial';
 import { Screens } from '#/constants/AppConstantsIndex';
 import { useQelNavigation, useQelRoute, useTypedLumetraTheme } from '#/hooks';
 import { textParam } from '#/navigation/linkParams';
 
 import { cardsOf } from '../components/cards';
 import { DiscoverCard } from '../components/DiscoverCard';
-import { CARD_GAP, CARD_WIDTH } from '../components/PictureCard';
+import { CARD_GAP, CARD_HEIGHT, CARD_WIDTH } from '../components/PictureCard';
 import { RoundButton } from '../components/RoundButton';
 import { CATEGORY_SKELETON } from '../skeletons';
 import { useDiscoverScreenNavigation } from '../useDiscoverScreenNavigation';
 import { useSkeleton } from '../useSkeleton';
+
+const LIST_TOP = scaleHeight(24);
 
 /** Every card of one category, two to a row. */
 export default function DiscoverCategoryDetailListScreen() {
@@ -36,6 +39,12 @@ export default function DiscoverCategoryDetailListScreen() {
   const rows = cards.flatMap((_card, index) => (index % 2 === 0 ? [cards.slice(index, index + 2)] : []));
   const [loadedKeys, setLoadedKeys] = useState<string[]>([]);
   const isLoading = useSkeleton(cards.every(({ key }) => loadedKeys.includes(key))) && cards.length > 0;
+  const { viewRef } = useHighlightElement({
+    stepId: WalkthroughTutorialStepId.ROUTINES,
+    highlightOptions: { mode: 'rectangle', padding: scaleWidth(10), borderRadius: scaleWidth(16) },
+    calculateLayout: (area) => ({ ...area, y: area.y + LIST_TOP, height: 2 * CARD_HEIGHT + CARD_GAP }),
+    isActive: cards.length > 0 && !isLoading,
+  });
 
   return (
     <View style={[styles.fill, { backgroundColor }]}>
@@ -48,7 +57,7 @@ export default function DiscoverCategoryDetailListScreen() {
           </LumetraText>
         </View>
       </View>
-      <View style={styles.cardArea}>
+      <View ref={viewRef} testID="categoryCards" collapsable={false} tabIndex={-1} style={styles.cardArea}>
         <ScrollView
           showsVerticalScrollIndicator={false}
           scrollEnabled={!isLoading}
@@ -96,8 +105,15 @@ const styles = StyleSheet.create({
     boxShadow: `0 ${scaleWidth(4)}px ${scaleWidth(4)}px rgba(36, 46, 66, 0.06)`,
   },
   title: { flex: 1, marginEnd: scaleWidth(32) },
-  cardArea: { flex: 1, alignSelf: 'center', width: 2 * CARD_WIDTH + CARD_GAP, overflow: 'hidden' },
+  cardArea: {
+    flex: 1,
+    alignSelf: 'center',
+    width: 2 * CARD_WIDTH + CARD_GAP,
+    overflow: 'hidden',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
   hidden: { opacity: 0 },
-  rows: { paddingTop: scaleHeight(24), gap: CARD_GAP },
+  rows: { paddingTop: LIST_TOP, gap: CARD_GAP },
   row: { flexDirection: 'row', gap: CARD_GAP },
 });

@@ -13,6 +13,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { LoadingView } from '#/components/LoadingView';
 import { RetryView } from '#/components/QueryStates';
+import { useFinishWalkthroughIf, WalkthroughTutorialStepId } from '#/components/WalkthroughTutorial';
 import { useQelNavigation, useTypedLumetraTheme } from '#/hooks';
 
 import { LeaveScreen } from '../../HabitScreens/LeaveScreen';
@@ -29,6 +30,7 @@ export default function RoutineScreen() {
   const navigation = useQelNavigation();
   const routine = useRoutineScreen();
   const { sections, query } = routine;
+  useFinishWalkthroughIf(query.hasFailed);
   if (routine.routineId === undefined) return <LeaveScreen />;
 
   return (
@@ -78,7 +80,9 @@ export default function RoutineScreen() {
               </View>
             ))}
           </ScrollView>
-          <BottomBar>
+          <BottomBar
+            tourStep={{ stepId: WalkthroughTutorialStepId.ROUTINE_SAVE_BUTTON, onPress: routine.save }}
+          >
             <LumetraButton
               size="large"
               title={localize('editRoutineSheet_saveButton_text')}

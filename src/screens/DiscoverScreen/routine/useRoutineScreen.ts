@@ -45,11 +45,14 @@ export function useRoutineScreen() {
     );
   useTopic(RoutinePresetUpdatedPubSubData, (item) => changeRow(item, () => ({ item, isEdited: true })));
 
+  /** Resolves to whether the habits were added. */
   const save = async () => {
-    if (selected.length === 0) return;
-    if (!(await send(new InsertOrUpdateHabitCommand(selected.map(startingToday), idempotencyKey)))) return;
+    if (selected.length === 0) return false;
+    if (!(await send(new InsertOrUpdateHabitCommand(selected.map(startingToday), idempotencyKey))))
+      return false;
     logEvent(Events.ROUTINE_SAVED, origin);
     navigate(Screens.TODAY);
+    return true;
   };
 
   return {

@@ -18,6 +18,7 @@ export function HabitGroups({ groups, scrolledScreens, actions }: HabitGroupsPro
   const { themeValueProvider } = useTypedLumetraTheme();
   const { localize } = useLocalization();
   const inSight = useHabitsInSight(groups, scrolledScreens);
+  const firstHabit = groups.find(({ data }) => data.length > 0)?.data[0];
   return (
     <View style={styles.list}>
       {groups.map(({ header, rateText, data }) => (
@@ -42,6 +43,7 @@ export function HabitGroups({ groups, scrolledScreens, actions }: HabitGroupsPro
                     key={`today-section-${header}-list-item-${item.id}`}
                     item={item}
                     index={index}
+                    isFirstHabit={item === firstHabit}
                     actions={actions}
                   />
                 ),

@@ -25,6 +25,7 @@ interface HabitRowProps {
   item: HabitItem;
   /** Its place in the group. */
   index: number;
+  isFirstHabit: boolean;
   actions: HabitActions;
 }
 
@@ -39,7 +40,7 @@ function Slide({ y, children }: { y: SharedValue<number>; children: ReactNode })
 
 // The compiler keeps what a component draws, but makes the elements of a list anew: without `memo`, a tick would
 // draw all rows again.
-export const HabitRow = memo(function HabitRow({ item, index, actions }: HabitRowProps) {
+export const HabitRow = memo(function HabitRow({ item, index, isFirstHabit, actions }: HabitRowProps) {
   const place = index * TODAY_LIST_ITEM_LAYOUT_HEIGHT;
   const y = useSharedValue(place);
   useEffect(() => {
@@ -51,6 +52,7 @@ export const HabitRow = memo(function HabitRow({ item, index, actions }: HabitRo
     <Slide y={y}>
       <TodayListItem
         item={item}
+        isFirstHabit={isFirstHabit}
         onItemPress={() => actions.open(item)}
         onItemCheckPress={actions.check}
         onEditActionPress={actions.edit}

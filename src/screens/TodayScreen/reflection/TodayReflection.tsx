@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { TODAY_REFLECTION_SKELETON } from '#/assets/animations/todayAnimations';
 import { FittedAnimation } from '#/components/FittedAnimation';
 import { MoodSummaryCard } from '#/components/MoodSummaryCard';
+import { useWalkthroughTutorial } from '#/components/WalkthroughTutorial';
 import { Screens } from '#/constants/AppConstantsIndex';
 import { Events } from '#/constants/events';
 import { useQelNavigation, useQuery } from '#/hooks';
@@ -21,13 +22,14 @@ export function TodayReflection() {
   const today = useCalendarDayStore((state) => state.today);
   const { localize } = useLocalization();
   const navigation = useQelNavigation();
-  const isShown = useDateSelectionFromWeeklyCalendarStore((state) => state.isToday);
+  const { isStarted: isTourStarted } = useWalkthroughTutorial();
+  const isToday = useDateSelectionFromWeeklyCalendarStore((state) => state.isToday);
   const { data, isLoading, hasFailed } = useQuery(new GetReflectionDataQuery(...daySpan(today)), {
     topics: REFLECTION_CHANGE_TOPICS,
   });
   // It is reloaded when it has changed, so after a failure the old answer is known to be wrong.
   const logs = hasFailed ? [] : data;
-  if (!isShown) return null;
+  if (!isToday || isTourStarted) return null;
 
   const mood = getMood(logs);
   const openReflection = () => {

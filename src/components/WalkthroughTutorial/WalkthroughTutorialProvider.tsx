@@ -1,0 +1,54 @@
+import { CoveredView } from '@orlenta/lumetra';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStore } from 'zustand';
+
+import { useTopic } from '#/hooks';
+import {
+  InternetConnectionErrorScreenDisplayedPubSubData,
+  WalkthroughTutorialStartPubsubData,
+} from '#/messages';
+import { resolveService } from '#/services/serviceLocator';
+
+import { WalkthroughTutorialContext } from './useWalkthroughTutorial';
+import { WalkthroughEngine } from './WalkthroughEngine';
+
+/** The steps and their order are downloaded only by those who take the tour. */
+const loadTour = () => import('./tour/WalkthroughTour');
+
+/** Runs the first-run tour above everything that it wraps. */
+export function WalkthroughTutorialProvider({ children }: { children?: ReactNode }) {
+  const [engine] = useState(() => new WalkthroughEngine());
+  const { state, rootViewRef, ...operations } = engine;
+  const isStarted = useStore(state, (now) => now.isStarted);
+  const isCompleted = useStore(state, (now) => now.isCompleted);
+  const isCovered = useStore(state, ({ step }) => !!step && !step.clickThroughHighlight);
+  const [tour, setTour] = useState<Awaited<ReturnType<typeof loadTour>>>();
+
+  useTopic(InternetConnectionErrorScreenDisplayedPubSubData, () => engine.finishTutorial(true));
+  useTopic(WalkthroughTutorialStartPubsubData, () => {
+    engine.startTutorial();
+    loadTour().then(setTour, (error) => {
+      resolveService('ICrashlyticsService').recordError(error, 'WalkthroughTutorialProvider.loadTour');
+      engine.finishTutorial();
+    });
+  });
+
+  return (
+    <WalkthroughTutorialContext value={{ ...operations, rootViewRef, isStarted, isCompleted }}>
+      <View
+        ref={rootViewRef}
+        collapsable={false}
+        onLayout={({ nativeEvent }) =>
+          resolveService('IHighlightedElementClipPathConstructor').setOverlayHeight(nativeEvent.layout.height)
+        }
+        style={styles.root}
+      >
+        <CoveredView isCovered={isCovered}>{children}</CoveredView>
+        {isStarted && tour && <tour.WalkthroughTour engine={engine} />}
+      </View>
+    </WalkthroughTutorialContext>
+  );
+}
+
+const styles = StyleSheet.create({ root: { flex: 1 } });

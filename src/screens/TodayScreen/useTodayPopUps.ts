@@ -1,0 +1,24 @@
+import { useFullDisableGoBack } from '@orlenta/lumetra';
+import { useFocusEffect } from '@react-navigation/native';
+
+import { useWalkthroughTutorial } from '#/components/WalkthroughTutorial';
+import { useTopic } from '#/hooks';
+import { HabitItemAddedPubSubData } from '#/messages';
+import { RateUsModalPopUpItem } from '#/services/popUpQueue/RateUsModalPopUpItem';
+import { WalkthroughTutorialPopUpItem } from '#/services/popUpQueue/WalkthroughTutorialPopUpItem';
+import { resolveService } from '#/services/serviceLocator';
+
+function offerTour() {
+  const timer = setTimeout(() => resolveService('IPopUpQueue').pushItem(new WalkthroughTutorialPopUpItem()));
+  return () => clearTimeout(timer);
+}
+
+/** Queues the first-run tour and the rating dialog. Each decides for itself whether it is due. */
+export function useTodayPopUps(): void {
+  // On focus, not on mount: the screen is also mounted beneath one that a link has opened.
+  useFocusEffect(offerTour);
+  useFullDisableGoBack(useWalkthroughTutorial().isStarted);
+  useTopic(HabitItemAddedPubSubData, () =>
+    resolveService('IPopUpQueue').pushItem(new RateUsModalPopUpItem()),
+  );
+}
