@@ -4,28 +4,12 @@ import { expect, type Page, test } from '@playwright/test';
 import ar from '../src/localization/tables/ar';
 import en from '../src/localization/tables/en';
 import { expectAccessible } from './support/expectAccessible';
+import { startWith } from './support/onboarding';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const answers = (page: Page) => page.getByRole('radio');
 const question = (page: Page, name: string | RegExp) => page.getByRole('radiogroup', { name });
 const progress = (page: Page) => page.getByRole('progressbar');
-
-/** Serves an onboarding document with these pages, and opens the first one. */
-async function startWith(page: Page, tabIds: string[], handOffs = {}) {
-  const document = {
-    id: 'test',
-    tabs: tabIds.map((id) => ({ id })),
-    firstHabitStartCloseButtonEnabled: true,
-    ...handOffs,
-  };
-  await page
-    .context()
-    .route('**/api/v1/remote-config', (route) =>
-      route.fulfill({ json: { onboarding_config: JSON.stringify(document) } }),
-    );
-  await page.goto('/');
-  await button(page, 'Get started').click();
-}
 
 /** From the welcome screen to the first question. */
 async function getStarted(page: Page) {

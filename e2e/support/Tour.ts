@@ -33,18 +33,13 @@ export class Tour {
     this.overlay = page.getByTestId('walkthrough');
   }
 
-  /** Turns the tour on, and whatever else the test server has off. Call it before the app starts. */
-  async enable(): Promise<void> {
-    await this.page.route('**/api/v1/remote-config', (route) => route.fulfill({ json: {} }));
-  }
-
   async see(step: Step): Promise<Locator> {
     const dialog = this.overlay.getByRole('dialog', { name: this.texts[TITLES[step]] });
     await expect(dialog).toBeVisible({ timeout: STEP_TIMEOUT_MS });
     return dialog;
   }
 
-  /** The centre and the size of the hole in the overlay, on the page. */
+  /** The bounds of the hole in the overlay, on the page. */
   cutOut() {
     return this.overlay.getByTestId('walkthroughCutOut').evaluate((path: SVGPathElement) => {
       const hole = path.cloneNode() as SVGPathElement;

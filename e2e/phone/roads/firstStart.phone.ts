@@ -18,10 +18,13 @@ async function pass(...titles: RegExp[]) {
   }
 }
 
-test('a new user goes from the first start to the first habit', async () => {
+test('a new user goes from the first start through the tour to the first habit', async () => {
   await startApp();
 
   await press('button', 'Get started');
+  // The developer menu's switch: the test server has the tour off.
+  const { resolveService } = await import('#/services/serviceLocator');
+  resolveService('IDeviceStorage').setItem('WalkthroughConfig', { enabled: true });
   await pass(/Next year begins/, /Little and often/, /Just science/);
   await pass(/structured routines/, /Pick a plan/, /how your days really feel/, /Hi there/, /Come on/);
   await press('button', 'Maybe later');
@@ -71,6 +74,22 @@ test('a new user goes from the first start to the first habit', async () => {
   expect(tickedDays).toEqual([0, 1, 2, 3, 4, 4]);
   await pass(/awesome/, /Welcome aboard/);
 
+  // Nothing can be measured here, so this is also the tour of elements without bounds.
+  await press('button', 'Take a ride');
+  await see('Get inspired!');
+  await press('button', 'DISCOVER');
+  await see('Meet preset routines!');
+  await press('button', /A gentle start/);
+  await see('Try a brand-new routine!');
+  await press('button', 'Add to my routine');
+  await press('button', 'Skip for now');
+  await press('button', 'Got it!');
+  await see('Last but not least!');
+  await press('button', 'CALENDAR');
+  await press('button', 'Let’s go!');
+  await control('radio', /Journal/, { checked: true });
+  await press('tab', /TODAY/);
+
   await control('checkbox', undefined, { checked: true });
   await see(/1\/1 completed/);
-}, 180_000);
+});

@@ -59,5 +59,7 @@ export function WalkthroughTour({ engine }: { engine: WalkthroughEngine }) {
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, overflow: 'hidden', outlineStyle: 'solid', outlineWidth: 0 },
-  dimming: { flex: 1, opacity: 0.48 },
+  // In browsers `backfaceVisibility` gives it a layer of its own. Otherwise Chromium repaints it under the swinging
+  // card at every frame, and leaves darker patches behind.
+  dimming: { flex: 1, opacity: 0.48, backfaceVisibility: 'hidden' },
 });
