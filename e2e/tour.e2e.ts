@@ -27,8 +27,7 @@ async function openTour(page: Page, serverUrl: string, { habits = ['Read'], path
 
 /** The first and the last of the elements that a step points at, as they lie beneath the overlay. */
 function elementsOf(step: Step, page: Page, { texts }: Tour): Locator[] | undefined {
-  const beneath = (name: string) =>
-    button(page, name).and(page.locator(':not([data-testid=walkthrough] *)'));
+  const beneath = (name: string) => button(page, name).and(page.locator(':not([data-testid=walkthrough] *)'));
   const cards = page.getByTestId('categoryCards').getByRole('button');
   const elements: Partial<Record<Step, Locator[]>> = {
     discover: [tab(page, texts.tabBar_discover_text_UC)],
@@ -91,7 +90,9 @@ for (const locale of ['en', 'ar']) {
         await expectCutOut(step, page, tour);
         if (locale === 'en') await expectAccessible(page);
         if (step === 'thanks') {
-          await expect(page.getByRole('radio', { name: texts.journalScreen_toggle_journal_text })).toBeChecked();
+          await expect(
+            page.getByRole('radio', { name: texts.journalScreen_toggle_journal_text }),
+          ).toBeChecked();
           await expect(rating).toBeHidden();
         }
         await tour.pass(step);
@@ -167,7 +168,10 @@ for (const [name, step, url, answer, control] of BAD_ANSWERS) {
   });
 }
 
-test('Today shows its reflection card again when the tour cannot be downloaded', async ({ page, baseURL }) => {
+test('Today shows its reflection card again when the tour cannot be downloaded', async ({
+  page,
+  baseURL,
+}) => {
   await page.route(/WalkthroughTour-/, (route) => route.abort());
   const refused = page.waitForEvent('requestfailed', (request) => /WalkthroughTour-/.test(request.url()));
   const { texts } = await openTour(page, baseURL!);
@@ -192,7 +196,10 @@ test('the tour goes on after a failed save, without any habit, and to a calendar
   await expectFree(page, tour, tab(page, 'TODAY'));
 });
 
-test('the back button does nothing on Today, and ends the tour on other screens', async ({ page, baseURL }) => {
+test('the back button does nothing on Today, and ends the tour on other screens', async ({
+  page,
+  baseURL,
+}) => {
   const tour = await openTour(page, baseURL!);
   await tour.goTo('discover');
   await page.goBack();

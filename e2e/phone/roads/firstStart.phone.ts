@@ -1,5 +1,6 @@
-import { expect, test } from '@jest/globals';
+import { expect, jest, test } from '@jest/globals';
 import { act, screen } from '@testing-library/react-native/pure';
+import { Platform } from 'react-native';
 
 import { setAppState } from '../fakes/react-native/Libraries/AppState/AppState';
 import { control, press, pressElement, see, seeNo, startApp, wait } from '../support';
@@ -19,6 +20,8 @@ async function pass(...titles: RegExp[]) {
 }
 
 test('a new user goes from the first start through the tour to the first habit', async () => {
+  // Android asks for the notification permission from version 13 on.
+  if (Platform.OS === 'android') jest.spyOn(Platform, 'Version', 'get').mockReturnValue(33);
   await startApp();
 
   await press('button', 'Get started');

@@ -1,5 +1,6 @@
 import { useFullDisableGoBack } from '@orlenta/lumetra';
-import { useFocusEffect } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
 
 import { useWalkthroughTutorial } from '#/components/WalkthroughTutorial';
 import { useTopic } from '#/hooks';
@@ -16,7 +17,9 @@ function offerTour() {
 /** Queues the first-run tour and the rating dialog. Each decides for itself whether it is due. */
 export function useTodayPopUps(): void {
   // On focus, not on mount: the screen is also mounted beneath one that a link has opened.
-  useFocusEffect(offerTour);
+  // `useFocusEffect` misses the first focus after the switch from the onboarding's stack.
+  const isFocused = useIsFocused();
+  useEffect(() => (isFocused ? offerTour() : undefined), [isFocused]);
   useFullDisableGoBack(useWalkthroughTutorial().isStarted);
   useTopic(HabitItemAddedPubSubData, () =>
     resolveService('IPopUpQueue').pushItem(new RateUsModalPopUpItem()),

@@ -50,7 +50,8 @@ function press(step: Step, action = ACTIONS[step]) {
 /** Passes the steps from the one that comes next up to this one, and waits for it. */
 async function goTo(target: Step, from: Step = 'WELCOME') {
   for (const step of STEPS.slice(STEPS.indexOf(from))) {
-    for (let waited = 0; shown()?.stepId !== step && waited < LONGER_THAN_ANY_WAIT_MS; waited += 50) await pass(50);
+    for (let waited = 0; shown()?.stepId !== step && waited < LONGER_THAN_ANY_WAIT_MS; waited += 50)
+      await pass(50);
     expect(shown()?.stepId).toBe(step);
     if (step === target) return;
     press(step);
@@ -152,7 +153,8 @@ it.each<[string, Step, () => unknown, number]>([
   [
     'the category is empty',
     'CLICK_DISCOVER',
-    () => loadFeed.mockResolvedValue({ isSuccessful: true, data: [{ id: WALKTHROUGH_ROUTINES_CATEGORY_ID }] }),
+    () =>
+      loadFeed.mockResolvedValue({ isSuccessful: true, data: [{ id: WALKTHROUGH_ROUTINES_CATEGORY_ID }] }),
     0,
   ],
   ['the cards never come', 'CLICK_DISCOVER', withhold(StepId.ROUTINES), 0],
