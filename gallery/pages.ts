@@ -24,6 +24,7 @@ export const pages: Record<string, () => Promise<{ default: ComponentType }>> = 
   preferences: () => import('./pages/screens/Preferences'),
   serverError: () => import('./pages/screens/ServerError'),
   webSignUp: () => import('./pages/screens/WebSignUp'),
+  logging: () => import('./pages/logging/Logging'),
   icons: () => import('./pages/Icons'),
   pictures: () => import('./pages/Pictures'),
   scenes: () => import('./pages/Scenes'),

@@ -10,6 +10,7 @@ export * from './health';
 export * from './hooks';
 export * from './icons';
 export * from './localization';
+export * from './logging/LoggingBottomSheetIndex';
 export * from './primitives';
 export * from './provider';
 export * from './provider/LumetraProvider';

@@ -1,6 +1,7 @@
 import type { IStoryClosedEventProcessor } from '../components/stories/types';
 import type * as Formatters from '../formatters';
 import type { IClientConfigGetter, IHealthKitService } from '../health/IHealthKitService';
+import type { ILoggingTabHandler } from '../logging/tabs/ILoggingTabHandler';
 import type { LegalPages } from '../screens/legal/legalAddresses';
 import type * as Lumetra from '../services';
 
@@ -45,9 +46,11 @@ export interface Services {
   ILocalNotification: Lumetra.ILocalNotification;
   ILocalNotificationService: Lumetra.ILocalNotificationService;
   ILocalNotificationSettings: Lumetra.LocalNotificationSettings;
+  ILoggingTabHandler: ILoggingTabHandler;
   INumberFormatter: Formatters.INumberFormatter;
   INumberFormatterFactory: Formatters.INumberFormatterFactory;
   IObjectValidator: Lumetra.IObjectValidator;
+  IPeriodApiService: Lumetra.PeriodApiService;
   IPopUpQueue: Lumetra.IPopUpQueue;
   IPushNotificationTokenService: Lumetra.IPushNotificationTokenService;
   IQueryExecutor: Lumetra.IQueryExecutor;

@@ -11,6 +11,7 @@ export * from './identity';
 export * from './keychain';
 export * from './localization';
 export * from './localNotifications';
+export * from './periodApi';
 export * from './popUpQueue';
 export * from './queryProcessor';
 export * from './screenRecorder';

@@ -2,3 +2,4 @@ export * from './appleHealth';
 export * from './googleFit';
 export * from './healthConnect';
 export type { HostModule } from './HostModule';
+export { createInMemoryHealthStore } from './inMemoryStore';

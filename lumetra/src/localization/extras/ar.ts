@@ -3,6 +3,7 @@ import type english from './en';
 export default {
   control_back: "رجوع",
   control_close: "إغلاق",
+  control_expand: "توسيع",
   control_hidePassword: "إخفاء كلمة المرور",
   control_loading: "جارٍ التحميل",
   control_progress: "التقدم",

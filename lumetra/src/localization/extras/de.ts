@@ -3,6 +3,7 @@ import type english from './en';
 export default {
   control_back: "Zurück",
   control_close: "Schließen",
+  control_expand: "Vergrößern",
   control_hidePassword: "Passwort verbergen",
   control_loading: "Wird geladen",
   control_progress: "Fortschritt",

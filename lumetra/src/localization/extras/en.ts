@@ -1,6 +1,7 @@
 export default {
   control_back: "Back",
   control_close: "Close",
+  control_expand: "Expand",
   control_hidePassword: "Hide password",
   control_loading: "Loading",
   control_progress: "Progress",

@@ -3,6 +3,7 @@ import type english from './en';
 export default {
   control_back: "Atrás",
   control_close: "Cerrar",
+  control_expand: "Ampliar",
   control_hidePassword: "Ocultar contraseña",
   control_loading: "Cargando",
   control_progress: "Progreso",

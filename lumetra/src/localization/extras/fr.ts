@@ -3,6 +3,7 @@ import type english from './en';
 export default {
   control_back: "Retour",
   control_close: "Fermer",
+  control_expand: "Agrandir",
   control_hidePassword: "Masquer le mot de passe",
   control_loading: "Chargement",
   control_progress: "Progression",

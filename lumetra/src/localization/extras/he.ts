@@ -3,6 +3,7 @@ import type english from './en';
 export default {
   control_back: "חזרה",
   control_close: "סגירה",
+  control_expand: "הרחבה",
   control_hidePassword: "הסתרת הסיסמה",
   control_loading: "טעינה",
   control_progress: "התקדמות",

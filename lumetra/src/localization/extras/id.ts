@@ -3,6 +3,7 @@ import type english from './en';
 export default {
   control_back: "Kembali",
   control_close: "Tutup",
+  control_expand: "Perluas",
   control_hidePassword: "Sembunyikan kata sandi",
   control_loading: "Memuat",
   control_progress: "Kemajuan",

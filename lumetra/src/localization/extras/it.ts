@@ -3,6 +3,7 @@ import type english from './en';
 export default {
   control_back: "Indietro",
   control_close: "Chiudi",
+  control_expand: "Espandi",
   control_hidePassword: "Nascondi password",
   control_loading: "Caricamento",
   control_progress: "Avanzamento",

@@ -3,6 +3,7 @@ import type english from './en';
 export default {
   control_back: "戻る",
   control_close: "閉じる",
+  control_expand: "広げる",
   control_hidePassword: "パスワードを非表示",
   control_loading: "読み込み中",
   control_progress: "進捗",

@@ -3,6 +3,7 @@ import type english from './en';
 export default {
   control_back: "Voltar",
   control_close: "Fechar",
+  control_expand: "Expandir",
   control_hidePassword: "Ocultar senha",
   control_loading: "Carregando",
   control_progress: "Progresso",

@@ -3,6 +3,7 @@ import type english from './en';
 export default {
   control_back: "Назад",
   control_close: "Закрыть",
+  control_expand: "Развернуть",
   control_hidePassword: "Скрыть пароль",
   control_loading: "Загрузка",
   control_progress: "Прогресс",

@@ -3,6 +3,7 @@ import type english from './en';
 export default {
   control_back: "Geri",
   control_close: "Kapat",
+  control_expand: "Genişlet",
   control_hidePassword: "Şifreyi gizle",
   control_loading: "Yükleniyor",
   control_progress: "İlerleme",

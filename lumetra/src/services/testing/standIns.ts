@@ -39,6 +39,7 @@ export function bindStandIns(serverUrl: string, { keychain, storage } = newDevic
   container.registerInstance<ApiSettings>('IApiSettings', {
     identityApiHost: serverUrl,
     insightApiHost: serverUrl,
+    periodApiHost: serverUrl,
     clientId: 'test-app',
   });
 

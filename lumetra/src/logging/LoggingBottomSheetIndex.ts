@@ -1,0 +1,14 @@
+export { useLoggingCtaButton } from './ctaButton/useLoggingCtaButton';
+export * from './data/commandHandlers';
+export * from './data/commands';
+export { LumetraLoggingId } from './data/LumetraLoggingId';
+export * from './data/messages';
+export * from './data/queries';
+export * from './data/queryExecutors';
+export type * from './data/records';
+export { LoggingScreens, useLoggingNavigation, useLoggingRoute } from './screens/routes';
+export { LumetraCustomizeLogsListItem } from './screens/summary/CustomizeLogsListItem';
+export { useLoggingSummaryData } from './screens/summary/useLoggingSummaryScreenData';
+export { LoggingBottomSheet } from './sheet/LoggingBottomSheet';
+export type * from './sheet/types';
+export * from './tabs/LoggingTabsIndex';

@@ -1,0 +1,18 @@
+import { resolveService } from '../../container';
+import type { Command } from '../../services';
+
+export type ShowError = (message: string) => void;
+
+/** Sends the command and tells the user when it has failed. Never rejects, not even for a missing handler. */
+export async function sendCommand(command: Command, showError: ShowError): Promise<boolean> {
+  try {
+    await resolveService('ICommandBus').sendAsync(command);
+  } catch (error) {
+    resolveService('ICrashlyticsService').recordError(error, `LoggingBottomSheet.${command.identifier}`);
+  }
+  if (command.result) return true;
+  showError(
+    command.errorMessage || resolveService('ILocalizationService').localize('global_iapErrorMessage_text'),
+  );
+  return false;
+}

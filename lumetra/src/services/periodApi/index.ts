@@ -1,0 +1,1 @@
+export { PeriodApiService } from './PeriodApiService';
