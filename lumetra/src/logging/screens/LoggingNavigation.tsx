@@ -1,8 +1,7 @@
-import { systemName } from '@orlenta/platform';
 import { DefaultTheme, NavigationContainer, NavigationIndependentTree } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { ActivityIndicator, Platform, StyleSheet } from 'react-native';
 
 import { useControlName } from '../../components/controlName';
 import { ModalTitle } from '../../components/modal';
@@ -77,7 +76,8 @@ export function LoggingNavigation({
     <NavigationIndependentTree>
       <NavigationContainer theme={THEME} initialState={{ routes }} documentTitle={{ enabled: false }}>
         <Stack.Navigator
-          detachInactiveScreens={systemName === 'ios'}
+          // A browser must detach them too: without it the screens lose their style, and so their height.
+          detachInactiveScreens={Platform.OS !== 'android'}
           screenOptions={{
             headerShown: false,
             animation: 'slide_from_right',

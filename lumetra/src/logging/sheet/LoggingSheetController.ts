@@ -33,16 +33,15 @@ export class LoggingSheetController {
 
   readonly hostHandle: ILoggingBottomSheetRef = {
     show: (config) => {
-      if (this.isMoving || this.state.getState().isSaving) return;
+      if (this.isMoving || this.isClosing) return;
       this.open(config);
       LumetraPubSub.publish(new LoggingBottomSheetOpenedPubSubData());
     },
     updateTabIds: (customLoggingTabIds) => {
-      const { config, isVisible, isSaving } = this.state.getState();
-      if (!config || isSaving) return;
+      const { config, isVisible } = this.state.getState();
+      if (!config || this.isClosing) return;
       if (isVisible) this.state.setState({ config: { ...config, customLoggingTabIds } });
-      // A user who has swiped the sheet away is waiting for its save.
-      else if (!this.isOpen || this.isClosedByHideFunction) this.open({ ...config, customLoggingTabIds });
+      else this.open({ ...config, customLoggingTabIds });
     },
     resetBottomSheetState: () => {
       this.state.setState({ config: undefined });
@@ -76,6 +75,12 @@ export class LoggingSheetController {
     this.setMoving(false);
     if (!this.state.getState().isVisible) void this.close();
   };
+
+  /** The close routine is due or is saving. A new opening would lose the staged logs. */
+  private get isClosing(): boolean {
+    const { isVisible, isSaving } = this.state.getState();
+    return isSaving || (this.isOpen && !isVisible);
+  }
 
   private open(config: LoggingBottomSheetConfig): void {
     this.isOpen = true;
