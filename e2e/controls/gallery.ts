@@ -3,6 +3,9 @@ import type { Locator, Page } from '@playwright/test';
 /** A page that shows controls of the design system in all their states. */
 export const openGallery = (page: Page, name: string) => page.goto(`/gallery/?page=${name}`);
 
+/** The gallery is not a test build, so only the user agent chooses its system. */
+export const USER_AGENTS = { android: 'Mozilla/5.0 (Linux; Android 13)', ios: 'Mozilla/5.0 (iPhone)' };
+
 interface Drag {
   /** Pixels to the right and down. */
   x?: number;

@@ -9,11 +9,12 @@ const KNOWN_WARNINGS = /^InteractionManager has been deprecated/;
 /** A press may open a screen whose code is still loading. The clock's next step draws it. */
 const LAZY_SCREEN_IN_ACT = /^A component suspended inside an `act` scope/;
 const { warn } = console;
+// Set before the test file's imports, which may warn too.
+console.warn = (...args) => {
+  if (!KNOWN_WARNINGS.test(format(...args))) warn(...args);
+};
 
 beforeEach(() => {
-  jest.spyOn(console, 'warn').mockImplementation((...args) => {
-    if (!KNOWN_WARNINGS.test(format(...args))) warn(...args);
-  });
   // The app updates by itself, from timers and responses; React must not report that as a missing `act`.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   jest.spyOn(console, 'error').mockImplementation((...args) => {
