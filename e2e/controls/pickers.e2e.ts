@@ -1,7 +1,7 @@
 import { expect, type Locator, test } from '@playwright/test';
 
 import { expectAccessible } from '../support/expectAccessible';
-import { dragByMouse, dragByTouch, openGallery } from './gallery';
+import { dragByMouse, dragByTouch, openGallery, USER_AGENTS } from './gallery';
 
 const expectReports = (line: Locator, ...values: (string | number)[]) =>
   expect(line).toHaveText(`Reported: ${values.join(', ')}`);
@@ -70,14 +70,18 @@ for (const [os, weights, heights] of [
   ['android', [65.8, 144], [511]],
   ['ios', [65.9, 65.8, 143, 144], [180, 510, 511]],
 ] as const) {
-  test(`weight and height wheels report as they do on ${os}`, async ({ page }) => {
-    await openGallery(page, `wheels&os=${os}`);
-    const wheel = (name: string) => page.getByRole('spinbutton', { name, exact: true });
-    await wheel('0.1 kg').press('ArrowUp');
-    await page.getByRole('button', { name: 'Switch units' }).click();
-    await wheel('lbs').press('ArrowDown');
-    await wheel('in').press('ArrowDown');
-    await expectReports(page.getByTestId('weights'), ...weights);
-    await expectReports(page.getByTestId('heights'), ...heights);
+  test.describe(() => {
+    test.use({ userAgent: USER_AGENTS[os] });
+
+    test(`weight and height wheels report as they do on ${os}`, async ({ page }) => {
+      await openGallery(page, 'wheels');
+      const wheel = (name: string) => page.getByRole('spinbutton', { name, exact: true });
+      await wheel('0.1 kg').press('ArrowUp');
+      await page.getByRole('button', { name: 'Switch units' }).click();
+      await wheel('lbs').press('ArrowDown');
+      await wheel('in').press('ArrowDown');
+      await expectReports(page.getByTestId('weights'), ...weights);
+      await expectReports(page.getByTestId('heights'), ...heights);
+    });
   });
 }
