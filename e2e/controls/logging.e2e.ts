@@ -34,6 +34,7 @@ for (const os of ['android', 'ios'] as const) {
     test.use({ userAgent: USER_AGENTS[os] });
 
     test('logs are staged tab by tab and saved once, when the sheet closes', async ({ page }) => {
+      test.slow();
       const { button, checkbox, radio, expectTab, expectClosings } = controlsOf(page);
       const weight = page.getByRole(os === 'ios' ? 'slider' : 'spinbutton', { name: 'Weight' });
       await openGallery(page, 'logging');

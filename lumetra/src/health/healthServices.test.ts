@@ -39,7 +39,9 @@ let standIns: ReturnType<typeof bindStandIns>;
 const answerConsent = (answer: 'ok' | 'reject') =>
   vi
     .mocked(showSystemAlert)
-    .mockImplementation(({ buttons }) => buttons.find(({ text }) => text?.includes(`_${answer}_`))!.onPress!());
+    .mockImplementation(({ buttons }) =>
+      buttons.find(({ text }) => text?.includes(`_${answer}_`))!.onPress!(),
+    );
 
 const uninstall = () =>
   [appleHealthModule, googleFitModule, healthConnectModule].forEach((module) => module.supply(undefined));
@@ -79,7 +81,10 @@ beforeEach(() => {
 
 describe.each(KINDS)('%s', (kind) => {
   function breakPermissionRequest() {
-    store.appleHealth.initHealthKit = store.googleFit.authorize = store.healthConnect.requestPermission = fail;
+    store.appleHealth.initHealthKit =
+      store.googleFit.authorize =
+      store.healthConnect.requestPermission =
+        fail;
   }
 
   // The status that each service answers, and whether it shows the consent alert on the way.

@@ -72,7 +72,8 @@ beforeAll(async () => {
   container.registerSingleton('ICommandBus', CommandBus);
   container.registerSingleton('IQueryProcessor', QueryProcessor);
   for (const Handler of Object.values(handlers)) container.register<unknown>('IAsyncCommandHandler', Handler);
-  for (const Executor of Object.values(executors)) container.register<unknown>('IAsyncQueryExecutor', Executor);
+  for (const Executor of Object.values(executors))
+    container.register<unknown>('IAsyncQueryExecutor', Executor);
 });
 
 afterAll(() => server.stop());
@@ -147,7 +148,11 @@ describe('saving', () => {
       { type: 'pill', data: ['0'] },
       { type: 'emotion', data: ['5', '0'] },
     ];
-    expect(writes().map(({ path }) => path).sort()).toEqual(['/api/v2/log/multiple', '/api/v2/period']);
+    expect(
+      writes()
+        .map(({ path }) => path)
+        .sort(),
+    ).toEqual(['/api/v2/log/multiple', '/api/v2/period']);
     expect(bodiesOf('POST log')).toEqual([{ logData, date, startDate: START, endDate: END }]);
     expect(bodiesOf('POST period')).toEqual([
       { periodHistories: [{ id: 'p1', periodDate: START, periodType: 0 }] },
