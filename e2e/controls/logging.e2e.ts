@@ -150,6 +150,7 @@ test.describe('ios', () => {
 
     await dragByTouch(handle, { y: -180 });
     await expectHeight(94);
+    await expect(handle).toHaveAttribute('aria-expanded', 'true');
     await dragByTouch(handle, { y: 700 });
     await expectClosings('closed', 'POST log');
     await expect(page.getByTestId('today')).toHaveText('Today: weight 61.4');

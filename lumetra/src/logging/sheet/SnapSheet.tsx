@@ -1,7 +1,13 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated, {
+  Easing,
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { useControlName } from '../../components/controlName';
@@ -36,9 +42,14 @@ export function SnapSheet({ resetKey, onMove, onDragAway, children }: SnapSheetP
   const dragStart = useSharedValue(0);
   const [isFullHeight, setIsFullHeight] = useState(false);
   useSwipeBesideScrolling(frame, ['up', 'down']);
+  useAnimatedReaction(
+    () => animatedIndex.get() > 0.5,
+    (isHigh, wasHigh) => {
+      if (isHigh !== wasHigh) scheduleOnRN(setIsFullHeight, isHigh);
+    },
+  );
 
   function snapTo(index: 0 | 1) {
-    setIsFullHeight(index === 1);
     if (animatedIndex.get() === index) return;
     const onSettled = () => onMove(false);
     onMove(true);
