@@ -43,7 +43,7 @@ function elementsOf(step: Step, page: Page, { texts }: Tour): Locator[] | undefi
   return elements[step];
 }
 
-/** The cut-out surrounds the elements closely, with the same margin left and right. */
+/** The cut-out surrounds the elements closely, with the same margin left and right, and takes the tap. */
 async function expectCutOut(step: Step, page: Page, tour: Tour) {
   const elements = elementsOf(step, page, tour);
   if (!elements) return;
@@ -61,6 +61,10 @@ async function expectCutOut(step: Step, page: Page, tour: Tour) {
       expect(margin, `${step}, ${side}`).toBeLessThan(14);
     }
     expect(Math.abs(margins.left - margins.right), step).toBeLessThan(1);
+    if (step === 'routines') return;
+    const target = (await tour.overlay.getByRole('button').first().boundingBox())!;
+    expect(target.x + target.width / 2, step).toBeCloseTo(hole.x + hole.width / 2, 0);
+    expect(target.y + target.height / 2, step).toBeCloseTo(hole.y + hole.height / 2, 0);
   }).toPass({ timeout: 10_000 });
 }
 
@@ -138,6 +142,37 @@ for (const { name, viewport, os } of [
   });
 }
 
+test('on Android a tap anywhere leads on, except beside the cards and above the save button', async ({
+  page,
+  baseURL,
+}) => {
+  const tour = await openTour(page, baseURL!);
+  const taps: [Step, ignored: [number, number][], counted: [number, number]][] = [
+    ['welcome', [], [330, 220]],
+    ['discover', [], [330, 220]],
+    [
+      'routines',
+      [
+        [38, 28],
+        [100, 700],
+      ],
+      [100, 200],
+    ],
+    ['article', [], [38, 28]],
+    ['save', [[335, 42]], [100, 450]],
+  ];
+  for (const [step, ignored, counted] of taps) {
+    const dialog = await tour.see(step);
+    await expectCutOut(step, page, tour);
+    for (const point of ignored) await page.touchscreen.tap(...point);
+    await expect(dialog).toBeVisible();
+    await page.touchscreen.tap(...counted);
+  }
+  await tour.see('swipe');
+  // The routine was saved, and the first tap did not reach the check box beneath it.
+  await expect(page.getByRole('checkbox', { checked: false })).toHaveCount(5);
+});
+
 const fail = (route: Route) => route.fulfill({ status: 500, json: {} });
 const change =
   <Body>(edit: (body: Body) => unknown) =>
@@ -191,7 +226,9 @@ test('the tour goes on after a failed save, without any habit, and to a calendar
   await tour.pass('save');
   await expect(page.getByRole('alert')).toBeVisible();
   await button(page, 'Skip for now').click();
-  for (const step of ['swipe', 'calendar', 'thanks'] as const) await tour.pass(step);
+  // The card swings, and a click would wait for it to stand still.
+  await (await tour.see('swipe')).getByRole('button', { name: 'Got it!' }).press('Enter');
+  for (const step of ['calendar', 'thanks'] as const) await tour.pass(step);
   await expect(page.getByRole('radio', { name: 'Journal' })).toBeChecked();
   await expectFree(page, tour, tab(page, 'TODAY'));
 });
