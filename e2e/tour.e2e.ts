@@ -5,6 +5,7 @@ import { expectAccessible } from './support/expectAccessible';
 import { startWith } from './support/onboarding';
 import { Person } from './support/Person';
 import { type Step, STEPS, Tour } from './support/Tour';
+import withoutPopUps from './support/withoutPopUps.json' with { type: 'json' };
 
 test.describe.configure({ timeout: 120_000 });
 
@@ -257,18 +258,40 @@ test('going offline ends the tour and closes the swiped card', async ({ page, co
   await expect(button(page, 'REMOVE')).toBeHidden();
 });
 
-test('a reload ends the tour, and a reset brings it back', async ({ page, baseURL }) => {
+test('a reload ends the tour; the developer menu brings it back, and banners wait', async ({
+  page,
+  baseURL,
+}) => {
+  const image = { en: '/media/Achievement+Images/More.png' };
+  const plus = {
+    enabled: true,
+    image,
+    button: { textKey: 'go', color: '#21106F', tapColor: '#000', textColor: '#fff' },
+    deeplink: 'velora.habit.test://profile',
+  };
+  const config = {
+    ...withoutPopUps,
+    banner_config: { bannerConfigId: 'test', plus },
+    localizations_config: { en: { go: 'Go' } },
+  };
+  const json = Object.fromEntries(Object.entries(config).map(([key, value]) => [key, JSON.stringify(value)]));
+  await page.route('**/api/v1/remote-config', (route) => route.fulfill({ json }));
   const tour = await openTour(page, baseURL!);
   await tour.goTo('routines');
   await page.reload();
   await button(page, 'Back').click();
   await tab(page, 'TODAY').click();
   await tab(page, 'PROFILE').click();
-  await expect(tour.overlay).toHaveCount(0);
+  const banner = page.getByRole('button', { name: 'Go', exact: true, includeHidden: true });
+  await expect(banner.last()).toBeAttached();
 
-  await page.evaluate(() => localStorage.removeItem('WalkthroughTutorialEntry'));
+  await page.keyboard.press('F2');
+  await button(page, 'Reset walkthrough tutorial').click();
+  await page.goBack();
   await tab(page, 'TODAY').click();
   await tour.see('welcome');
+  await expect(banner).toHaveCount(0);
   await page.keyboard.press('Escape');
   await expectFree(page, tour, tab(page, 'PROFILE'));
+  await expect(banner.last()).toBeAttached();
 });
