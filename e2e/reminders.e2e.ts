@@ -99,7 +99,8 @@ test.describe(() => {
     // The first start in Arabic reloads the page.
     await expect(async () => {
       const record = JSON.parse(await page.evaluate((key) => localStorage[key], key));
-      expect(record).toMatchObject([{ rateText: '٠/٢', isRTL: true }]);
+      // The Arabic text has the total first, so that it reads from right to left.
+      expect(record).toMatchObject([{ rateText: '٢/٠', isRTL: true }]);
     }).toPass();
   });
 });

@@ -57,7 +57,7 @@ export interface Habit {
 
 /** A habit whose reminder is switched on. */
 export interface HabitReminder extends Habit {
-  /** The days from today on that are ticked or skipped already, and so need no reminder. */
+  /** The days from yesterday on that are ticked or skipped already, and so need no reminder. */
   closedDays: CalendarDay[];
 }
 

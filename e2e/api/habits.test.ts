@@ -3,6 +3,7 @@ import { type Command, LumetraPubSub } from '@orlenta/lumetra';
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 
 import { PubSubToken } from '#/constants/AppConstantsIndex';
+import type { HabitDataChangedPubSubData } from '#/messages';
 import {
   CommitCompletionStatusUpdateCommand,
   CommitStickerUpdateCommand,
@@ -247,6 +248,23 @@ describe('a change of the shown list', () => {
       await vi.waitFor(async () => expect((await loadGroups())[0]!.data[0]!.sticker).toBe(sticker));
     }
   });
+});
+
+it('does not publish a list to the widget after a newer one', async () => {
+  const counts: number[] = [];
+  LumetraPubSub.subscribe<HabitDataChangedPubSubData>(PubSubToken.HABIT_DATA_CHANGED, (_, { data }) =>
+    counts.push(data!.habitData.length),
+  );
+  let answer!: (response: object) => void;
+  const staleResponse = new Promise<object>((resolve) => (answer = resolve));
+  vi.spyOn(app.appApi, 'get').mockReturnValueOnce(staleResponse as never);
+  const staleLoad = loadGroups();
+  await addHabits(draft());
+  await loadGroups();
+  answer({ isSuccessful: true, data: [] });
+  await staleLoad;
+  await deferredMessages();
+  expect(new Set(counts)).toEqual(new Set([1]));
 });
 
 it('ends, and says so, when the server stays silent', async () => {

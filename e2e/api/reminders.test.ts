@@ -1,6 +1,6 @@
 import 'fake-indexeddb/auto';
 
-import { dayOf, dueRuleOf, type Habit, type HabitItem, isDueOn } from '@orlenta/contract';
+import { dayOf, dueRuleOf, type Habit, type HabitItem, isDueOn, startOfDay } from '@orlenta/contract';
 import { LanguageUpdatePubSubData, LumetraPubSub } from '@orlenta/lumetra';
 import dayjs from 'dayjs';
 import { container } from 'tsyringe';
@@ -21,6 +21,8 @@ import {
   SkipHabitItemCommand,
   UpdateHabitCompletionStatusCommand,
 } from '#/services/cqrs/CommandsIndex';
+import { GetHabitDetailsQuery } from '#/services/habits/queries/habitQueries';
+import { daySpan } from '#/services/habits/records/daySpan';
 import { getFamilies } from '#/services/notifications/families/getFamilies';
 import { registerAndInitLocalNotificationServices } from '#/services/notifications/families/register';
 import { registerLocalNotificationServices } from '#/services/notifications/register';
@@ -56,14 +58,14 @@ let app: Awaited<ReturnType<typeof startApp>>;
 let remote: LocalNotificationConfig;
 
 beforeAll(async () => {
-  process.env.TZ = 'Europe/Berlin';
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-10-24') });
   network = await startUnreliableNetwork();
 }, 60_000);
 afterAll(async () => {
   process.env.TZ = deviceZone;
   await network.close();
+  vi.useRealTimers();
 });
-afterEach(() => void vi.useRealTimers());
 
 const setClock = (time: string) => vi.setSystemTime(dayjs(`2026-${time}`).toDate());
 const nextTask = () => new Promise((resolve) => setTimeout(resolve));
@@ -112,13 +114,42 @@ async function start(device?: typeof app.device) {
 
 const refuseReminders = (times: number) => network.spoil({ path: REMINDERS, times, refusal: 'Not now' });
 
+/** The next week's reminders on a habit's own day, with daily repeats written out. */
+async function deliveriesOfWeek() {
+  const end = dayjs().startOf('day').add(7, 'day');
+  return (await pending(/-(OnStartTime|SameDayAt10AM)-/)).flatMap(({ notification, date, repeatFrequency }) =>
+    Array.from({ length: repeatFrequency ? 7 : 1 }, (_, days) => dayjs(date).add(days, 'day'))
+      .filter((time) => time.isBefore(end))
+      .map((time) => `${notification.title} ${time.format('MM-DD HH:mm')}`),
+  );
+}
+
+/** What the Today screen lists on a day. */
+async function listOf(day: number) {
+  const answer = await app.queryProcessor.processAsync(new GetHabitDetailsQuery(...daySpan(day)));
+  if (!answer.isSuccessful) throw new Error('The list did not load.');
+  return answer.data ?? [];
+}
+
+async function openHabitsOfWeek() {
+  const days = [0, 1, 2, 3, 4, 5, 6].map((offset) => dayOf(new Date()) + offset);
+  const lists = await Promise.all(days.map(listOf));
+  return days.flatMap((day, index) =>
+    lists[index]!.flatMap(({ title, isCompleted, isReminderEnabled, startTimeSeconds }) => {
+      const time = dayjs(startOfDay(day)).hour((startTimeSeconds || 10 * HOUR) / HOUR);
+      const isReminded = isReminderEnabled && !isCompleted && time.isAfter(dayjs());
+      return isReminded ? `${title} ${time.format('MM-DD HH:mm')}` : [];
+    }),
+  );
+}
+
 describe.each([
   ['Android 13 and later', true],
   ['iOS and older Android', false],
 ])('%s', (_name, isAndroid13) => {
   beforeEach(async () => {
     // Saturday. The clocks go back in the night.
-    vi.useFakeTimers({ toFake: ['Date'] });
+    process.env.TZ = 'Europe/Berlin';
     setClock('10-24 09:00');
     system.isAndroid13 = isAndroid13;
     browser.permission = 'granted';
@@ -130,7 +161,11 @@ describe.each([
     await registerAndInitLocalNotificationServices();
     await settle();
   });
-  afterEach(settle);
+  // Also ends the retries of a failed pass.
+  afterEach(async () => {
+    await settle();
+    await Promise.all(getFamilies().map((family) => family.cancelGroupNotifications()));
+  });
 
   it('schedules tips and nudges at their times, and the same after a second set-up', async () => {
     completeOnboarding();
@@ -186,6 +221,84 @@ describe.each([
       `${other!.id}-SameDayAt10AM-HabitReminders`,
     ]);
   });
+
+  it('reminds of exactly what Today lists as open, through random changes, clock changes and journeys', async () => {
+    const zones = ['Europe/Berlin', 'America/New_York', 'Asia/Kathmandu', 'Pacific/Auckland'];
+    let seed = isAndroid13 ? 13 : 12;
+    const below = (limit: number) => (seed = (seed * 48_271) % 2_147_483_647) % limit;
+    const dayNear = () => dayOf(new Date()) + below(6);
+    const randomRule = (): Partial<Habit> => {
+      const repeatFrequency = below(3);
+      const startDay = dayNear() - 3;
+      const repeatDay = () => (repeatFrequency === 1 ? below(7) : startOfDay(dayNear()).getDate());
+      return {
+        isRepeated: below(5) > 0,
+        repeatFrequency,
+        repeatInterval: 1 + below(2),
+        repeatDays: repeatFrequency ? [...new Set([repeatDay(), repeatDay(), repeatDay()])] : null,
+        startDate: startOfDay(startDay).toISOString(),
+        endDate: below(3) ? null : startOfDay(startDay + below(9)).toISOString(),
+        startTimeSeconds: [null, 0, 5 * HOUR, 23 * HOUR][below(4)],
+        isReminderEnabled: below(8) > 0,
+      };
+    };
+    const habits = await save(...['A', 'B', 'C', 'D'].map((title) => ({ title, ...randomRule() })));
+
+    for (let step = 0; step < 40; step++) {
+      const day = dayNear();
+      const list = await listOf(day);
+      const habitData = list[below(list.length || 1)];
+      const noon = dayjs(startOfDay(day)).hour(12).toISOString();
+      const action = below(5);
+      if (action === 0 && habitData) {
+        await app.commandBus.sendAsync(
+          new UpdateHabitCompletionStatusCommand({ habitData, completionDate: noon }),
+        );
+      } else if (action === 1 && habitData) {
+        useDateSelectionFromWeeklyCalendarStore.setState({ selectedDate: noon });
+        await app.commandBus.sendAsync(new SkipHabitItemCommand({ habitData }));
+      } else if (action === 2) {
+        // The app comes back in another zone, with everything delivered.
+        vi.setSystemTime(
+          dayjs()
+            .add(10 + below(48), 'hour')
+            .minute(31)
+            .toDate(),
+        );
+        process.env.TZ = zones[below(zones.length)];
+        await resolveService('ILocalNotificationService').cancelAll();
+        LumetraPubSub.publish(new RemoteDataMayHaveChangedPubSubData());
+      } else {
+        await save({ ...habits[below(habits.length)], ...randomRule() });
+      }
+      expect((await deliveriesOfWeek()).sort(), `step ${step}`).toEqual((await openHabitsOfWeek()).sort());
+    }
+  }, 60_000);
+
+  it('delivers a reminder that the system is late with, unless its habit is done by then', async () => {
+    const [habitData] = await save(
+      { startTimeSeconds: 9.5 * HOUR },
+      { title: 'Swim', startTimeSeconds: 9.5 * HOUR },
+    );
+    await settle();
+    setClock('10-24 09:40');
+    const completionDate = new Date().toISOString();
+    await app.commandBus.sendAsync(
+      new UpdateHabitCompletionStatusCommand({ habitData: habitData!, completionDate }),
+    );
+    await settle();
+    LumetraPubSub.publish(new RemoteDataMayHaveChangedPubSubData());
+    expect((await deliveriesOfWeek()).filter((entry) => entry.includes('10-24'))).toEqual([
+      'Swim 10-24 09:40',
+    ]);
+  });
+
+  it('tries again by itself when a new reminder could not be loaded', async () => {
+    refuseReminders(1);
+    await save({});
+    expect(await reminders()).toEqual([]);
+    await expect.poll(reminders, { timeout: 15_000 }).toEqual(['10-24 10:00 daily']);
+  }, 20_000);
 
   it('gives every habit its next due day first, and stays under the limit', async () => {
     completeOnboarding();

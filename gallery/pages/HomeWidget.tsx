@@ -39,7 +39,7 @@ const RECORDS: Record<string, HabitTrackerWidgetData> = {
     ...LIST,
     items: [item('اقرأ عشر صفحات', 'sparkles', '#CCEFB3'), item('أصلح السياج', 'hammer', '#FDE2BA', true)],
     todayText: 'اليوم',
-    rateText: '١/٢',
+    rateText: '٢/١',
     isRTL: true,
   },
 };

@@ -30,10 +30,13 @@ const fromSystem = ({ id = '', title = '', body, data }: Notification): LocalNot
 async function getPending(): Promise<PendingNotification[]> {
   return (await notifee.getTriggerNotifications()).map(({ notification, trigger }) => {
     const { timestamp, repeatFrequency } = trigger as TimestampTrigger;
+    const date = new Date(Number(timestamp));
+    const isDaily = repeatFrequency === SystemRepeat.DAILY;
     return {
       notification: fromSystem(notification),
-      date: new Date(Number(timestamp)),
-      repeatFrequency: repeatFrequency === SystemRepeat.DAILY ? RepeatFrequency.DAILY : undefined,
+      // Android moves the time stamp of a repeat on with every delivery, and iOS keeps the first one.
+      date: isDaily && systemName === 'ios' ? nextDailyTime(date, new Date()) : date,
+      repeatFrequency: isDaily ? RepeatFrequency.DAILY : undefined,
     };
   });
 }
@@ -73,7 +76,7 @@ async function shrinkRepeats(channel: NotificationChannel): Promise<void> {
   const repeat = (await getPending()).find(
     ({ repeatFrequency }) => repeatFrequency === RepeatFrequency.DAILY,
   );
-  if (repeat) await createTrigger({ ...repeat, date: nextDailyTime(repeat.date, new Date()) }, channel);
+  if (repeat) await createTrigger(repeat, channel);
 }
 
 let lastChange: Promise<void> = Promise.resolve();

@@ -13,6 +13,7 @@ const POLL_INTERVAL_MS = 30_000;
 const KEY = 'pending';
 
 interface StoredNotification extends PendingNotification {
+  /** The next delivery. `date` stays the first one, whose time of day a repeat keeps. */
   dueDate: Date;
 }
 
@@ -65,7 +66,7 @@ export const scheduler: NotificationScheduler = {
     if (entry.date.getTime() - Date.now() < POLL_INTERVAL_MS) await check();
   },
 
-  getPending: async () => (await read()).map(({ dueDate: _, ...entry }) => entry),
+  getPending: async () => (await read()).map(({ dueDate, ...entry }) => ({ ...entry, date: dueDate })),
 
   cancel: (ids) => write((entries) => entries.filter(({ notification }) => !ids.includes(notification.id))),
 

@@ -13,7 +13,7 @@ export interface LocalNotification {
 
 export interface PendingNotification {
   notification: LocalNotification;
-  /** The first delivery. It lies in the past for a repeating notification that has been shown. */
+  /** The next delivery. In a list of pending notifications, a past date means that the system is late. */
   date: Date;
   repeatFrequency?: RepeatFrequency;
 }

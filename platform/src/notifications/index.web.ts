@@ -18,7 +18,7 @@ export async function requestNotificationAuthorization() {
   return currentAuthorization();
 }
 
-/** No page can open the browser's settings: they lie behind the icon beside the address. */
+/** A web page can't open the browser's settings. */
 export const openAppSettings = async (): Promise<void> => {};
 
 export const canOpenAppSettings: boolean = false;

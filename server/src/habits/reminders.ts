@@ -10,6 +10,7 @@ const DAYS_AHEAD = 3660;
 export async function loadReminders(db: Database, account: Account): Promise<HabitReminder[]> {
   const habits = (await loadHabits(db, account)).filter((habit) => toHabit(habit).isReminderEnabled);
   const today = dayOf(new Date(), account.timeZone);
-  const historyOf = await loadHistories(db, habits, { first: today, last: today + DAYS_AHEAD });
+  // A reminder of yesterday evening may still be on its way.
+  const historyOf = await loadHistories(db, habits, { first: today - 1, last: today + DAYS_AHEAD });
   return habits.map((habit) => ({ ...toHabit(habit), closedDays: [...historyOf(habit.id).keys()] }));
 }

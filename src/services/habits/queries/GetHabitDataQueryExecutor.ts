@@ -16,9 +16,13 @@ export class GetHabitDataQueryExecutor
 {
   readonly identifier = 'GetHabitData';
   private readonly localization = resolveService('ILocalizationService');
+  private lastRequest = 0;
+  /** For each date, the request whose answer was published last. */
+  private readonly published = new Map<string, number>();
 
   async executeAsync({ startDate, endDate }: GetHabitDataQuery): Promise<QueryAnswer<HabitGroup[]>> {
     const isSameUser = watchSignedInUser();
+    const request = ++this.lastRequest;
     const answer = await this.fetch<HabitItem[]>(
       freshly(`/api/v1/habit/details/${timeSpan(startDate, endDate)}`),
       { message: 'GetHabitDataQuery failed.', tag: 'GetHabitDataQueryExecutor.executeAsync' },
@@ -26,9 +30,11 @@ export class GetHabitDataQueryExecutor
     if (!answer.isSuccessful) return answer;
 
     const habitData = answer.data ?? [];
-    // The home-screen widget shows it, which must not keep the habits of somebody who has signed out.
-    if (isSameUser()) {
-      LumetraPubSub.publish(new HabitDataChangedPubSubData({ habitData, date: startDate.toISOString() }));
+    const date = startDate.toISOString();
+    // The home-screen widget shows this, so it must not be a stale answer or that of a user who has signed out.
+    if (isSameUser() && request > (this.published.get(date) ?? 0)) {
+      this.published.set(date, request);
+      LumetraPubSub.publish(new HabitDataChangedPubSubData({ habitData, date }));
     }
     return { isSuccessful: true, data: groupHabits(habitData, { startDate, endDate }, this.localization) };
   }

@@ -11,10 +11,11 @@ import { IS_ANDROID13_OR_HIGHER, PubSubToken } from '#/constants/AppConstantsInd
 import type { HabitItemDeletedPubSubData } from '../../habits/commands/messages';
 import { GetHabitRemindersQuery } from '../../habits/queries/habitQueries';
 import { resolveService } from '../../serviceLocator';
+import { fitIntoLimit } from './fitIntoLimit';
 import { LocalNotificationBase, type PlannedNotification } from './LocalNotificationBase';
 import {
   HabitRemindersNotificationScheduleTimes as ScheduleTimes,
-  MAX_REMINDERS,
+  type ReminderTime,
   reminderTimes,
 } from './reminderTimes';
 
@@ -22,6 +23,11 @@ const NOTIFICATION_ID_SUFFIX_FOR_HABIT_REMINDERS = 'HabitReminders';
 
 /** Six daily tips, five activation nudges and seven first-week nudges. */
 const RESERVED_FOR_OTHER_FAMILIES = 18;
+
+/** Android may hold an inexact alarm back for up to an hour. */
+const MAX_LATENESS_MS = 3_600_000;
+/** How soon a reminder comes that was still pending after its time. The system accepts no past date. */
+const CATCH_UP_DELAY_MS = 10_000;
 
 const BODY_KEYS: Record<ScheduleTimes, LocalizationKey> = {
   [ScheduleTimes.SameDayAt10AM]: 'taskreminder_body2',
@@ -41,25 +47,32 @@ export const HABIT_EDIT_TOPICS = [
 ];
 
 /** "42-OnStartTime-HabitReminders" for a habit's next reminder; those after it end in "_1", "_2" and so on. */
-const generateIdForHabitReminder = (habitId: string, scheduleTime: ScheduleTimes, position: number) =>
+const generateIdForHabitReminder = (
+  habitId: string,
+  scheduleTime: ScheduleTimes,
+  position: number | 'late',
+) =>
   `${habitId}-${scheduleTime}-${NOTIFICATION_ID_SUFFIX_FOR_HABIT_REMINDERS}${position ? `_${position}` : ''}`;
 
 const habitIdOf = (reminderId: string) => reminderId.split('-').slice(0, -2).join('-');
 
-/**
- * At the system's limit, every habit keeps its next reminder before any habit gets a later one.
- * A daily repeat counts once for each of its deliveries, as it does on iOS.
- */
-function fitIntoLimit(remindersOfHabits: PlannedNotification[][]): PlannedNotification[] {
-  const deliveries = remindersOfHabits.flatMap((reminders) => {
-    const repeat = reminders.find(({ repeatFrequency }) => repeatFrequency);
-    return Array.from({ length: MAX_REMINDERS }, (_, rank) => ({ rank, entry: reminders[rank] ?? repeat }));
-  });
-  const kept = deliveries
-    .flatMap(({ rank, entry }) => (entry ? { rank, entry } : []))
-    .sort((a, b) => a.rank - b.rank || a.entry.date.getTime() - b.entry.date.getTime())
-    .slice(0, MAX_PENDING_NOTIFICATIONS - RESERVED_FOR_OTHER_FAMILIES);
-  return [...new Set(kept.map(({ entry }) => entry))];
+function toPlanned(habit: HabitReminder, time: ReminderTime, position: number | 'late'): PlannedNotification {
+  const { date, scheduleTime, repeatsDaily } = time;
+  return {
+    id: generateIdForHabitReminder(habit.id!, scheduleTime, position),
+    title: habit.title,
+    date,
+    repeatFrequency: repeatsDaily ? RepeatFrequency.DAILY : undefined,
+    template: { titleLocalizationKey: 'taskreminder_title1', bodyLocalizationKey: BODY_KEYS[scheduleTime] },
+  };
+}
+
+/** A pass replaces a reminder that the system has not delivered yet, so it schedules that one again. */
+function lateReminderOf(habit: HabitReminder, now: Date): PlannedNotification[] {
+  const [missed] = reminderTimes(habit, new Date(now.getTime() - MAX_LATENESS_MS));
+  if (!missed || missed.date > now) return [];
+  const date = new Date(now.getTime() + CATCH_UP_DELAY_MS);
+  return [toPlanned(habit, { ...missed, date, repeatsDaily: false }, 'late')];
 }
 
 /** Reminds of the habits whose reminder is switched on, on the days on which they are due and still open. */
@@ -85,7 +98,18 @@ export class HabitRemindersLocalNotification extends LocalNotificationBase {
       );
       return undefined;
     }
-    return fitIntoLimit(answer.data.map((habit) => this.generateNotificationContextForHabit(habit)));
+    const pending = await this.getPending();
+    const now = new Date();
+    const overdueHabitIds = pending
+      .filter(({ date }) => date.getTime() <= now.getTime() + CATCH_UP_DELAY_MS)
+      .map(({ notification }) => habitIdOf(notification.id));
+    return fitIntoLimit(
+      answer.data.map((habit) => [
+        ...(overdueHabitIds.includes(habit.id!) ? lateReminderOf(habit, now) : []),
+        ...this.generateNotificationContextForHabit(habit, now),
+      ]),
+      MAX_PENDING_NOTIFICATIONS - RESERVED_FOR_OTHER_FAMILIES,
+    );
   }
 
   protected isOwnId(id: string): boolean {
@@ -103,8 +127,8 @@ export class HabitRemindersLocalNotification extends LocalNotificationBase {
     void this.configureNotification();
   };
 
-  private generateNotificationContextForHabit(habit: HabitReminder): PlannedNotification[] {
-    const { id, title, isRepeated, repeatFrequency } = habit;
+  private generateNotificationContextForHabit(habit: HabitReminder, now: Date): PlannedNotification[] {
+    const { id, isRepeated, repeatFrequency } = habit;
     if (!id) return [];
     if (isRepeated && !FREQUENCIES.includes(repeatFrequency!)) {
       this.crashReports.log('habit model', { id, repeatFrequency });
@@ -114,12 +138,6 @@ export class HabitRemindersLocalNotification extends LocalNotificationBase {
       );
       return [];
     }
-    return reminderTimes(habit, new Date()).map(({ date, scheduleTime, repeatsDaily }, position) => ({
-      id: generateIdForHabitReminder(id, scheduleTime, position),
-      title,
-      date,
-      repeatFrequency: repeatsDaily ? RepeatFrequency.DAILY : undefined,
-      template: { titleLocalizationKey: 'taskreminder_title1', bodyLocalizationKey: BODY_KEYS[scheduleTime] },
-    }));
+    return reminderTimes(habit, now).map((time, position) => toPlanned(habit, time, position));
   }
 }

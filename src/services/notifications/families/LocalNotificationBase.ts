@@ -53,6 +53,9 @@ export const SCHEDULE_TOPICS = [
   PubSubToken.ONBOARDING_COMPLETE,
 ];
 
+/** The waits before the next attempts, when a pass could not find out what should be pending. */
+const RETRY_DELAYS_MS = [3_000, 30_000, 300_000];
+
 const fingerprintOf = ({ notification, date, repeatFrequency }: ScheduledLocalNotification) =>
   JSON.stringify([notification.id, notification.title, notification.body, date, repeatFrequency]);
 
@@ -114,7 +117,7 @@ export abstract class LocalNotificationBase implements ILocalNotification {
   }
 
   /** Replaces the family's pending notifications with those that are due now. */
-  configureNotification(): Promise<void> {
+  configureNotification([retryDelayMs, ...laterDelaysMs] = RETRY_DELAYS_MS): Promise<void> {
     if (!this.isSwitchedOn()) return this.cancelGroupNotifications();
     const request = ++this.lastRequest;
     const isLatest = () => request === this.lastRequest;
@@ -122,10 +125,13 @@ export abstract class LocalNotificationBase implements ILocalNotification {
     this.passes = this.after(this.passes, async () => {
       if (!isLatest() || !(await this.shouldSetNotification())) return;
       const planned = await this.generateConfiguration();
-      if (!planned) return;
-      await this.write(async () => {
-        if (isLatest()) await this.replace(planned.map((entry) => this.toScheduled(entry)));
-      });
+      if (planned) {
+        await this.write(async () => {
+          if (isLatest()) await this.replace(planned.map((entry) => this.toScheduled(entry)));
+        });
+      } else if (retryDelayMs) {
+        setTimeout(() => isLatest() && void this.configureNotification(laterDelaysMs), retryDelayMs);
+      }
     });
     return this.passes;
   }
@@ -142,7 +148,7 @@ export abstract class LocalNotificationBase implements ILocalNotification {
           id: notification.id,
           title: this.keepsTitles ? notification.title : undefined,
           template: notification.data as unknown as LocalNotificationData,
-          // The service would skip a repeating entry whose first delivery has passed.
+          // The service would skip a repeating entry whose date has passed.
           date: repeatFrequency === RepeatFrequency.DAILY ? nextDailyTime(date, new Date()) : date,
           repeatFrequency,
         }),
@@ -154,6 +160,10 @@ export abstract class LocalNotificationBase implements ILocalNotification {
   /** The user may have granted the permission in the system's settings, or the schedule may have run out. */
   protected async onReturnToApp(): Promise<void> {
     if ((await this.getIds()).length === 0) await this.configureNotification();
+  }
+
+  protected async getPending(): Promise<ScheduledLocalNotification[]> {
+    return (await this.notifications.getAll()).filter(({ notification }) => this.isOwnId(notification.id));
   }
 
   /** Also drops a pass that is under way: it may have loaded what is cancelled here. */
@@ -178,10 +188,6 @@ export abstract class LocalNotificationBase implements ILocalNotification {
       this.preferences.getIsEnabledForGroup(this.groupTag) &&
       [config, group, family].every((level) => level?.enabled ?? true)
     );
-  }
-
-  private async getPending(): Promise<ScheduledLocalNotification[]> {
-    return (await this.notifications.getAll()).filter(({ notification }) => this.isOwnId(notification.id));
   }
 
   private async replace(entries: ScheduledLocalNotification[]): Promise<void> {

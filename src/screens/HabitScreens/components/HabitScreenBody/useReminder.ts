@@ -3,16 +3,19 @@ import { type RefObject, useEffect, useRef, useState } from 'react';
 
 import { LocalNotificationGroupTag } from '#/config/remoteConfig/localNotifications';
 import { Screens } from '#/constants/AppConstantsIndex';
-import { useQelNavigation, useQelRoute } from '#/hooks';
+import { useFailureMessage, useQelNavigation, useQelRoute } from '#/hooks';
 import { NotificationPermissionStatus } from '#/services/notifications/INotificationPermissionController';
 import { useService } from '#/services/serviceLocator';
 
 const { ACCEPTED, NOT_DETERMINED } = NotificationPermissionStatus;
+const CRASH_TAG = 'HabitScreenBody.reminder';
 
 /** The reminder's switch, which is on only while the app may notify. */
 export function useReminder(isStoredEnabled: boolean, settingsDialog: RefObject<LumetraModalRef | null>) {
   const permissions = useService('INotificationPermissionController');
   const preferences = useService('INotificationPreferencesController');
+  const crashReports = useService('ICrashlyticsService');
+  const showFailure = useFailureMessage();
   const navigation = useQelNavigation();
   const { name: referrerScreen } = useQelRoute();
   /** Unknown until the permission is: a habit saved before that keeps its reminder. */
@@ -20,13 +23,16 @@ export function useReminder(isStoredEnabled: boolean, settingsDialog: RefObject<
   const isPressed = useRef(false);
 
   useEffect(() => {
-    void permissions.getPermissionStatus().then((status) => {
-      const isAllowed =
-        status === ACCEPTED && preferences.getIsEnabledForGroup(LocalNotificationGroupTag.HabitReminders);
-      // Whoever was faster than this answer has decided already.
-      if (!isPressed.current) setIsEnabled(isAllowed && isStoredEnabled);
-    });
-  }, [permissions, preferences, isStoredEnabled]);
+    void permissions.getPermissionStatus().then(
+      (status) => {
+        const isAllowed =
+          status === ACCEPTED && preferences.getIsEnabledForGroup(LocalNotificationGroupTag.HabitReminders);
+        // A late answer must not undo a press on the switch.
+        if (!isPressed.current) setIsEnabled(isAllowed && isStoredEnabled);
+      },
+      (error) => crashReports.recordError(error, CRASH_TAG),
+    );
+  }, [permissions, preferences, crashReports, isStoredEnabled]);
 
   const toggle = async () => {
     isPressed.current = true;
@@ -47,6 +53,10 @@ export function useReminder(isStoredEnabled: boolean, settingsDialog: RefObject<
   return {
     isEnabled: isEnabled ?? false,
     isEnabledOnceSaved: isEnabled ?? isStoredEnabled,
-    toggle,
+    toggle: () =>
+      toggle().catch((error) => {
+        crashReports.recordError(error, CRASH_TAG);
+        showFailure();
+      }),
   };
 }
