@@ -1,13 +1,10 @@
-import { chromium, type Locator, type Page } from '@playwright/test';
-
-import { startServer } from '@orlenta/server';
+import type { Locator, Page } from '@playwright/test';
 
 import { Person } from '../e2e/support/Person';
-import { findChromium } from '../scripts/lib/chromium.mjs';
 import { type Figure, median } from './figure';
 import { DAYS, HABITS, tick } from './server';
+import { PHONE, SLOWER_PROCESSOR, withApp } from './withApp';
 
-const CPU_SLOWDOWN = 4;
 const FRAME_MS = 1000 / 60;
 const STEPS = 240;
 /** 1800 points a second: a brisk swipe. */
@@ -56,14 +53,9 @@ const timeToContent = (page: Page) =>
   });
 
 /** The journal and the month list of a long history on a slow phone. */
-export async function measureCalendar(): Promise<Figure[]> {
-  const server = await startServer({ host: 'localhost', port: 0, dataDir: 'memory', staticDir: 'dist/web' });
-  const browser = await chromium.launch({ executablePath: findChromium() });
-  try {
-    const page = await browser.newPage({
-      viewport: { width: 375, height: 812 },
-      timezoneId: 'Europe/Berlin',
-    });
+export function measureCalendar(): Promise<Figure[]> {
+  return withApp(async (server, browser) => {
+    const page = await browser.newPage(PHONE);
     const person = await Person.signUp(server.url);
     const startDate = new Date(Date.now() - DAYS * 86_400_000).toISOString();
     const sketches = Array.from({ length: HABITS }, (_, index) => ({ title: `Habit ${index}`, startDate }));
@@ -75,7 +67,7 @@ export async function measureCalendar(): Promise<Figure[]> {
     // Until the other screens have been preloaded.
     await page.waitForTimeout(10_000);
     const session = await page.context().newCDPSession(page);
-    await session.send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN });
+    await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER_PROCESSOR });
 
     const months = await framesPerStep(page.locator('[aria-current=date]'));
     const openings: number[] = [];
@@ -87,14 +79,11 @@ export async function measureCalendar(): Promise<Figure[]> {
     await page.waitForTimeout(1000);
     const journal = await framesPerStep(page.getByRole('heading', { level: 3 }).last());
 
-    const load = `${HABITS} habits, processor slowed ${CPU_SLOWDOWN} times`;
+    const load = `${HABITS} habits, processor slowed ${SLOWER_PROCESSOR} times`;
     return [
       { what: `A scroll step of the month list, ${load}`, value: months, unit: 'frames', atMost: 1 },
       { what: `A scroll step of the journal, ${load}`, value: journal, unit: 'frames', atMost: 1 },
       { what: `Answer to a visible journal, ${load}`, value: median(openings), unit: 'ms', atMost: 300 },
     ];
-  } finally {
-    await browser.close();
-    await server.close();
-  }
+  });
 }
