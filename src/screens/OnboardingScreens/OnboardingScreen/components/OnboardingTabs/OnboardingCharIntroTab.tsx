@@ -1,6 +1,5 @@
 import {
   LumetraButton,
-  LumetraParsedText,
   LumetraPubSub,
   scaleHeight,
   scaleWidth,
@@ -26,6 +25,7 @@ import { IS_RTL, PubSubToken } from '#/constants/AppConstantsIndex';
 
 import type { OnboardingTabProps } from './OnboardingTabProps';
 import { OnboardingTabImages } from './shared/images';
+import { EmphasisedText } from './shared/texts';
 
 const SPEECH = ['onboardingScreen_mascot_greeting_text', 'onboardingScreen_mascot_CTA_text'] as const;
 const POSES = [AppAnimations.hiThere, AppAnimations.comeOn];
@@ -75,14 +75,7 @@ export function OnboardingCharIntroTab({
       />
       <View style={styles.mascot}>
         <Animated.View style={[styles.speech, speechStyle]}>
-          <LumetraParsedText
-            variant="headline2"
-            alignSelf="center"
-            textAlign="center"
-            parse={[{ pattern: /\*(.*?)\*/, style: largeText, renderText: (_text, [, marked]) => marked! }]}
-          >
-            {localize(SPEECH[step]!)}
-          </LumetraParsedText>
+          <EmphasisedText textKey={SPEECH[step]!} variant="headline2" emphasis={largeText} />
         </Animated.View>
         <LottieAnimation key={step} autoPlay source={POSES[step]!} style={styles.animation} />
       </View>

@@ -1,4 +1,4 @@
-import { LumetraParsedText, LumetraText, scaleHeight, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import { LumetraText, scaleHeight, scaleWidth, useLocalization } from '@orlenta/lumetra';
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import Animated, { SlideInDown, SlideInUp } from 'react-native-reanimated';
@@ -12,6 +12,7 @@ import {
 } from '../../../../components/OnboardingSelection/animations';
 import type { OnboardingTabProps } from '../OnboardingTabProps';
 import { OnboardingTabImages } from '../shared/images';
+import { CENTRED, EmphasisedText } from '../shared/texts';
 import { useOnboardingScreenPopupLock } from '../useOnboardingScreenPopupLock';
 import { PersonalSummaryCard } from './PersonalSummaryCard';
 import { selectedAnswerToPointsMapper } from './selectedAnswerToPointsMapper';
@@ -50,7 +51,6 @@ export function OnboardingPersonalSummaryTab({
   const { top } = useSafeAreaInsets();
   const isLocked = useOnboardingScreenPopupLock();
   const summary = selectedAnswerToPointsMapper(getOnboardingState());
-  const centred = { alignSelf: 'center', textAlign: 'center' } as const;
   return (
     <View style={styles.page}>
       <Image
@@ -67,7 +67,7 @@ export function OnboardingPersonalSummaryTab({
         >
           <View style={styles.cards}>
             <Animated.View entering={SlideInUp.delay(STEP).easing(SLOWING_DOWN)}>
-              <LumetraText {...centred} variant="headline1" margin={{ bottom: scaleHeight(12) }}>
+              <LumetraText {...CENTRED} variant="headline1" margin={{ bottom: scaleHeight(12) }}>
                 {localize('onboardingScreen_summary_title_text')}
               </LumetraText>
             </Animated.View>
@@ -88,23 +88,9 @@ export function OnboardingPersonalSummaryTab({
             ))}
           </View>
           <Animated.View entering={SlideInDown.delay(STEP).easing(SLOWING_DOWN)}>
-            <LumetraParsedText
-              {...centred}
-              variant="headline1"
-              numberOfLines={2}
-              adjustsFontSizeToFit
-              parse={[
-                {
-                  pattern: /\*(.*?)\*/,
-                  style: { color: themeValueProvider.getColor('habitGreen100') },
-                  renderText: (_text, [, marked]) => marked!,
-                },
-              ]}
-            >
-              {localize('onboardingScreen_summary_bestSelf_title_text')}
-            </LumetraParsedText>
+            <EmphasisedText textKey="onboardingScreen_summary_bestSelf_title_text" variant="headline1" numberOfLines={2} adjustsFontSizeToFit emphasis={{ color: themeValueProvider.getColor('habitGreen100') }} />
             <LumetraText
-              {...centred}
+              {...CENTRED}
               variant="body2Regular"
               numberOfLines={2}
               adjustsFontSizeToFit

@@ -16,13 +16,13 @@ const MOIRES_SCALE_RATIO = 2.4795918367;
 
 /** From the outside in. */
 const DISCS = [
-  { width: 392, radius: 186, color: '#D2EFFD' },
-  { width: 279.05, radius: 139.525, color: '#BAE7FC' },
-  { width: 179.45, radius: 89.725, color: '#A4DFFB' },
-].map(({ width, radius, color }) => ({
+  { width: 392, color: '#D2EFFD' },
+  { width: 279.05, color: '#BAE7FC' },
+  { width: 179.45, color: '#A4DFFB' },
+].map(({ width, color }) => ({
   width: scaleWidth(width),
   height: scaleWidth(width),
-  borderRadius: scaleWidth(radius),
+  borderRadius: scaleWidth(width / 2),
   backgroundColor: color,
 }));
 
