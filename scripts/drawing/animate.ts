@@ -15,7 +15,7 @@ interface Animation {
 /** What a document may weigh, in bytes. */
 const LIMIT = 30_000;
 /** Words are stored as outlines, which may weigh this much more. */
-const LETTERING_LIMIT = 25_000;
+const LETTERING_LIMIT = 30_000;
 
 async function animate(wanted: string[]) {
   await loadAreas();

@@ -1,7 +1,7 @@
 import { rim } from '../kit/areas';
 import { box, oval, type Point } from '../kit/curves';
 import { appear, blink, sway } from '../kit/motions';
-import { at, drawing, fill, group, line, type Moments, type Nodes } from '../kit/nodes';
+import { at, drawing, faint, fill, group, line, type Moments, type Nodes } from '../kit/nodes';
 import { area, trace } from '../kit/sketch';
 import { beaver } from '../parts/beaver';
 import { check, heart, logEnd, star } from '../parts/props';
@@ -27,7 +27,8 @@ const SAIL = area('262,150! 316,232 338,340! 262,340!');
 const welcomeAboard = drawing(
   375,
   526,
-  fill('#FFFDE3', oval(187.5, 296, 168)),
+  // Translucent, because the star explosion plays behind it.
+  faint(0.5, fill('#FFFFFF', oval(187.5, 296, 168))),
   drifting(4, [12, 0], cloud(66, 176, 0.8)),
   fill('#8DD7FA', oval(187.5, 446, 166, 36)),
   group(
@@ -58,7 +59,7 @@ function starRing(delay: number, radius: number, count: number, color: string, s
     const distance = radius * (index % 2 ? 0.84 : 1);
     return at(
       distance * Math.cos(angle),
-      distance * 1.3 * Math.sin(angle),
+      distance * 1.1 * Math.sin(angle),
       1,
       star(size - (index % 3) * 2, color),
       index * 25,
@@ -66,7 +67,7 @@ function starRing(delay: number, radius: number, count: number, color: string, s
   });
   return group(
     {
-      move: [187.5, 290],
+      move: [187.5, 250],
       motion: {
         scale: [
           [delay, 0.2, 'slowing'],

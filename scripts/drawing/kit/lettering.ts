@@ -1,7 +1,7 @@
 import { type Font, openSync, type PathCommand } from 'fontkit';
 
-import type { Curve, Path, Point } from './curves';
-import { fill, group, type Node } from './nodes';
+import { box, type Curve, type Path, type Point } from './curves';
+import { fill, group, type Moments, type Node } from './nodes';
 
 const open = (file: string) => openSync(require.resolve(`@expo-google-fonts/${file}.ttf`)) as Font;
 
@@ -58,12 +58,14 @@ export interface LetteringOptions {
   anchor?: number;
   /** A longer text is set smaller. */
   maxWidth?: number;
+  /** When the text is struck through. */
+  strikeOpacity?: Moments<number>;
 }
 
 /** One line of text in one script, as outlines on the baseline y = 0, so that a player needs no font. */
 export function lettering(
   text: string,
-  { size, color, anchor = 0, maxWidth = Infinity }: LetteringOptions,
+  { size, color, anchor = 0, maxWidth = Infinity, strikeOpacity }: LetteringOptions,
 ): Node {
   const font = FONTS.find((font) =>
     [...text].every((letter) => font.hasGlyphForCodePoint(letter.codePointAt(0)!)),
@@ -78,7 +80,9 @@ export function lettering(
     pen += xAdvance;
     return outlines(path.commands, (x, y) => [(left + x) * unit, -(yOffset + y) * unit]);
   });
-  const scale = Math.min(size / UNITS_PER_EM, maxWidth / (advanceWidth * unit));
+  const width = advanceWidth * unit;
+  const scale = Math.min(size / UNITS_PER_EM, maxWidth / width);
+  const strike = fill(color, box(-width * anchor, -UNITS_PER_EM / 3, width, UNITS_PER_EM / 12));
   // A group with a motion keeps its transform, so the outlines stay on their grid.
-  return group({ scale, motion: {} }, fill(color, paths));
+  return group({ scale, motion: {} }, fill(color, paths), strikeOpacity && group({ motion: { opacity: strikeOpacity } }, strike));
 }

@@ -3,7 +3,7 @@ import { beaverHead, type HeadOptions } from './beaverHead';
 import { colors } from './colors';
 import { corner, curve, oval, smooth, transformed, type Point } from '../kit/curves';
 import { fill, group, line, type Motion, type Node, type Nodes } from '../kit/nodes';
-import { area, bones, placed, trace } from '../kit/sketch';
+import { area, bones, discs, placed, trace } from '../kit/sketch';
 
 type Side = 'left' | 'right';
 
@@ -134,20 +134,15 @@ const sole = (side: 1 | -1): Node[] => [
   ),
 ];
 
+/** The knee points outwards, and the feet meet in front of the belly. */
 const crossedLeg = (side: 1 | -1): Node => {
-  const shin = bones(
-    [
-      [64, 238],
-      [-4, 254],
-    ],
-    50,
-    28,
-  );
+  const leg = area('26,250 48,226 82,213 101,230 84,256 44,265');
   return group(
     { scale: [side, 1] },
-    fill(colors.furShade, placed(shin, { move: [-1, -3.5] })),
-    fill(colors.fur, shin),
-    fill(colors.furShade, oval(-17, 250, 20, 13, 35)),
+    fill(colors.furShade, placed(leg, { move: [-2, -3] })),
+    fill(colors.fur, leg),
+    fill(colors.furShade, rim(leg, -3, -6), oval(23, 251, 25, 16, -14)),
+    fill(colors.creamShade, oval(28, 251, 11, 8.5, -14), discs([12, 247, 3.2], [8.5, 254, 3.2], [13, 260.5, 3.2])),
   );
 };
 
