@@ -1,6 +1,6 @@
 import type { UserDetail } from '@orlenta/contract';
 import { container } from 'tsyringe';
-import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 
 import { QelActivity, QelAge } from '#/constants/onboardingAnswers';
 import { OnboardingCompletion } from '#/screens/OnboardingScreens/OnboardingScreen/flow/OnboardingCompletion';
@@ -31,15 +31,17 @@ let completion: OnboardingCompletion;
 
 beforeAll(async () => {
   process.env.TZ = 'Europe/Berlin';
+  // Before the database starts: its timers spin when the clock is set back later.
+  vi.useFakeTimers({ toFake: ['Date'], now });
   network = await startUnreliableNetwork();
 }, 60_000);
 afterAll(async () => {
   process.env.TZ = deviceZone;
   await network.close();
+  vi.useRealTimers();
 });
 
 beforeEach(async () => {
-  vi.useFakeTimers({ toFake: ['Date'], now });
   app = await startApp(network.url);
   await app.authentication.authWithSilentUser();
   container.registerInstance('ILocalizationService', { localize: () => 'Take a deep breath' });
@@ -47,7 +49,6 @@ beforeEach(async () => {
   completion = new OnboardingCompletion((message) => errors.push(message));
   network.requests.length = 0;
 });
-afterEach(() => void vi.useRealTimers());
 
 const answers = {
   ...emptyOnboardingState(),

@@ -41,6 +41,7 @@ export async function startApp(serverUrl: string, device = newDevice()) {
   registerOpenAppLogService();
   // Signing in and out starts and stops the polling for badges, which these tests do without.
   container.registerInstance('IAchievementsService', { init() {}, reset() {} });
+  container.registerInstance('IUserPropertiesSetterExecutor', { async execute() {} });
   // Handlers, subscriptions and stores live as long as the process, and this is a new one.
   LumetraPubSub.clearAllSubscriptions();
   Object.assign(CommandBus, { commandHandlers: undefined, asyncCommandHandlers: undefined });

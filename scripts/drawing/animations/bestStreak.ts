@@ -43,4 +43,9 @@ function bestStreak({ words }: Language): Nodes {
   ]);
 }
 
-export const animations = inEveryLanguage('Onboarding/bestStreak', { width: 350, height: 223, seconds: 3, scene: bestStreak });
+export const animations = inEveryLanguage('Onboarding/bestStreak', {
+  width: 350,
+  height: 223,
+  seconds: 3,
+  scene: bestStreak,
+});

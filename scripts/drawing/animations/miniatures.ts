@@ -5,7 +5,24 @@ import { at, fill, group, isGroup, line, type Nodes } from '../kit/nodes';
 import { area, trace } from '../kit/sketch';
 import { pottedPlant, sun } from '../parts/household';
 import { inEveryLanguage, type Language, type TextKey } from '../parts/languages';
-import { bar, BRAND, fadingIn, floating, GREY, INK, MINIATURE, PAPER, phone, RESET_AT, SCREEN, shownFrom, tabBar, tap, title, WHITE } from '../parts/miniature';
+import {
+  bar,
+  BRAND,
+  fadingIn,
+  floating,
+  GREY,
+  INK,
+  MINIATURE,
+  PAPER,
+  phone,
+  RESET_AT,
+  SCREEN,
+  shownFrom,
+  tabBar,
+  tap,
+  title,
+  WHITE,
+} from '../parts/miniature';
 import { check, drop, heart, moon, mug, star } from '../parts/props';
 import { restingBeaver } from '../parts/restingBeaver';
 import { PASTELS } from '../parts/scenery';
@@ -35,10 +52,18 @@ const STRETCH: Habit = {
 const READ: Habit = {
   name: 'taskCard_read_text',
   colors: ['#CE82FF', '#E2B4FF'],
-  symbol: fill(WHITE, area('-1.5,-9! -8,-13 -17,-12! -17,10! -8,9 -1.5,13!; 1.5,-9! 8,-13 17,-12! 17,10! 8,9 1.5,13!')),
+  symbol: fill(
+    WHITE,
+    area('-1.5,-9! -8,-13 -17,-12! -17,10! -8,9 -1.5,13!; 1.5,-9! 8,-13 17,-12! 17,10! 8,9 1.5,13!'),
+  ),
 };
 
-function habitCard({ words, unmirrored }: Language, { name, colors, symbol }: Habit, y: number, doneAt: number) {
+function habitCard(
+  { words, unmirrored }: Language,
+  { name, colors, symbol }: Habit,
+  y: number,
+  doneAt: number,
+) {
   const card = box(0, 0, 343, 84, 18);
   return group(
     { move: [16, y] },
@@ -63,10 +88,15 @@ function today(language: Language): Nodes {
       '#EBD2FF',
       title(language, 'todayScreen_title_text'),
       fill(WHITE, box(164, 104, 47, 76, 14)),
-      fill(GREY, columns.map((x) => bar(x - 10, 117, 20, 6))),
+      fill(
+        GREY,
+        columns.map((x) => bar(x - 10, 117, 20, 6)),
+      ),
       columns.slice(0, 3).map(doneDay),
       fadingIn(4.4, doneDay(columns[3]!)),
-      columns.map((x, day) => words(day + 3, x, 160, { size: 19, color: day > 3 ? '#96A1B2' : INK, anchor: 0.5 })),
+      columns.map((x, day) =>
+        words(day + 3, x, 160, { size: 19, color: day > 3 ? '#96A1B2' : INK, anchor: 0.5 }),
+      ),
       heading('todayScreen_taskList_sorting_morning_text', 222),
       habitCard(language, WATER, 238, 1.2),
       habitCard(language, STRETCH, 334, 2.6),
@@ -115,7 +145,12 @@ function discover(language: Language): Nodes {
     fill('#E6EBF0', bar(163, 312, 49, 6)),
     rows,
     fill(BRAND, button),
-    words('discoverScreen_article_addToRoutineButton_text', 187.5, 608, { size: 20, color: WHITE, anchor: 0.5, maxWidth: 300 }),
+    words('discoverScreen_article_addToRoutineButton_text', 187.5, 608, {
+      size: 20,
+      color: WHITE,
+      anchor: 0.5,
+      maxWidth: 300,
+    }),
     fadingIn(4.5, fill(GREEN, button), unmirrored(187.5, 601, check(WHITE, 5, 12))),
   ];
   const whileOpen = shownFrom(2, 5.6);
@@ -128,13 +163,25 @@ function discover(language: Language): Nodes {
       storyCard(20, at(0, 0, 0.58, heart())),
       storyCard(135, at(0, 1, 1, star(14))),
       storyCard(250, at(0, 0, 0.62, moon('#5453E3'))),
-      at(20, 264, 1, [
-        fill('#5453E3', bar(0, 0, 170, 44)),
-        fill('#FFC800', oval(25, 22, 11)),
-        words('discoverScreen_categories_routines_text', 46, 29, { size: 20, color: WHITE, maxWidth: 108 }),
-      ], -2),
+      at(
+        20,
+        264,
+        1,
+        [
+          fill('#5453E3', bar(0, 0, 170, 44)),
+          fill('#FFC800', oval(25, 22, 11)),
+          words('discoverScreen_categories_routines_text', 46, 29, { size: 20, color: WHITE, maxWidth: 108 }),
+        ],
+        -2,
+      ),
       line(GREEN, 3, trace('332,284 352,284; 344,276! 352,284! 344,292!')),
-      routineCard(20, BACKDROPS.apricot, at(-22, -108, 0.62, sun()), at(36, 0, 0.72, pottedPlant(1)), at(-34, -20, 0.9, mug())),
+      routineCard(
+        20,
+        BACKDROPS.apricot,
+        at(-22, -108, 0.62, sun()),
+        at(36, 0, 0.72, pottedPlant(1)),
+        at(-34, -20, 0.9, mug()),
+      ),
       routineCard(195, BACKDROPS.night, at(34, -122, 0.8, moon()), at(-36, -72, 0.47, restingBeaver())),
       tabBar('discover'),
       tap(1.8, [100, 430]),
@@ -161,9 +208,14 @@ function discover(language: Language): Nodes {
 
 /** A face of the mood picker, around its middle. Animations have no gradients: such an area gets its first colour. */
 const face = (mood: keyof typeof moods): Nodes =>
-  at(-51, -51, 1, moods[mood].nodes.map((node) =>
-    isGroup(node) || typeof node.color === 'string' ? node : { ...node, color: node.color.stops[0]![1] },
-  ));
+  at(
+    -51,
+    -51,
+    1,
+    moods[mood].nodes.map((node) =>
+      isGroup(node) || typeof node.color === 'string' ? node : { ...node, color: node.color.stops[0]![1] },
+    ),
+  );
 
 const MOOD_PLACES: [keyof typeof moods, Point][] = [
   ['GreatMood', [73, 300]],
@@ -180,14 +232,17 @@ function journal(language: Language): Nodes {
     group(
       {
         move: [x, y],
-        motion: mood === 'GoodMood' ? {
-          scale: [
-            [1.5, 1, 'overshooting'],
-            [1.85, 1.2],
-            [3, 1.2],
-            [RESET_AT, 1],
-          ],
-        } : undefined,
+        motion:
+          mood === 'GoodMood'
+            ? {
+                scale: [
+                  [1.5, 1, 'overshooting'],
+                  [1.85, 1.2],
+                  [3, 1.2],
+                  [RESET_AT, 1],
+                ],
+              }
+            : undefined,
       },
       face(mood),
     ),
@@ -233,7 +288,12 @@ function journal(language: Language): Nodes {
   return [
     phone(
       '#FFEDB0',
-      words('todayReflectionSheet_mood_title_text', 187.5, 196, { size: 25, color: INK, anchor: 0.5, maxWidth: 335 }),
+      words('todayReflectionSheet_mood_title_text', 187.5, 196, {
+        size: 25,
+        color: INK,
+        anchor: 0.5,
+        maxWidth: 335,
+      }),
       picker,
       tap(1.5, [187.5, 300]),
       fadingIn(2.2, entry),

@@ -84,5 +84,9 @@ export function lettering(
   const scale = Math.min(size / UNITS_PER_EM, maxWidth / width);
   const strike = fill(color, box(-width * anchor, -UNITS_PER_EM / 3, width, UNITS_PER_EM / 12));
   // A group with a motion keeps its transform, so the outlines stay on their grid.
-  return group({ scale, motion: {} }, fill(color, paths), strikeOpacity && group({ motion: { opacity: strikeOpacity } }, strike));
+  return group(
+    { scale, motion: {} },
+    fill(color, paths),
+    strikeOpacity && group({ motion: { opacity: strikeOpacity } }, strike),
+  );
 }

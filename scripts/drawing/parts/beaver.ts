@@ -142,7 +142,11 @@ const crossedLeg = (side: 1 | -1): Node => {
     fill(colors.furShade, placed(leg, { move: [-2, -3] })),
     fill(colors.fur, leg),
     fill(colors.furShade, rim(leg, -3, -6), oval(23, 251, 25, 16, -14)),
-    fill(colors.creamShade, oval(28, 251, 11, 8.5, -14), discs([12, 247, 3.2], [8.5, 254, 3.2], [13, 260.5, 3.2])),
+    fill(
+      colors.creamShade,
+      oval(28, 251, 11, 8.5, -14),
+      discs([12, 247, 3.2], [8.5, 254, 3.2], [13, 260.5, 3.2]),
+    ),
   );
 };
 

@@ -33,8 +33,8 @@ export function useOnboardingScreen() {
   const { languageTag } = useLocalization();
   const nextTabId = config.tabs[view.tabIndex + 1]?.id;
   useEffect(() => {
-    if (nextTabId) prefetchTab(nextTabId, languageTag);
-  }, [nextTabId, languageTag]);
+    if (nextTabId) prefetchTab(nextTabId, languageTag, config);
+  }, [nextTabId, languageTag, config]);
 
   useHardwareBackButton(() => {
     if (!navigation.isFocused()) return false;

@@ -1,10 +1,12 @@
 import { Image } from 'expo-image';
 
 import { animationIn } from '#/assets/animations/animationIn';
-import { AppAnimations } from '#/assets/animations/AppAnimations';
+import { AppAnimations, creatingPlan } from '#/assets/animations/AppAnimations';
 import { pictures } from '#/assets/pictures';
+import type { OnboardingConfig } from '#/config/AppConfigIndex';
 import type { OnboardingTabId } from '#/constants/onboarding';
 
+import * as screens from '../../../screens';
 import FocusIllustration from './OnboardingJustificationTabs/FocusJustificationIllustration';
 import EffortsIllustration from './OnboardingJustificationTabs/JustificationEffortsIllustration';
 import ScienceIllustration from './OnboardingJustificationTabs/JustificationScienceIllustration';
@@ -34,7 +36,7 @@ const artworkOfTabs = (languageTag: string): Partial<Record<OnboardingTabId, Art
   STATEMENT_PRODUCTIVE: [pictures.productiveStatement],
   STATEMENT_DEDICATION: [pictures.dedicationStatement],
   PERSONAL_SUMMARY: [pictures.personalSummaryBackgroundImage],
-  SIGN_CONTRACT: [pictures.signInPaper],
+  SIGN_CONTRACT: [pictures.signInPaper, AppAnimations.signInHandAnimation],
   FIRST_HABIT_INTRODUCTION: [pictures.firstHabitReadyBeaver],
   FIRST_HABIT_START: [AppAnimations.breathHoldAnimation],
   FIRST_HABIT_COMPLETED: [pictures.firstHabitCompletedBeaver],
@@ -46,6 +48,23 @@ const artworkOfTabs = (languageTag: string): Partial<Record<OnboardingTabId, Art
   BETTER_YOU_JUSTIFICATION: [AppAnimations.graphGoal],
 });
 
+/** The screens that open over a page, by the setting that names this page. */
+const HAND_OFFS: { setting: keyof OnboardingConfig; artwork: Artwork[] }[] = [
+  {
+    setting: 'rateUsFlowTabId',
+    artwork: [screens.OnboardingRateUsScreen.preload, pictures.rateUsBackground, AppAnimations.rating],
+  },
+  {
+    setting: 'allowNotificationsFlowTabId',
+    artwork: [
+      screens.OnboardingAllowNotificationsScreen.preload,
+      pictures.notificationPermissionBackground,
+      AppAnimations.notificationPermissionAnimation,
+    ],
+  },
+  { setting: 'createPlanTabId', artwork: [screens.OnboardingCreatePlanScreen.preload, creatingPlan] },
+];
+
 async function download(artwork: Artwork): Promise<unknown> {
   if (typeof artwork === 'function') return artwork();
   // On phones a picture is a number: it is part of the app.
@@ -53,7 +72,8 @@ async function download(artwork: Artwork): Promise<unknown> {
   return typeof uri === 'string' && Image.prefetch(uri);
 }
 
-/** Downloads what a page shows before it slides in. After a failure the page tries again itself. */
-export function prefetchTab(tabId: OnboardingTabId, languageTag: string): void {
-  void Promise.allSettled((artworkOfTabs(languageTag)[tabId] ?? []).map(download));
+/** Downloads what a page shows, and what opens over it, before it slides in. After a failure the page tries again itself. */
+export function prefetchTab(tabId: OnboardingTabId, languageTag: string, config: OnboardingConfig): void {
+  const handOffs = HAND_OFFS.flatMap(({ setting, artwork }) => (config[setting] === tabId ? artwork : []));
+  void Promise.allSettled([...(artworkOfTabs(languageTag)[tabId] ?? []), ...handOffs].map(download));
 }

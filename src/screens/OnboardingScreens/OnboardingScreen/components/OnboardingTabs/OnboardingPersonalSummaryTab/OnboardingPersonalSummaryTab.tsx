@@ -88,7 +88,13 @@ export function OnboardingPersonalSummaryTab({
             ))}
           </View>
           <Animated.View entering={SlideInDown.delay(STEP).easing(SLOWING_DOWN)}>
-            <EmphasisedText textKey="onboardingScreen_summary_bestSelf_title_text" variant="headline1" numberOfLines={2} adjustsFontSizeToFit emphasis={{ color: themeValueProvider.getColor('habitGreen100') }} />
+            <EmphasisedText
+              textKey="onboardingScreen_summary_bestSelf_title_text"
+              variant="headline1"
+              numberOfLines={2}
+              adjustsFontSizeToFit
+              emphasis={{ color: themeValueProvider.getColor('habitGreen100') }}
+            />
             <LumetraText
               {...CENTRED}
               variant="body2Regular"
