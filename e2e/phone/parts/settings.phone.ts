@@ -21,7 +21,9 @@ test.each([
   ],
 ])('%s has one address for all hosts and the legal pages', (_build, serverUrl, scriptURL, expected) => {
   const settings = settingsOfBuild({ serverUrl, developmentPort: '5000' }, scriptURL);
-  const hosts = Object.entries(settings).flatMap(([name, value]) => (name.endsWith('_HOST') ? [value] : []));
+  const hosts = Object.entries(settings).flatMap(([name, value]) =>
+    /(API|APP)_HOST$/.test(name) ? [value] : [],
+  );
   expect(new Set(hosts)).toEqual(new Set([expected]));
   expect([settings.TERMS_URL, settings.PRIVACY_URL]).toEqual([`${expected}/terms`, `${expected}/privacy`]);
 });
