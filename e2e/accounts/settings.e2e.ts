@@ -159,4 +159,7 @@ test('without providers there is only the e-mail button, and the confirmation le
   await button(page, 'Continue').click();
   await expect(page).toHaveURL(/\/today$/);
   await expect(page.getByText('Developer Menu')).toHaveCount(0);
+
+  await page.goto('/sign_up');
+  await expect(page).toHaveURL(/\/today$/, { timeout: 20_000 });
 });

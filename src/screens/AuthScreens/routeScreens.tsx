@@ -8,6 +8,7 @@ import {
   SignUpScreen as LumetraSignUpScreen,
 } from '@orlenta/lumetra';
 import { Image } from 'expo-image';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 
 import authScreenBackground from '#/assets/pictures/authScreenBackground.svg';
@@ -17,7 +18,7 @@ import { useQelNavigation } from '#/hooks';
 import { getCurrentRouteName } from '#/navigation/NavigationFunctions';
 import { logEvent } from '#/services/events/logEvent';
 import appIcon from '#/startup/SplashScreen/assets/OrlentaIcon.svg';
-import { useUserStore } from '#/stores';
+import { useAuthenticationStore, useUserStore } from '#/stores';
 
 import { useAccountFlow, useAvailableProviders } from './accountFlow';
 
@@ -64,7 +65,12 @@ export function SignInScreen() {
 
 export function SignUpScreen() {
   const navigation = useQelNavigation();
-  const { params } = useAccountFlow();
+  const { params, finish } = useAccountFlow();
+  // A link or the browser's history can bring a member here, for whom the form does nothing.
+  const leaveIfMember = useEffectEvent(() => {
+    if (useAuthenticationStore.getState().userInfo?.isRegistered) finish();
+  });
+  useEffect(() => leaveIfMember(), []);
   return (
     <LumetraSignUpScreen
       onSignInPress={() => navigation.navigate(Screens.SIGN_IN_INTERNAL, params)}
