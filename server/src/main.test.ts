@@ -110,6 +110,7 @@ it('mails a link to a new password in the language of the app, and answers alike
       body: { email: address },
       headers: { 'Accept-Language': 'he' },
     });
+  expect((await forgot('ada.example.com')).body.errorCode).toBe('EMAIL_NOT_VALID');
   expect(await forgot('nobody@example.com')).toEqual(await forgot(email));
 
   const outbox = join(dataDir, 'outbox');

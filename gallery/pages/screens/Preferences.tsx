@@ -4,6 +4,8 @@ import {
   type ILumetraInviteFriendsModalRef,
   LumetraHealthKitStatus,
   LumetraInviteFriendsModal,
+  LumetraPortalHost,
+  LumetraPortalHostNames,
   LumetraPreferencesScreen,
   scaleHeight,
   scaleWidth,
@@ -66,6 +68,7 @@ export default function Preferences() {
         onShare={report}
         onHide={() => report('hidden')}
       />
+      <LumetraPortalHost name={LumetraPortalHostNames.ModalHost} />
     </>
   );
 }

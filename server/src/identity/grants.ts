@@ -51,7 +51,9 @@ async function anonymousAccountOf(db: Database, { body, headers }: Request): Pro
 }
 
 const byPassword: PrepareGrant = async (request) => {
-  const { username: email = '', password = '' } = request.body;
+  const { username = '', password = '' } = request.body;
+  // A phone's keyboard adds a blank after a suggested address.
+  const email = username.trim();
   const account = await findByEmail(request.server.db, email);
   const isRight = await checkPassword(request, account ?? { email, passwordHash: null }, password);
   if (!account || !isRight) throw new RequestError('WRONG_PASSWORD');

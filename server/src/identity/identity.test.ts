@@ -52,6 +52,11 @@ it('turns the anonymous account into a registered one, which keeps its habits', 
   expect([taken.status, taken.body.errorCode]).toEqual([409, 'EMAIL_TAKEN']);
 });
 
+it('ignores blanks around the address at sign-in', async () => {
+  const { id, credentials } = await newMember();
+  expect((await signIn({ ...credentials, username: ` ${credentials.username} ` })).body.UserId).toBe(id);
+});
+
 describe('an anonymous person who signs in to an existing account', () => {
   async function meet() {
     const member = await newMember();

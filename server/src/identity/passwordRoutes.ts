@@ -3,6 +3,7 @@ import Type from 'typebox';
 
 import { change } from '../http/change';
 import { text } from '../http/fields';
+import { RequestError } from '../http/RequestError';
 import { AttemptLimit } from '../limits/AttemptLimit';
 import { languageFor, textsFor } from '../texts/texts';
 import { Language, pageLanguage, sendPage } from '../web/plainPage';
@@ -11,6 +12,8 @@ import { NewPassword } from './fields';
 import { beginPasswordReset, finishPasswordReset } from './passwordReset';
 import { resetPage } from './resetPage';
 
+const EMAIL_SHAPE = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
+
 const mailAttempts = new AttemptLimit('password mail');
 
 /** A forgotten password: the mail, and the page behind its link. */
@@ -18,6 +21,8 @@ export const passwordRoutes: FastifyPluginAsyncTypebox = async (app) => {
   const forgot = Type.Object({ email: text(254) });
   app.post('/api/v1/password/forgot', { schema: { body: forgot } }, async (request, reply) => {
     const email = request.body.email.trim();
+    // An unknown address is answered like a known one, but a mistyped one can be pointed out.
+    if (!EMAIL_SHAPE.test(email)) throw new RequestError('EMAIL_NOT_VALID');
     await mailAttempts.begin(request, email);
     return change(request, reply, async (db) => {
       const account = await findByEmail(db, email);
