@@ -38,6 +38,7 @@ test('F2 opens the menu, which changes the language and brings the tour back', a
   await button(page, 'Change language to DE').click();
   await expect(button(page, 'Change language to DE')).toHaveCount(0);
   await button(page, 'Change language to EN').click();
+  await button(page, 'Reset walkthrough tutorial').click();
   await button(page, 'Walkthrough tutorial: Enabled').click();
   await button(page, 'Close').click();
   await button(page, 'Back').last().click();

@@ -5,7 +5,7 @@ import { Alert, Platform } from 'react-native';
 import { clipboard } from '../fakes/expo-clipboard';
 import { jolt } from '../fakes/expo-sensors';
 import notifications, { system } from '../fakes/react-native-notify-kit';
-import { eventually, press, see, seeNo, signUp, startApp } from '../support';
+import { eventually, press, see, seeNo, signUp, startApp, takeErrors } from '../support';
 
 test('shaking opens the developer menu, which lists and cancels notifications and signs out', async () => {
   process.env.EXPO_PUBLIC_ENVIRONMENT = `${Platform.OS.toUpperCase()}_DEV`;
@@ -43,6 +43,7 @@ test('shaking opens the developer menu, which lists and cancels notifications an
   await press('button', 'Cancel all notificaions');
   await see(/Something went wrong/);
   await seeNo('All notifications cleared !');
+  expect(takeErrors()).toEqual([expect.stringContaining('LocalNotificationService.cancelAll')]);
   await press('button', 'Cancel all notificaions');
   await eventually(() => expect(system.pending.size).toBe(0));
 
