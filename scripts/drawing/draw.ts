@@ -16,6 +16,7 @@ const SHEET = resolve(PICTURES, '../../../gallery/parts/mascotSheet.svg');
 const BADGES = resolve(__dirname, '../../server/src/badges/pictures');
 const CONTENT = resolve(__dirname, '../../server/content/pictures');
 const IMAGES = resolve(PICTURES, '../images');
+const THEMES = resolve(__dirname, '../../server/src/motivation/pictures');
 const BRAND = resolve(PICTURES, '../../startup/SplashScreen/assets');
 
 /** Pictures whose colour the caller may choose, with the one that they have otherwise. */
@@ -97,6 +98,10 @@ async function draw(wanted: string[]) {
     for (const [name, badge] of Object.entries(badgeDrawings()))
       write(join(BADGES, `${name}.svg`), svgText(badge));
   }
+
+  const { renderTheme, themes } = await import('./themes/render');
+  for (const id of Object.keys(themes).filter((id) => isWanted(`themes/${id}`)))
+    for (const [file, picture] of Object.entries(await renderTheme(id))) write(join(THEMES, file), picture);
 
   for (const [name, drawing] of Object.entries(await drawingsIn('content')))
     if (isWanted(`content/${name}`)) write(join(CONTENT, `${name}.svg`), svgText(drawing));

@@ -11,7 +11,7 @@ const numbers = (values: readonly number[]): string =>
   values.map(short).reduce((row, value) => row + (row && !value.startsWith('-') ? ' ' : '') + value, '');
 
 /** Relative commands on a grid, so that rounding never adds up. */
-function pathText({ start, curves, closed }: Path): string {
+export function pathText({ start, curves, closed }: Path): string {
   const grid = ([x, y]: Point): Point => [rounded(x), rounded(y)];
   let at = grid(start);
   let text = `M${numbers(at)}`;
