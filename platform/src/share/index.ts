@@ -1,3 +1,5 @@
+import { NativeModules } from 'react-native';
+
 import { canOpenLink } from '../links';
 import { systemName } from '../system';
 import socialApps from './socialApps.json';
@@ -25,6 +27,16 @@ export async function shareToApp(share: AppShare): Promise<void> {
     const social = share.app === 'facebook' ? Social.Facebook : Social.Twitter;
     await Share.shareSingle({ social, url: share.imageUri, type: IMAGE_TYPE, message: share.message });
   }
+}
+
+/** Shows the Facebook SDK's dialog with a photo, unless the SDK says that it can't. */
+export async function showFacebookPhotoDialog(imageUri: string): Promise<void> {
+  // A build without Facebook's settings does not link the SDK.
+  if (!NativeModules.FBShareDialog) return shareToApp({ app: 'facebook', imageUri });
+  const { Settings, ShareDialog } = await import('react-native-fbsdk-next');
+  Settings.initializeSDK();
+  const content = { contentType: 'photo' as const, photos: [{ imageUrl: imageUri }] };
+  if (await ShareDialog.canShow(content)) await ShareDialog.show(content);
 }
 
 /** Both systems answer only for apps that the build declares; it reads them from `socialApps.json`. */

@@ -43,5 +43,7 @@ export async function shareToApp(share: AppShare): Promise<void> {
   );
 }
 
+export const showFacebookPhotoDialog = (imageUri: string): Promise<void> => shareToApp({ app: 'facebook', imageUri });
+
 /** A page can't see other apps. */
 export const isAppInstalled = async (_app: SocialApp): Promise<boolean> => false;

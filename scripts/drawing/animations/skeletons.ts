@@ -308,6 +308,15 @@ const journal = drawing(
   ),
 );
 
+/** The theme picker's two columns of cards. */
+const themeCards = drawing(
+  375,
+  878,
+  [0, 1, 2, 3, 4].map((row) =>
+    breathe(row, fill(GREY.block, box(23.5, 18 + row * 172, 156, 156, 16), box(195.5, 18 + row * 172, 156, 156, 16))),
+  ),
+);
+
 export const animations: Record<string, { drawing: Drawing; seconds: number }> = Object.fromEntries(
   Object.entries({
     'Today/today-list-skeleton': todayList,
@@ -334,6 +343,7 @@ export const animations: Record<string, { drawing: Drawing; seconds: number }> =
     ),
     'Calendar/DateDetailSheetListSkeleton': dayHabits,
     'Calendar/JournalScreenSkeleton': journal,
+    'Motivation/changeThemeSkeleton': themeCards,
     'HabitSelection/habitSelection': habitSelection,
     'HabitScreenBody/editHabitSkeleton': editHabit,
   }).map(([name, drawn]) => [name, { drawing: drawn, seconds: BREATH }]),

@@ -11,6 +11,8 @@ export type Layer = string | false | readonly Layer[];
 export interface Theme {
   /** Where the square for the picker's card starts. */
   cardTop: number;
+  /** A lower limit than usual for the large picture. */
+  maxBytes?: number;
   /** The banner shows only the rows 294 to 456, and the white quote lies on them: keep them dark and calm. */
   draw: (random: Random) => Layer;
 }

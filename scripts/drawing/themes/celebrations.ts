@@ -1,5 +1,5 @@
 import { backdrop, blend, blur, clip, diagonal, disc, downward, faded, glow, outward, pick, place, rect, shape, stroke, type Theme, times, WIDTH } from './canvas';
-import { brightStar, hill, nearQuote, pine, scatter, snowflake, specks } from './motifs';
+import { brightStar, hill, nearQuote, pine, scatter, snowflake, specks, wave } from './motifs';
 
 const beam = (color: string, x: number, y: number, degrees: number, width: number) =>
   place(x, y, 1, degrees, blur(2.5, shape(downward(`${color}aa`, `${color}30`, `${color}00`), `M-4 0H4L${width} 620H${-width}Z`)));
@@ -113,15 +113,16 @@ const XmasImage: Theme = {
   draw: (random) => [
     backdrop('#5E0B1C', [0.5, '#A01A2C'], '#C2383A'),
     specks(random, 120, 700, 2),
-    bauble(40, 150, 24, '#FFE6A3', '#C98A2B'),
-    bauble(86, 220, 17, '#4FB58A', '#11573F'),
+    bauble(58, 150, 24, '#FFE6A3', '#C98A2B'),
+    bauble(20, 322, 15, '#FFE6A3', '#C98A2B'),
+    bauble(100, 226, 17, '#4FB58A', '#11573F'),
     bauble(290, 130, 19, '#FFFFFF', '#D6AEB0'),
-    bauble(336, 226, 26, '#FFE6A3', '#C98A2B'),
+    bauble(322, 226, 26, '#FFE6A3', '#C98A2B'),
     snowflake('#FFFFFF77', 190, 170, 26, 10),
-    snowflake('#FFFFFF77', 8, 340, 20, 0),
     snowflake('#FFFFFF77', 368, 396, 18, 20),
-    times(12, (index) => pine('#7A1425', index * 34, 664, 50 + Math.abs(index - 5.5) * random(14, 24))),
-    shape(downward('#FFF1EC', [0.3, '#D9A9B0'], [0.6, '#8F2F43']), hill(664, 652, 660, 668, 650)),
+    times(12, (index) => pine('#7A1425', index * 34, 664, 50 + (index - 5.5) ** 2 * random(6, 8))),
+    shape(downward('#17634A', '#082F25'), hill(664, 652, 660, 668, 650)),
+    shape('#FFF1EC', `${wave(662, 650, 658, 666, 648)}V664Q300 684 190 674T-10 676Z`),
     glow('#FFC96B', 0.5, 188, 580, 120),
     times(4, (tier) => {
       const [top, half] = [590 - tier * 30, 64 - tier * 12];
@@ -138,6 +139,7 @@ const XmasImage: Theme = {
 };
 
 const GOLD = '#E3BD74';
+const PLAQUE = 'M10 300Q10 262 70 262Q150 262 188 220Q225 262 305 262Q365 262 365 300V450Q365 488 305 488Q225 488 188 530Q150 488 70 488Q10 488 10 450Z';
 
 const fan = (x: number, y: number) =>
   place(
@@ -159,8 +161,8 @@ const DecorationImage: Theme = {
   draw: () => [
     times(18, (row) => times(6, (column) => fan((column - (row % 2) / 2) * 94, row * 47))),
     rect(downward('#072428ee', [0.16, '#07242800'], [0.84, '#07242800'], '#072428ee'), 0, 0, WIDTH, 750),
-    shape(downward('#0F4747', '#0A3236'), 'M14 300Q14 262 70 262Q150 262 188 220Q225 262 305 262Q361 262 361 300V450Q361 488 305 488Q225 488 188 530Q150 488 70 488Q14 488 14 450Z'),
-    stroke(GOLD, 2, 'M14 300Q14 262 70 262Q150 262 188 220Q225 262 305 262Q361 262 361 300V450Q361 488 305 488Q225 488 188 530Q150 488 70 488Q14 488 14 450Z'),
+    shape(downward('#0F4747dd', '#0A3236dd'), PLAQUE),
+    stroke(GOLD, 2, PLAQUE),
     [262, 488].map((y) => shape(GOLD, `M188 ${y - 11}l7 11l-7 11l-7-11Z`)),
   ],
 };

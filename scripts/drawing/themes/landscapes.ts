@@ -3,6 +3,8 @@ import { bird, brightStar, hill, pine, POINTED_LEAF, sparkle, specks, sprig } fr
 
 const AffirmationsImage: Theme = {
   cardTop: 350,
+  // The default theme is part of the first download of Today.
+  maxBytes: 26_000,
   draw: (random) => [
     backdrop('#2B1B7E', [0.36, '#5433B8'], [0.53, '#8A3FB5'], [0.64, '#D2558F'], [0.76, '#FF9A76'], '#FFC58A'),
     specks(random, 36, 400),
@@ -46,12 +48,12 @@ function skyline(random: Random, color: string, top: number, rise: number, litSh
 const CityImage: Theme = {
   cardTop: 375,
   draw: (random) => [
-    backdrop('#0B1440', [0.35, '#233678'], [0.55, '#5B4A9A'], [0.68, '#DB7391'], [0.8, '#FFB57A'], '#FFB57A'),
+    backdrop('#0B1440', [0.35, '#233678'], [0.52, '#5B4A9A'], [0.63, '#DB7391'], [0.72, '#FFB57A'], '#FFB57A'),
     specks(random, 50, 330),
     glow('#C9D4FF', 0.35, 284, 150, 80),
     disc('#FFF3D9', 284, 150, 22),
-    skyline(random, '#65498F', 545, 170, 0),
-    skyline(random, '#382D6E', 595, 170, 0.12),
+    skyline(random, '#4D3F8A', 520, 250, 0.06),
+    skyline(random, '#302868', 590, 235, 0.16),
     skyline(random, '#151541', 668, 150, 0.24),
     rect(downward('#0B0E3000', '#0B0E30'), 0, 640, WIDTH, 110),
   ],
@@ -61,7 +63,7 @@ const ConfidanceImage: Theme = {
   cardTop: 375,
   draw: () => [
     backdrop('#7C1136', [0.4, '#B92535'], [0.6, '#D9482B'], [0.78, '#FFA23E'], '#FFD070'),
-    times(18, (ray) => place(200, 560, 1, ray * 20, shape('#FFD27A1a', 'M0 0L-58-680H58Z'))),
+    times(18, (ray) => place(200, 560, 1, ray * 20, shape('#FFD27A12', 'M0 0L-58-680H58Z'))),
     glow('#FFE39A', 0.8, 200, 560, 125),
     disc(downward('#FFF0BD', '#FFC15E'), 200, 556, 66),
     shape(downward('#C53F3F', '#8A2142'), 'M-5 590L40 548L76 586L98 574L170 650L262 600L318 540L346 572L380 552V750H-5Z'),
@@ -82,7 +84,8 @@ const SolitudeImage: Theme = {
     glow('#F4EBD5', 0.3, 110, 170, 110),
     disc('#EDE8D8', 110, 170, 26),
     blur(7, disc('#48607499', 160, 190, 100, 8), disc('#5A738666', 270, 240, 110, 8)),
-    shape(downward('#3F5B6F', '#B9C6C600'), 'M-5 400L36 372L92 440L130 462L190 520L262 452L292 446L344 388L380 410V560H-5Z'),
+    shape(downward('#2A4356', [0.45, '#4C697C'], '#B9C6C600'), 'M-5 380L36 342L92 410L124 422L190 486L252 428L286 420L340 356L380 388V560H-5Z'),
+    shape(downward('#3A5568', '#A9BCC000'), 'M-5 440L60 452L150 530L230 500L300 462L330 470L380 430V570H-5Z'),
     times(46, (index) => pine('#748E98', index * 8.4, 548, 14 + Math.abs(index - 23) * 1.7 * random(0.7, 1.2))),
     rect(downward('#BAC7C600', '#BAC7C6', '#BAC7C600'), 0, 520, WIDTH, 64),
     times(6, (index) => pine(index % 2 ? '#2F4958' : '#263E4D', 66 - index * 14, 586, 54 + index * 30)),
@@ -128,6 +131,9 @@ const HorizonImage: Theme = {
       ];
     }),
     shape('#20365C', 'M296 561h30l-5 5h-21ZM310 559V524Q322 540 324 559ZM308 559V532L297 559Z'),
+    bird('#E8F1FA', 74, 318, 0.8, -6),
+    bird('#E8F1FA', 100, 308, 0.55, 8),
+    blur(2.5, disc('#F5B5A855', 330, 420, 90, 5), disc('#F5B5A844', 30, 402, 80, 4)),
     bird('#2C3E6B', 70, 478, 0.9),
     bird('#2C3E6B', 98, 464, 0.6, 10),
   ],
@@ -139,8 +145,9 @@ const CrescentImage: Theme = {
     backdrop('#080D33', [0.45, '#1B2569'], [0.7, '#4B3C8F'], [0.82, '#A5629B'], '#A5629B'),
     specks(random, 130, 520),
     glow('#8E9BFF', 0.4, 188, 190, 170),
-    place(188, 190, 1, -28, shape(diagonal('#FFF8DC', '#FFC96B'), 'M22-66A70 70 0 1 0 22 66A68 68 0 0 1 22-66Z'), shape('#FFE3A3', 'M22-66A70 70 0 0 0 22 66A88 88 0 0 1 22-66Z')),
-    brightStar('#FFE9B0', 222, 166, 13),
+    place(188, 190, 1, -28, shape(diagonal('#FFF8DC', '#FFC96B'), 'M42-56A70 70 0 1 0 42 56A60 60 0 1 1 42-56Z')),
+    brightStar('#FFE9B0', 216, 174, 14),
+    shape(downward('#3B3583', '#4B3C8F00'), hill(416, 440, 500, 520, 470, 428, 440)),
     brightStar('#FFE9B0', 20, 340, 6),
     brightStar('#FFE9B0', 352, 392, 7),
     brightStar('#FFFFFF', 312, 96, 5),
@@ -182,7 +189,7 @@ const PixelImage: Theme = {
     }),
     pixelCloud('#7358D1', -5, 39),
     pixelCloud('#9556CC', 40, 55),
-    pixelCloud('#FFB3C1', 5, 66),
+    pixelCloud('#FFB3C1', 1, 64),
     pixelRidge('#5B2E9B', (column) => Math.min(72 + Math.abs(column - 7) * 0.8, 69 + Math.abs(column - 42) * 0.9, 82)),
     pixelRidge('#2E9E8B', (column) => 85 + 2 * Math.sin(column / 5)),
     pixelRidge('#17696F', (column) => 87 + 2 * Math.sin(column / 5)),

@@ -10,7 +10,7 @@ function cloudBank(random: Random, y: number, rise: number, light: string, shade
     return { x, radius, top: y - rise * (x / (WIDTH / 2) - 1) ** 2 + random(-8, 8) };
   });
   return [
-    puffs.map(({ x, top }) => rect(shade, x - 30, top + 20, 60, 400)),
+    shape(shade, hill(...puffs.map(({ top }) => top + 24))),
     puffs.map(({ x, top, radius }) => disc(downward(light, [0.65, shade]), x, top + 16, radius)),
   ];
 }
@@ -25,8 +25,9 @@ const DreamyImage: Theme = {
     ['#FFB3C7', '#FFDDB0', '#C8F2DA', '#B5D4FF'].map((color, band) =>
       blur(2, stroke(`${color}99`, 9, `M${78 + band * 9} 610a${110 - band * 9} ${110 - band * 9} 0 0 1 ${220 - band * 18} 0`)),
     ),
-    cloudBank(random, 620, 190, '#F3B5DC', '#A67BD0'),
-    cloudBank(random, 660, 110, '#FFDDE6', '#BE8CD8'),
+    cloudBank(random, 610, 230, '#A98BE0', '#8465C8'),
+    cloudBank(random, 630, 150, '#F3B5DC', '#A67BD0'),
+    cloudBank(random, 668, 100, '#FFDDE6', '#BE8CD8'),
     cloudBank(random, 712, 70, '#CFA3E6', '#7B5FC4'),
     brightStar('#FFF4D6', 86, 170, 13),
     brightStar('#FFF4D6', 290, 120, 8),
@@ -56,8 +57,8 @@ const LoveFreeImage: Theme = {
     faded(0.55, balloon(190, 96, 0.26, 8, '#FFD3DC', '#FF8FA9'), balloon(330, 96, 0.3, -8, '#FFD3DC', '#FF8FA9')),
     balloon(96, 150, 0.8, -12, '#FFB0BE', '#F2547D'),
     balloon(250, 160, 0.98, 10, '#FF7A85', '#D81E4F'),
-    balloon(6, 336, 0.46, 10, '#FF8F9A', '#E0305A'),
-    balloon(368, 386, 0.42, -10, '#FFC9A8', '#FF7F7A'),
+    balloon(20, 318, 0.4, 10, '#FF8F9A', '#E0305A'),
+    balloon(362, 380, 0.34, -10, '#FFC9A8', '#FF7F7A'),
     balloon(110, 520, 0.5, -8, '#FF7A85', '#D81E4F'),
     balloon(262, 552, 0.36, 12, '#FFD9E0', '#FF85A3'),
     bird('#FFFFFF', 166, 250, 1, -12),
@@ -204,14 +205,16 @@ const FallImage: Theme = {
         stroke('#6E1F1299', 1.8, `M2 46Q0 36 0 24V-34${isMaple ? 'M-33-9L0 20L33-9' : 'M-13-2L0 14L13-2M-10-18L0-6L10-18'}`),
       );
     };
-    const isAtEdge = ([x, y]: Point) => ((x - 188) / 200) ** 2 + ((y - 375) / 215) ** 2 > 1 && y > 78 && (y < 670 || Math.abs(x - 188) > 90);
+    const isAtEdge = ([x, y]: Point) => Math.abs(y - 375) > 140 - Math.abs(x - 188) / 4 && (Math.abs(y - 375) < 285 || Math.abs(x - 188) > 120);
     return [
       backdrop('#4A1712', '#8A3414', '#42140F'),
       glow('#E07A1F', 0.3, 188, 375, 260),
       faded(0.3, blur(4, scatter(random, 96, 26).map((point) => nearQuote(...point) < 0.4 && leaf(point, 0.8)))),
-      scatter(random, 76, 15).filter(isAtEdge).map((point) => leaf(point, pick(random, 0.5, 0.7, 0.85))),
-      leaf([2, 340], 0.55),
-      leaf([376, 404], 0.55),
+      scatter(random, 70, 14).filter(isAtEdge).map((point) => leaf(point, pick(random, 0.6, 0.8, 1))),
+      leaf([18, 314], 0.6),
+      leaf([84, 446], 0.36),
+      leaf([292, 306], 0.34),
+      leaf([362, 428], 0.62),
     ];
   },
 };

@@ -7,21 +7,21 @@ const LeopheartImage: Theme = {
   cardTop: 375,
   draw: (random) => [
     backdrop('#9A5F2C', [0.2, '#C98D4B'], [0.42, '#8F5527'], [0.58, '#8F5527'], [0.8, '#D39A55'], '#9A5F2C'),
-    scatter(random, 68, 8).map(([x, y]) =>
+    scatter(random, 78, 14).map(([x, y]) =>
       faded(
         1 - 0.68 * nearQuote(x, y),
         place(
           x,
           y,
-          random(0.36, 0.5),
-          random(-40, 40),
+          random(0.38, 0.58),
+          random(-55, 55),
           shape(random() < 0.25 ? '#B8403F' : '#7D421B', HEART),
           shape('#2B160E', brush('-4,-27 -22,-43 -46,-32 -50,-6', 9, 19, 16, 9)),
           shape('#2B160E', brush('6,-30 26,-43 48,-26 44,4', 9, 15, 20, 10)),
           shape('#2B160E', brush('-40,12 -22,30 0,46', 9, 19, 11)),
           shape('#2B160E', brush('33,20 24,28 15,36', 10, 15, 9)),
         ),
-        place(x + 34, y + random(-14, 14), random(0.07, 0.12), random(-50, 50), shape('#2B160E', HEART)),
+        place(x + 39, y + random(-14, 14), random(0.07, 0.12), random(-50, 50), shape('#2B160E', HEART)),
       ),
     ),
   ],
@@ -103,6 +103,7 @@ const LovePlusImage: Theme = {
       const color = blend(ring / 8, '#B0174A', '#E8456F', '#FF93A8', '#F0587C', '#B5123F');
       return [blur(6, place(188, 384, size, 0, shape('#6B072A66', HEART))), place(188, 380, size, 0, shape(color, HEART))];
     }),
+    [2.9, 2.1, 1.3].map((size) => place(188, 378, size, 0, shape('#7A082E22', HEART))),
     scatter(random, 92, 22).map(([x, y], index) => {
       const isOutside = Math.hypot(x - 188, y - 360) > 175 && y > 70 && y < 680;
       const mark = index % 2 ? shape('#FFE8ECdd', HEART) : stroke('#FFE8ECdd', 20, 'M-32 0H32M0-32V32');
@@ -125,7 +126,7 @@ const PinkPantherImage: Theme = {
         const x = 188 + side * (200 - (length * knot) / 4);
         return `${x.toFixed(1)},${(y + (knot * length) / 24 + 8 * Math.sin(knot * 1.7 + index * 0.4)).toFixed(1)}`;
       });
-      return shape(index % 5 ? '#8C0F50' : '#FFC4DE', brush(knots.join(' '), 22, random(18, 26), 15, 9, 1));
+      return shape(index % 5 || nearQuote(188, y) > 0.1 ? '#8C0F50' : '#FFC4DE', brush(knots.join(' '), 22, random(18, 26), 15, 9, 1));
     }),
     rect(downward('#8C0F50aa', [0.14, '#8C0F5000'], [0.86, '#8C0F5000'], '#8C0F50aa'), 0, 0, WIDTH, 750),
   ],

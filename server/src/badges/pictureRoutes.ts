@@ -4,6 +4,7 @@ import type { FastifyPluginAsyncTypebox } from '@fastify/type-provider-typebox';
 import { BADGE_PICTURES_PATH, badgePicturePath, type BadgePictureSize } from '@orlenta/contract';
 
 import { RequestError } from '../http/RequestError';
+import { sendPublicPicture } from '../http/sendPublicPicture';
 import { BADGES } from './catalogue';
 
 const CACHE_SECONDS = 7 * 24 * 60 * 60;
@@ -54,14 +55,6 @@ export const badgePictureRoutes: FastifyPluginAsyncTypebox = async (app) => {
     if (!picture) throw new RequestError('NOT_FOUND');
     const png = rendered.get(picture) ?? (await render(picture));
     rendered.set(picture, png);
-    return (
-      reply
-        .type('image/png')
-        .header('Cache-Control', `public, max-age=${CACHE_SECONDS}`)
-        // The app may be served from another host, and draws these pictures into the card that it shares.
-        .header('Access-Control-Allow-Origin', '*')
-        .header('Cross-Origin-Resource-Policy', 'cross-origin')
-        .send(png)
-    );
+    return sendPublicPicture(reply, png, 'image/png', CACHE_SECONDS);
   });
 };

@@ -4,6 +4,7 @@ import type { LottieSource } from '@orlenta/platform';
 export const AppAnimations = {
   loadingAnimation: () => import('./Loading/loadingAnimation.json'),
   habitSelectionSkeleton: () => import('./HabitSelection/habitSelection.json'),
+  changeThemeSkeleton: () => import('./Motivation/changeThemeSkeleton.json'),
   editHabitSkeleton: () => import('./HabitScreenBody/editHabitSkeleton.json'),
   dateDetailSheetListSkeleton: () => import('./Calendar/DateDetailSheetListSkeleton.json'),
   dateDetailSheetFireSuccess: () => import('./Calendar/DateDetailSheetFireSuccess.json'),

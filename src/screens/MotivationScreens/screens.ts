@@ -1,6 +1,15 @@
-import { placeholderScreen } from '../PlaceholderScreen';
+import type { ScreenName } from '#/constants/AppConstantsIndex';
+import type { QuoteKey } from '#/services/motivation/AffirmationTitles';
 
-export const ChangeThemeScreen = placeholderScreen('ChangeThemeScreen');
-export const MotivationCarousel = placeholderScreen('MotivationCarousel');
-export const MotivationPreferencesScreen = placeholderScreen('MotivationPreferencesScreen');
-export const ShareMotivationScreen = placeholderScreen('ShareMotivationScreen');
+import { lazyScreen } from '../lazyScreen';
+
+declare module '#/navigation/RouteParams' {
+  interface RouteParams {
+    MOTIVATION_SHARE_SCREEN: { motivationTitle: QuoteKey; referrerScreen: ScreenName };
+  }
+}
+
+export const ChangeThemeScreen = lazyScreen(() => import('./themes/ChangeThemeScreen'));
+export const MotivationCarousel = lazyScreen(() => import('./carousel/MotivationCarouselScreen'));
+export const MotivationPreferencesScreen = lazyScreen(() => import('./MotivationPreferencesScreen'));
+export const ShareMotivationScreen = lazyScreen(() => import('./share/ShareMotivationScreen'));

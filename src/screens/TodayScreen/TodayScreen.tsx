@@ -12,7 +12,6 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Banner } from '#/components/Banner';
 import { type QelNavigation, useTypedLumetraTheme } from '#/hooks';
 import { useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 
@@ -20,6 +19,7 @@ import { AllDoneAnimation } from './AllDoneAnimation';
 import { WeeklyCalendar } from './calendarStrip/WeeklyCalendar';
 import { TodayList } from './list/TodayList';
 import { TodayReflection } from './reflection/TodayReflection';
+import { TodayBanner } from './TodayBanner';
 import { useTodayPopUps } from './useTodayPopUps';
 
 /** The last card turns before the celebration begins. */
@@ -64,7 +64,7 @@ export default function TodayScreen({ navigation }: { navigation: QelNavigation 
         }
       >
         <WeeklyCalendar />
-        <Banner margin={{ top: scaleHeight(24), horizontal: scaleWidth(16) }} />
+        <TodayBanner />
         <TodayReflection />
         <TodayList
           rnavigation={navigation}

@@ -32,6 +32,10 @@ export interface CarouselProps<Item> {
   firstItem?: number;
   /** Neither fingers, keys nor the wheel move the carousel; its handle still does. */
   swipeDisabled?: boolean;
+  /** The first item follows the last, and the last precedes the first. */
+  loop?: boolean;
+  /** Called when a finger, a key or the wheel starts to move the carousel. */
+  onScrollStart?: () => void;
   /** Called when the carousel has come to rest on another item. */
   onSnapToItem?: (index: number) => void;
 }
@@ -56,6 +60,8 @@ export function Carousel<Item>({
   itemWidth = sliderWidth,
   firstItem = 0,
   swipeDisabled = false,
+  loop = false,
+  onScrollStart,
   onSnapToItem,
   isLeftToRight = false,
 }: CarouselCoreProps<Item>) {
@@ -69,12 +75,21 @@ export function Carousel<Item>({
   const settled = useSharedValue(firstItem);
   const grip = useSharedValue({ position: 0, x: 0 });
 
-  const last = data.length - 1;
+  // A loop counts its pages on without end in both directions.
+  const first = loop ? -Infinity : 0;
+  const last = loop ? Infinity : data.length - 1;
+  const itemOf = (page: number) => ((page % data.length) + data.length) % data.length;
   const side = sideOfNextPage(isLeftToRight);
   /** How many items to each side can come into view during a swipe. */
   const reach = Math.ceil((sliderWidth / itemWidth + 1) / 2);
 
-  const report = (settledIndex: number) => onSnapToItem?.(settledIndex);
+  const firstPage = loop ? index - reach : 0;
+  const pageKeys = loop
+    ? Array.from({ length: 2 * reach + 1 }, (_, place) => String(firstPage + place))
+    : data.map(keyExtractor);
+
+  const reportStart = () => onScrollStart?.();
+  const report = (settledPage: number) => onSnapToItem?.(itemOf(settledPage));
 
   const moveTo = (next: number, duration?: number) => {
     'worklet';
@@ -92,11 +107,14 @@ export function Carousel<Item>({
     .enabled(!swipeDisabled && last > 0)
     .activeOffsetX([-10, 10])
     .failOffsetY([-10, 10])
-    .onStart(({ translationX }) => grip.set({ position: position.get(), x: translationX }))
+    .onStart(({ translationX }) => {
+      grip.set({ position: position.get(), x: translationX });
+      scheduleOnRN(reportStart);
+    })
     .onUpdate(({ translationX }) => {
       const start = grip.get();
       const free = start.position - (side * (translationX - start.x)) / itemWidth;
-      const inside = Math.max(0, Math.min(last, free));
+      const inside = Math.max(first, Math.min(last, free));
       position.set(inside + (free - inside) * RESISTANCE);
     })
     .onEnd(({ velocityX }) => {
@@ -106,16 +124,18 @@ export function Carousel<Item>({
       const isFar = Math.abs(moved) > 0.5;
       const isFlung = Math.abs(flung) > FLING && flung * moved > 0;
       const step = isFar || isFlung ? Math.sign(moved) : 0;
-      moveTo(Math.max(0, Math.min(last, from + step)));
+      moveTo(Math.max(first, Math.min(last, from + step)));
     });
 
   useDragSurface(surface);
   useCarouselInput(surface, {
     onStep(physicalSide) {
       const next = target.get() + physicalSide * side;
-      if (!swipeDisabled && next >= 0 && next <= last) moveTo(next);
+      if (swipeDisabled || next < first || next > last) return;
+      reportStart();
+      moveTo(next);
     },
-    onFocus: (focused) => moveTo(focused),
+    onFocus: (focused) => moveTo(firstPage + focused),
   });
 
   useImperativeHandle(ref, () => ({
@@ -134,14 +154,15 @@ export function Carousel<Item>({
         style={[CLIPPED, { width: sliderWidth, paddingHorizontal: (sliderWidth - itemWidth) / 2 }]}
       >
         <PageStrip
-          pageKeys={data.map(keyExtractor)}
+          pageKeys={pageKeys}
+          firstPage={firstPage}
           pageWidth={itemWidth}
           motion={motion}
           isLeftToRight={isLeftToRight}
           pageId={pageId}
           isReachable={(other) => Math.abs(other - index) < sliderWidth / itemWidth / 2 + 0.5}
           renderPage={(other) =>
-            Math.abs(other - index) <= reach && renderItem({ item: data[other] as Item, index: other })
+            Math.abs(other - index) <= reach && renderItem({ item: data[itemOf(other)] as Item, index: itemOf(other) })
           }
         />
       </View>

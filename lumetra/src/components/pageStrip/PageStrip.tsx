@@ -12,6 +12,8 @@ export const sideOfNextPage = (isLeftToRight: boolean): 1 | -1 => (isRightToLeft
 interface PageStripProps {
   /** One key for each page. */
   pageKeys: readonly string[];
+  /** Index of the page that the first key stands for; 0 by default. */
+  firstPage?: number;
   pageWidth: number;
   motion: PageMotion;
   /** Keeps the pages from left to right in a right-to-left layout too. */
@@ -27,9 +29,10 @@ interface PageStripProps {
 
 /** Pages side by side that move as one. */
 export function PageStrip(props: PageStripProps) {
-  const { pageKeys, pageWidth, isLeftToRight = false } = props;
+  const { pageKeys, firstPage = 0, pageWidth, isLeftToRight = false } = props;
   const { position, opacity } = props.motion;
   const shift = -sideOfNextPage(isLeftToRight) * pageWidth;
+  const pages = pageKeys.map((key, place) => ({ key, index: firstPage + place }));
   const stripStyle = useAnimatedStyle(() => ({
     opacity: opacity.get(),
     transform: [{ translateX: position.get() * shift }],
@@ -38,13 +41,13 @@ export function PageStrip(props: PageStripProps) {
     <Animated.View
       style={[isLeftToRight && isRightToLeft ? styles.reversedRow : styles.row, props.style, stripStyle]}
     >
-      {pageKeys.map((key, index) => (
+      {pages.map(({ key, index }) => (
         <View
           key={key}
           id={props.pageId?.(index)}
           {...{ inert: !props.isReachable(index) }}
           {...hiddenOnPhones(!props.isReachable(index))}
-          style={[styles.page, { width: pageWidth }]}
+          style={[styles.page, { width: pageWidth }, firstPage !== 0 && { transform: [{ translateX: -firstPage * shift }] }]}
         >
           {props.renderPage(index)}
         </View>

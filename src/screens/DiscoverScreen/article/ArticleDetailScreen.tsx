@@ -18,7 +18,7 @@ import { useQelNavigation, useTypedLumetraTheme } from '#/hooks';
 import { dateParam } from '#/navigation/linkParams';
 
 import { LeaveScreen } from '../../HabitScreens/LeaveScreen';
-import { BottomBar } from '../components/BottomBar';
+import { BottomBar } from '#/components/BottomBar';
 import { useScrollOffset } from '../components/useScrollOffset';
 import { ArticleDetailBody } from './ArticleDetailBody';
 import { ArticleDetailHero } from './ArticleDetailHero';

@@ -2,6 +2,7 @@ import { scaleHeight, scaleWidth } from '@orlenta/lumetra';
 import { View } from 'react-native';
 
 import { Banner } from '#/components/Banner';
+import { MotivationBanner } from '#/components/MotivationBanner';
 import type { ScreenBanner } from '#/hooks';
 
 const MARGIN = { top: scaleHeight(8), horizontal: scaleWidth(24) };
@@ -15,10 +16,10 @@ interface DiscoverBannerProps {
 /** The banner slot under the title. */
 export const DiscoverBanner = ({ mode, onImageLoaded }: DiscoverBannerProps) => (
   <View
-    key={mode}
     collapsable={false}
     onLayout={({ nativeEvent }) => nativeEvent.layout.height === 0 && onImageLoaded()}
   >
     {mode === 'app' && <Banner margin={MARGIN} onImageLoaded={onImageLoaded} />}
+    {mode === 'motivation' && <MotivationBanner margin={MARGIN} onImageLoaded={onImageLoaded} />}
   </View>
 );

@@ -17,7 +17,7 @@ import { useFinishWalkthroughIf, WalkthroughTutorialStepId } from '#/components/
 import { useQelNavigation, useTypedLumetraTheme } from '#/hooks';
 
 import { LeaveScreen } from '../../HabitScreens/LeaveScreen';
-import { BottomBar } from '../components/BottomBar';
+import { BottomBar } from '#/components/BottomBar';
 import { RoundButton } from '../components/RoundButton';
 import { RoutineItem } from './RoutineItem';
 import { useRoutineScreen } from './useRoutineScreen';

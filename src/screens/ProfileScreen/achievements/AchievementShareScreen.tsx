@@ -15,6 +15,7 @@ import { useFailureMessage, useGoBackIf, useQelNavigation, useQelRoute } from '#
 import { type BadgeItem, isBadgeItem } from '#/services/achievements/BadgeItem';
 import { logEvent } from '#/services/events/logEvent';
 import { resolveService } from '#/services/serviceLocator';
+import { pictureLoad } from '#/utilities/pictureLoad';
 
 import { TwitterBadgeSharer } from './TwitterBadgeSharer';
 
@@ -26,19 +27,6 @@ const ALERT_TEXTS = {
   [OTHER]: 'badgeShareScreen_nativeShare_opt2_description_text',
 } as const;
 
-const PICTURE_TIMEOUT_MS = 10_000;
-
-/** Lets a share wait for the card's picture, but not for ever. */
-function pictureLoad() {
-  let onLoaded = () => {};
-  const loaded = new Promise<void>((resolve) => (onLoaded = resolve));
-  async function wait() {
-    const timer = setTimeout(onLoaded, PICTURE_TIMEOUT_MS);
-    await loaded;
-    clearTimeout(timer);
-  }
-  return { onLoaded, wait };
-}
 
 export default function AchievementShareScreen() {
   const badge = useQelRoute<'ACHIEVEMENT_SHARE'>().params?.badgeData;

@@ -1,0 +1,45 @@
+import { expect, jest, test } from '@jest/globals';
+import { screen } from '@testing-library/react-native/pure';
+import { Image } from 'expo-image';
+import { Linking } from 'react-native';
+
+import en from '#/localization/tables/en';
+
+import Share, { installedPackages } from '../fakes/react-native-share';
+import { control, eventually, press, see, seeNo, signUp, startApp } from '../support';
+
+test('the quote of the day gets a new theme, is shared, and is switched off', async () => {
+  installedPackages.add('com.instagram.android');
+  jest.spyOn(Linking, 'canOpenURL').mockImplementation(async (link) => link === 'instagram-stories://');
+  await startApp({ as: await signUp() });
+
+  await press('button', en.affirmation_opt_133);
+  await see('Swipe for others');
+  await press('button', 'Change theme');
+  await control('radio', 'Theme 1', { checked: true });
+  await press('radio', 'Theme 2');
+  await press('button', 'Save');
+  await seeNo('Change theme');
+
+  await press('button', 'Share quote');
+  await control('button', 'TikTok', { disabled: true });
+  screen
+    .UNSAFE_getAllByType(Image)
+    .findLast(({ props }) => String(props.source).endsWith('CityImage+Background.jpg'))!
+    .props.onLoadEnd();
+  await press('button', 'Instagram');
+  await eventually(() =>
+    expect(Share.shareSingle).toHaveBeenCalledWith(
+      expect.objectContaining({ social: 'instagramstories', backgroundImage: 'file:///cache/capture.png' }),
+    ),
+  );
+  // Closing the system's sheet is no crash report, which would fail this test.
+  await press('button', 'Other');
+  await eventually(() => expect(Share.open).toHaveBeenCalled());
+
+  await press('button', 'Close');
+  await see('Swipe for others');
+  await press('button', 'Close');
+  await press('button', 'Hide daily motivation');
+  await seeNo(en.affirmation_opt_133);
+});

@@ -1,0 +1,2 @@
+export { MotivationBanner } from './MotivationBanner';
+export { MotivationThemeAndShareButtonContainer } from './MotivationThemeAndShareButtonContainer';

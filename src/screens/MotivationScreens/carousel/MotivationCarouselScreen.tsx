@@ -1,0 +1,89 @@
+import { LumetraContainer, LumetraStatusBar, LumetraSwiper, LumetraText, SCREEN_HEIGHT, scaleHeight, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { MotivationThemeAndShareButtonContainer } from '#/components/MotivationBanner';
+import { ThemePicture } from '#/components/MotivationBanner/ThemePicture';
+import { useDailyQuotes } from '#/components/MotivationBanner/useDailyQuotes';
+import { Screens } from '#/constants/AppConstantsIndex';
+import { Events } from '#/constants/events';
+import { useQelNavigation, useTypedLumetraTheme } from '#/hooks';
+import { logEvent } from '#/services/events/logEvent';
+import { useService } from '#/services/serviceLocator';
+import { useMotivationStore } from '#/stores';
+import { TimeUnitConverter } from '#/utilities/TimeUnitConverter';
+
+import { PictureHeader } from '../PictureHeader';
+import { SwipeHint } from './SwipeHint';
+
+export default function MotivationCarouselScreen() {
+  const { localize } = useLocalization();
+  const white = useTypedLumetraTheme().themeValueProvider.getColor('globalUiOpacityWhite');
+  const { top, bottom } = useSafeAreaInsets();
+  const navigation = useQelNavigation();
+  const motivation = useService('IMotivationService');
+  const { selectedItem, isSwipeAnimationDisplayed } = useMotivationStore();
+  const quotes = useDailyQuotes();
+  const [indexInView, setIndexInView] = useState(0);
+  const [shownAt] = useState(Date.now);
+  useEffect(() => void logEvent(Events.MOTIVATION_CAROUSEL_DISPLAYED), []);
+
+  const share = () =>
+    navigation.navigate(Screens.MOTIVATION_SHARE_SCREEN, {
+      referrerScreen: Screens.MOTIVATION_CAROUSEL_SCREEN,
+      motivationTitle: quotes[indexInView] ?? quotes[0]!,
+    });
+
+  const close = () => {
+    // A second press can arrive while the screen slides out.
+    if (!navigation.isFocused()) return;
+    const duration = Math.floor(TimeUnitConverter.millisecondsToSeconds(Date.now() - shownAt));
+    logEvent(Events.MOTIVATION_CAROUSEL_CLOSED, { duration });
+    navigation.goBack();
+  };
+
+  return (
+    <LumetraContainer backgroundColor="black" style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+      <LumetraStatusBar barStyle="light-content" />
+      <View style={styles.content}>
+        <ThemePicture url={selectedItem.image} style={styles.picture} />
+        <View style={[StyleSheet.absoluteFill, styles.centered]}>
+          <LumetraSwiper
+            loop
+            disablePagination
+            data={quotes}
+            onScrollStart={() => !isSwipeAnimationDisplayed && motivation.setIsSwipeAnimationDisplayed(true)}
+            onSnapToItem={setIndexInView}
+            renderItem={({ item }) => (
+              <View style={[styles.centered, styles.page, { height: SCREEN_HEIGHT - top - bottom }]}>
+                <LumetraText variant="headline1" color={white} alignSelf="center" textAlign="center">
+                  {localize(item)}
+                </LumetraText>
+              </View>
+            )}
+          />
+        </View>
+        <PictureHeader title={localize('motivationBanner_title_text')} onClose={close} style={styles.header} />
+        <View style={styles.footer}>
+          {!isSwipeAnimationDisplayed && <SwipeHint />}
+          <MotivationThemeAndShareButtonContainer
+            size="large"
+            onThemeChangePress={() => navigation.navigate(Screens.MOTIVATION_CHANGE_THEME_SCREEN)}
+            onSharePress={share}
+          />
+        </View>
+      </View>
+    </LumetraContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { flex: 1, justifyContent: 'space-between', overflow: 'hidden' },
+  picture: { borderRadius: scaleWidth(24) },
+  centered: { justifyContent: 'center' },
+  page: { paddingHorizontal: scaleWidth(24) },
+  header: { marginTop: scaleHeight(12) },
+  footer: { marginHorizontal: scaleWidth(24), marginBottom: scaleHeight(24), pointerEvents: 'box-none' },
+});

@@ -1,0 +1,88 @@
+import { LumetraContainer, LumetraStatusBar, scaleHeight, scaleWidth, useLocalization, VerticalGradient } from '@orlenta/lumetra';
+import { captureView, systemName } from '@orlenta/platform';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { ThemePicture } from '#/components/MotivationBanner/ThemePicture';
+import { useDailyQuotes } from '#/components/MotivationBanner/useDailyQuotes';
+import { Events } from '#/constants/events';
+import { SocialShareMethod } from '#/constants/SocialShareMethod';
+import { useQelNavigation, useQelRoute } from '#/hooks';
+import { textParam } from '#/navigation/linkParams';
+import { logEvent } from '#/services/events/logEvent';
+import { AffirmationTitles } from '#/services/motivation/AffirmationTitles';
+import { resolveService } from '#/services/serviceLocator';
+import { useMotivationStore } from '#/stores';
+import { pictureLoad } from '#/utilities/pictureLoad';
+
+import { PictureHeader } from '../PictureHeader';
+import { QuoteCard } from './QuoteCard';
+import { SHARERS, type ShareTarget } from './shareTargets';
+import { ShareTargetSheet } from './ShareTargetSheet';
+
+const INTO_WHITE = [
+  [0, 'rgba(255, 255, 255, 0)'],
+  [1, 'rgba(255, 255, 255, 1)'],
+] as const;
+
+export default function ShareMotivationScreen() {
+  const { localize } = useLocalization();
+  const { top } = useSafeAreaInsets();
+  const navigation = useQelNavigation();
+  const { params } = useQelRoute<'MOTIVATION_SHARE_SCREEN'>();
+  const dailyQuotes = useDailyQuotes();
+  const quote = AffirmationTitles.find((key) => key === params?.motivationTitle) ?? dailyQuotes[0]!;
+  const theme = useMotivationStore((state) => state.selectedItem);
+  const card = useRef<View>(null);
+  const [picture] = useState(pictureLoad);
+
+  async function share({ method }: ShareTarget) {
+    await picture.wait();
+    if (!card.current) return;
+    const imageUrl = await captureView(card.current).catch((error: unknown) =>
+      resolveService('ICrashlyticsService').recordError(error, 'ShareMotivationScreen.capture'),
+    );
+    if (!imageUrl) return;
+    await new SHARERS[method](imageUrl).share();
+    logEvent(Events.MOTIVATION_SHARED, {
+      page: textParam(params?.referrerScreen),
+      platform: SocialShareMethod[method],
+      affirmationKey: quote,
+      imageId: theme.id,
+    });
+  }
+
+  return (
+    <LumetraContainer style={styles.screen}>
+      <LumetraStatusBar barStyle="light-content" />
+      <View style={styles.background}>
+        <ThemePicture url={theme.image} style={styles.backgroundPicture} />
+        <VerticalGradient stops={INTO_WHITE} />
+      </View>
+      <PictureHeader
+        title={localize('motivationShareScreen_topBar_text')}
+        onClose={() => navigation.goBack()}
+        style={{ marginTop: top + scaleHeight(4) }}
+      />
+      <View style={styles.cardArea}>
+        <QuoteCard ref={card} text={localize(quote)} pictureUrl={theme.image} onPictureLoaded={picture.onLoaded} />
+      </View>
+      <ShareTargetSheet onPress={(target) => void share(target)} />
+    </LumetraContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  background: { position: 'absolute', top: 0, start: 0, end: 0, height: scaleHeight(574) },
+  // Rounding would otherwise leave a line of the picture under the gradient's white end.
+  backgroundPicture: { bottom: 1 },
+  cardArea: {
+    flex: 1,
+    marginTop: scaleHeight(20),
+    marginBottom: scaleHeight(27),
+    marginHorizontal: scaleWidth(systemName === 'ios' ? 45 : 30),
+    pointerEvents: 'none',
+  },
+});
