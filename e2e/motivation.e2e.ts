@@ -48,7 +48,7 @@ test('the carousel loops both ways, and shares the quote in view as a picture', 
   await button(page, 'Close').click({ trial: true });
   await expectAccessible(page);
 
-  await dragByTouch(page, { x: 40, y: 400 }, { x: 340, y: 400 });
+  await dragByTouch(carousel(page, FIRST), { x: 300, from: { x: 40, y: 400 } });
   await expect(page.getByText('Swipe for others')).toBeHidden();
   for (const [quote, key] of [
     [THIRD, 'ArrowRight'],

@@ -8,7 +8,7 @@ import { runTestServer } from '../../server/src/testing/testServer';
 const { urlOf } = runTestServer();
 
 async function download(address: string, maxBytes: number): Promise<Buffer> {
-  const response = await fetch(urlOf(address.slice(address.indexOf('/motivation/'))));
+  const response = await fetch(urlOf() + address.slice(address.indexOf('/motivation/')));
   expect(response.headers.get('content-type')).toBe('image/jpeg');
   expect(response.headers.get('cache-control')).toMatch(/max-age=\d{8}/);
   const picture = Buffer.from(await response.arrayBuffer());
@@ -31,5 +31,5 @@ it.each(MotivationConfigDefaults.themeImageData)('serves $id, small and with a r
 });
 
 it.each(['Unknown.jpg', '..%2Froutes.ts'])('serves no other file: %s', async (file) => {
-  expect((await fetch(urlOf(`/motivation/${file}`))).status).toBe(404);
+  expect((await fetch(`${urlOf()}/motivation/${file}`)).status).toBe(404);
 });

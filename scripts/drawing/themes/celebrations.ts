@@ -161,7 +161,7 @@ const DecorationImage: Theme = {
   draw: () => [
     times(18, (row) => times(6, (column) => fan((column - (row % 2) / 2) * 94, row * 47))),
     rect(downward('#072428ee', [0.16, '#07242800'], [0.84, '#07242800'], '#072428ee'), 0, 0, WIDTH, 750),
-    shape(downward('#0F4747dd', '#0A3236dd'), PLAQUE),
+    shape(downward('#0F4747', '#0A3236'), PLAQUE),
     stroke(GOLD, 2, PLAQUE),
     [262, 488].map((y) => shape(GOLD, `M188 ${y - 11}l7 11l-7 11l-7-11Z`)),
   ],

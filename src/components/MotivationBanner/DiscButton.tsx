@@ -24,7 +24,8 @@ export function DiscButton({ label, size, color, onPress, children }: DiscButton
       accessibilityLabel={label}
       hitSlop={scaleWidth(10)}
       onPress={onPress}
-      style={[styles.disc, { width: SIDES[size], height: SIDES[size], backgroundColor }]}
+      backgroundColor={backgroundColor}
+      style={[styles.disc, { width: SIDES[size], height: SIDES[size] }]}
     >
       {children}
     </LumetraPressable>
