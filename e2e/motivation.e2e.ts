@@ -87,7 +87,7 @@ test('a theme is saved although other pictures fail or hang', async ({ page, ann
   await expectAccessible(page);
   await page.getByRole('radio', { name: 'Theme 25' }).click();
   await button(page, 'Save').click();
-  await expect(page.getByRole('radiogroup')).toBeHidden();
+  await expect(page.getByRole('radiogroup', { name: 'Change theme' })).toBeHidden();
   await expect(button(page, FIRST).locator('img').last()).toHaveAttribute('src', /FallImage\+Background/);
 
   await button(page, 'Change theme').click();
