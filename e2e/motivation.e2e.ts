@@ -104,7 +104,9 @@ test('one quote, no theme and a nonsense link leave every screen usable', async 
   };
   const documents = Object.entries({ ...withoutPopUps, motivation_config });
   await page.route('**/api/v1/remote-config', (route) =>
-    route.fulfill({ json: Object.fromEntries(documents.map(([key, value]) => [key, JSON.stringify(value)])) }),
+    route.fulfill({
+      json: Object.fromEntries(documents.map(([key, value]) => [key, JSON.stringify(value)])),
+    }),
   );
   await ann.openApp(page, '/motivation_share_screen?motivationTitle=changeTheme_title_text');
   await expect(page.getByText(FIRST).last()).toBeVisible();

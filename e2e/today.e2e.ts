@@ -46,10 +46,12 @@ test('a morning', async ({ page, ann }) => {
   await expect(page.getByText('2/3 completed')).toBeVisible();
   await expect.poll(() => titlesOf(page)).toEqual(['Swim', 'Drink water', 'Read', 'Walk', 'Stretch']);
 
+  await card(page, 'Walk').evaluate((row) => row.scrollIntoView({ block: 'center' }));
   await dragByTouch(card(page, 'Walk'), { x: -200 });
   await card(page, 'REMOVE').click();
   await card(page, 'Only today').click();
   await expect(check(page, 'Walk')).toBeHidden();
+  await card(page, 'Swim').evaluate((row) => row.scrollIntoView({ block: 'center' }));
   await dragByTouch(card(page, 'Swim'), { x: 200 });
   await card(page, 'STICKER').click();
   const saved = page.waitForResponse(/habit\/sticker/);
@@ -147,6 +149,7 @@ test('one open row, one delete, and layers that hold the focus', async ({ page, 
   await expect(page.getByRole('dialog')).toBeHidden();
 
   await dragByTouch(card(page, 'Read'), { x: -250 });
+  await card(page, 'Swim').evaluate((row) => row.scrollIntoView({ block: 'center' }));
   await dragByTouch(card(page, 'Swim'), { x: -250 });
   await expect(card(page, 'REMOVE')).toHaveCount(1);
   await card(page, 'REMOVE').click();

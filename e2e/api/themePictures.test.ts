@@ -24,11 +24,14 @@ async function quoteContrast(picture: Buffer): Promise<number> {
   return 1.05 / (((grey + 0.055) / 1.055) ** 2.4 + 0.05);
 }
 
-it.each(MotivationConfigDefaults.themeImageData)('serves $id, small and with a readable quote', async (theme) => {
-  await download(theme.tinyImage, 8000);
-  await download(theme.blurImage, 8000);
-  expect(await quoteContrast(await download(theme.image, 60_000))).toBeGreaterThanOrEqual(4);
-});
+it.each(MotivationConfigDefaults.themeImageData)(
+  'serves $id, small and with a readable quote',
+  async (theme) => {
+    await download(theme.tinyImage, 8000);
+    await download(theme.blurImage, 8000);
+    expect(await quoteContrast(await download(theme.image, 60_000))).toBeGreaterThanOrEqual(4);
+  },
+);
 
 it.each(['Unknown.jpg', '..%2Froutes.ts'])('serves no other file: %s', async (file) => {
   expect((await fetch(`${urlOf()}/motivation/${file}`)).status).toBe(404);

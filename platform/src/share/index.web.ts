@@ -43,7 +43,8 @@ export async function shareToApp(share: AppShare): Promise<void> {
   );
 }
 
-export const showFacebookPhotoDialog = (imageUri: string): Promise<void> => shareToApp({ app: 'facebook', imageUri });
+export const showFacebookPhotoDialog = (imageUri: string): Promise<void> =>
+  shareToApp({ app: 'facebook', imageUri });
 
 /** A page can't see other apps. */
 export const isAppInstalled = async (_app: SocialApp): Promise<boolean> => false;

@@ -313,7 +313,10 @@ const themeCards = drawing(
   375,
   878,
   [0, 1, 2, 3, 4].map((row) =>
-    breathe(row, fill(GREY.block, box(23.5, 18 + row * 172, 156, 156, 16), box(195.5, 18 + row * 172, 156, 156, 16))),
+    breathe(
+      row,
+      fill(GREY.block, box(23.5, 18 + row * 172, 156, 156, 16), box(195.5, 18 + row * 172, 156, 156, 16)),
+    ),
   ),
 );
 

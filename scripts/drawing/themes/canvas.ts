@@ -68,7 +68,10 @@ export const stroke = (color: string, width: number, outline: Outline) =>
   `<path fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" d="${pathData(outline)}"/>`;
 
 export const rect = (paint: Paint, x: number, y: number, width: number, height: number, radius = 0) =>
-  painted(paint, (fill) => `<rect fill="${fill}" x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}"/>`);
+  painted(
+    paint,
+    (fill) => `<rect fill="${fill}" x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}"/>`,
+  );
 
 export const disc = (paint: Paint, x: number, y: number, radiusX: number, radiusY = radiusX) =>
   painted(paint, (fill) => `<ellipse fill="${fill}" cx="${x}" cy="${y}" rx="${radiusX}" ry="${radiusY}"/>`);
@@ -92,7 +95,14 @@ export function clip(outline: Outline, ...layers: Layer[]): string {
 }
 
 /** Light, or shade, that fades from its centre. The colour has six digits. */
-export const glow = (color: string, strength: number, x: number, y: number, radiusX: number, radiusY = radiusX) =>
+export const glow = (
+  color: string,
+  strength: number,
+  x: number,
+  y: number,
+  radiusX: number,
+  radiusY = radiusX,
+) =>
   faded(
     strength,
     disc(outward(color, `${color}d0`, `${color}78`, `${color}28`, `${color}00`), x, y, radiusX, radiusY),
@@ -101,7 +111,8 @@ export const glow = (color: string, strength: number, x: number, y: number, radi
 export const times = <Item>(count: number, make: (index: number) => Item): Item[] =>
   Array.from({ length: count }, (_, index) => make(index));
 
-export const pick = <Item>(random: Random, ...items: Item[]): Item => items[Math.floor(random(0, items.length))]!;
+export const pick = <Item>(random: Random, ...items: Item[]): Item =>
+  items[Math.floor(random(0, items.length))]!;
 
 /** The colour at a place from 0 to 1 on a scale of colours with six digits. */
 export function blend(position: number, ...colors: string[]): string {

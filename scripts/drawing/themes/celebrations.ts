@@ -1,8 +1,33 @@
-import { backdrop, blend, blur, clip, diagonal, disc, downward, faded, glow, outward, pick, place, rect, shape, stroke, type Theme, times, WIDTH } from './canvas';
+import {
+  backdrop,
+  blend,
+  blur,
+  clip,
+  diagonal,
+  disc,
+  downward,
+  faded,
+  glow,
+  outward,
+  pick,
+  place,
+  rect,
+  shape,
+  stroke,
+  type Theme,
+  times,
+  WIDTH,
+} from './canvas';
 import { brightStar, hill, nearQuote, pine, scatter, snowflake, specks, wave } from './motifs';
 
 const beam = (color: string, x: number, y: number, degrees: number, width: number) =>
-  place(x, y, 1, degrees, blur(2.5, shape(downward(`${color}aa`, `${color}30`, `${color}00`), `M-4 0H4L${width} 620H${-width}Z`)));
+  place(
+    x,
+    y,
+    1,
+    degrees,
+    blur(2.5, shape(downward(`${color}aa`, `${color}30`, `${color}00`), `M-4 0H4L${width} 620H${-width}Z`)),
+  );
 
 const NEON = ['#FF3FA4', '#27D3F5', '#FFC93C', '#8B5CFF'];
 
@@ -25,7 +50,11 @@ const Disco1Image: Theme = {
       backdrop('#0B0526', [0.66, '#2C0E5C'], [0.68, '#12062E'], '#12062E'),
       NEON.map((color, index) => {
         const x = 20 + index * 112;
-        return [beam(color, x, 84, [-24, 14, -14, 24][index]!, 70), glow(color, 0.9, x, 84, 30), disc('#FFFFFF', x, 84, 6)];
+        return [
+          beam(color, x, 84, [-24, 14, -14, 24][index]!, 70),
+          glow(color, 0.9, x, 84, 30),
+          disc('#FFFFFF', x, 84, 6),
+        ];
       }),
       times(25, (bar) => {
         const height = 16 + Math.abs(bar - 12) ** 2 * 0.6 + random(0, 30);
@@ -55,7 +84,16 @@ const DiscoImage: Theme = {
       blur(
         1.4,
         scatter(random, 50, 16).map(([left, top]) =>
-          faded(random(0.2, 0.7) * (1 - nearQuote(left, top)), place(left, top, random(0.6, 1.3), random(0, 90), rect(pick(random, '#FFC4EE', '#B5E3FF', '#FFFFFF'), -4, -4, 8, 8, 2))),
+          faded(
+            random(0.2, 0.7) * (1 - nearQuote(left, top)),
+            place(
+              left,
+              top,
+              random(0.6, 1.3),
+              random(0, 90),
+              rect(pick(random, '#FFC4EE', '#B5E3FF', '#FFFFFF'), -4, -4, 8, 8, 2),
+            ),
+          ),
         ),
       ),
       glow('#FFB8F0', 0.6, x, y, 160),
@@ -67,7 +105,13 @@ const DiscoImage: Theme = {
           times(14, (column) => {
             const outline = `M${onBall(column, row)}L${onBall(column + 1, row)}L${onBall(column + 1, row + 1)}L${onBall(column, row + 1)}Z`;
             const shade = Math.hypot(column - 4.5, row - 4) / 11 + random(-0.2, 0.2);
-            return [shape(blend(shade, '#FFFFFF', pick(random, '#FFC2EC', '#BFE0FF', '#D9C9FF'), '#9670D6', '#40217A'), outline), stroke('#34155E88', 0.7, outline)];
+            return [
+              shape(
+                blend(shade, '#FFFFFF', pick(random, '#FFC2EC', '#BFE0FF', '#D9C9FF'), '#9670D6', '#40217A'),
+                outline,
+              ),
+              stroke('#34155E88', 0.7, outline),
+            ];
           }),
         ),
       ),
@@ -84,7 +128,10 @@ const SparklingImage: Theme = {
       times(count, () => {
         const [x, y] = [random(0, WIDTH), pick(random, random(60, 690), random(480, 680), random(70, 260))];
         const color = pick(random, '#FFD27A', '#FFB04D', '#FFE9BD', '#F59A6B');
-        return faded(random(0.15, 0.6) * (1 - nearQuote(x, y)), disc(outward(`${color}aa`, [0.85, `${color}cc`], color), x, y, random(minRadius, maxRadius)));
+        return faded(
+          random(0.15, 0.6) * (1 - nearQuote(x, y)),
+          disc(outward(`${color}aa`, [0.85, `${color}cc`], color), x, y, random(minRadius, maxRadius)),
+        );
       });
     return [
       backdrop('#1C0F12', '#3E2118', '#1C0F12'),
@@ -105,7 +152,16 @@ const SparklingImage: Theme = {
 
 const bauble = (x: number, y: number, radius: number, light: string, shade: string) => [
   stroke('#F2CD7Daa', 1, `M${x} 0V${y}`),
-  place(x, y, radius / 30, 0, rect('#F2CD7D', -5, -36, 10, 9, 2), disc(diagonal(light, shade), 0, 0, 30), stroke('#FFFFFF99', 2, 'M-29-4Q0 8 29-4M-27 9Q0 21 27 9'), glow('#FFFFFF', 0.7, -11, -14, 12)),
+  place(
+    x,
+    y,
+    radius / 30,
+    0,
+    rect('#F2CD7D', -5, -36, 10, 9, 2),
+    disc(diagonal(light, shade), 0, 0, 30),
+    stroke('#FFFFFF99', 2, 'M-29-4Q0 8 29-4M-27 9Q0 21 27 9'),
+    glow('#FFFFFF', 0.7, -11, -14, 12),
+  ),
 ];
 
 const XmasImage: Theme = {
@@ -127,7 +183,10 @@ const XmasImage: Theme = {
     times(4, (tier) => {
       const [top, half] = [590 - tier * 30, 64 - tier * 12];
       return [
-        shape(diagonal('#2B9468', '#0B4633'), `M188 ${top}q${half * 0.4} 44 ${half} 68q${-half} 18 ${-2 * half} 0q${half * 0.6} -24 ${half} -68Z`),
+        shape(
+          diagonal('#2B9468', '#0B4633'),
+          `M188 ${top}q${half * 0.4} 44 ${half} 68q${-half} 18 ${-2 * half} 0q${half * 0.6} -24 ${half} -68Z`,
+        ),
         times(5, (bulb) => {
           const [x, y] = [188 + (bulb - 2) * half * 0.32, top + 60 - (bulb - 1.5) ** 2 * 1.3];
           return [glow('#FFE08A', 0.6, x, y, 7), disc(bulb % 2 ? '#FF8A7A' : '#FFF0B8', x, y, 2.3)];
@@ -139,7 +198,8 @@ const XmasImage: Theme = {
 };
 
 const GOLD = '#E3BD74';
-const PLAQUE = 'M10 300Q10 262 70 262Q150 262 188 220Q225 262 305 262Q365 262 365 300V450Q365 488 305 488Q225 488 188 530Q150 488 70 488Q10 488 10 450Z';
+const PLAQUE =
+  'M10 300Q10 262 70 262Q150 262 188 220Q225 262 305 262Q365 262 365 300V450Q365 488 305 488Q225 488 188 530Q150 488 70 488Q10 488 10 450Z';
 
 const fan = (x: number, y: number) =>
   place(

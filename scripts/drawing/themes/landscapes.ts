@@ -1,4 +1,23 @@
-import { backdrop, blend, blur, diagonal, disc, downward, faded, glow, type Layer, pick, place, type Random, rect, shape, stroke, type Theme, times, WIDTH } from './canvas';
+import {
+  backdrop,
+  blend,
+  blur,
+  diagonal,
+  disc,
+  downward,
+  faded,
+  glow,
+  type Layer,
+  pick,
+  place,
+  type Random,
+  rect,
+  shape,
+  stroke,
+  type Theme,
+  times,
+  WIDTH,
+} from './canvas';
 import { bird, brightStar, hill, pine, POINTED_LEAF, sparkle, specks, sprig } from './motifs';
 
 const AffirmationsImage: Theme = {
@@ -6,7 +25,14 @@ const AffirmationsImage: Theme = {
   // The default theme is part of the first download of Today.
   maxBytes: 26_000,
   draw: (random) => [
-    backdrop('#2B1B7E', [0.36, '#5433B8'], [0.53, '#8A3FB5'], [0.64, '#D2558F'], [0.76, '#FF9A76'], '#FFC58A'),
+    backdrop(
+      '#2B1B7E',
+      [0.36, '#5433B8'],
+      [0.53, '#8A3FB5'],
+      [0.64, '#D2558F'],
+      [0.76, '#FF9A76'],
+      '#FFC58A',
+    ),
     specks(random, 36, 400),
     times(5, (ring) => disc('#FFD2B012', 188, 585, 96 + ring * 46)),
     glow('#FFD9A0', 0.8, 188, 585, 130),
@@ -36,9 +62,17 @@ function skyline(random: Random, color: string, top: number, rise: number, litSh
       rect(color, x, y, width, 750),
       rect(color, x + 6, y - 7, width - 12, 8),
       random() < 0.4 && rect(color, x + width / 2 - 1, y - 30, 2, 30),
-      times(columns * 14, (index) =>
-        random() < litShare &&
-        rect(pick(random, '#FFD98A', '#FFB866cc', '#FFD98A70'), x + 5 + (index % columns) * 8, y + 9 + Math.floor(index / columns) * 12, 4, 6),
+      times(
+        columns * 14,
+        (index) =>
+          random() < litShare &&
+          rect(
+            pick(random, '#FFD98A', '#FFB866cc', '#FFD98A70'),
+            x + 5 + (index % columns) * 8,
+            y + 9 + Math.floor(index / columns) * 12,
+            4,
+            6,
+          ),
       ),
     );
   }
@@ -48,7 +82,14 @@ function skyline(random: Random, color: string, top: number, rise: number, litSh
 const CityImage: Theme = {
   cardTop: 375,
   draw: (random) => [
-    backdrop('#0B1440', [0.35, '#233678'], [0.52, '#5B4A9A'], [0.63, '#DB7391'], [0.72, '#FFB57A'], '#FFB57A'),
+    backdrop(
+      '#0B1440',
+      [0.35, '#233678'],
+      [0.52, '#5B4A9A'],
+      [0.63, '#DB7391'],
+      [0.72, '#FFB57A'],
+      '#FFB57A',
+    ),
     specks(random, 50, 330),
     glow('#C9D4FF', 0.35, 284, 150, 80),
     disc('#FFF3D9', 284, 150, 22),
@@ -66,8 +107,14 @@ const ConfidanceImage: Theme = {
     times(18, (ray) => place(200, 560, 1, ray * 20, shape('#FFD27A12', 'M0 0L-58-680H58Z'))),
     glow('#FFE39A', 0.8, 200, 560, 125),
     disc(downward('#FFF0BD', '#FFC15E'), 200, 556, 66),
-    shape(downward('#C53F3F', '#8A2142'), 'M-5 590L40 548L76 586L98 574L170 650L262 600L318 540L346 572L380 552V750H-5Z'),
-    shape(downward('#7A1C45', '#3F1038'), 'M-5 740L70 668L96 672L150 606L168 602L200 560L232 606L250 612L300 672L380 720V750H-5Z'),
+    shape(
+      downward('#C53F3F', '#8A2142'),
+      'M-5 590L40 548L76 586L98 574L170 650L262 600L318 540L346 572L380 552V750H-5Z',
+    ),
+    shape(
+      downward('#7A1C45', '#3F1038'),
+      'M-5 740L70 668L96 672L150 606L168 602L200 560L232 606L250 612L300 672L380 720V750H-5Z',
+    ),
     shape('#360D33', 'M200 560L194 606L212 640L196 684L226 750H380V720L300 672L250 612L232 606Z'),
     stroke('#360D33', 2.4, 'M200 562V518'),
     shape('#B81F3A', 'M201 518q8-4 15 1t16 1l-6 9l6 8q-9 4-16-1t-15-1Z'),
@@ -84,9 +131,14 @@ const SolitudeImage: Theme = {
     glow('#F4EBD5', 0.3, 110, 170, 110),
     disc('#EDE8D8', 110, 170, 26),
     blur(7, disc('#48607499', 160, 190, 100, 8), disc('#5A738666', 270, 240, 110, 8)),
-    shape(downward('#2A4356', [0.45, '#4C697C'], '#B9C6C600'), 'M-5 380L36 342L92 410L124 422L190 486L252 428L286 420L340 356L380 388V560H-5Z'),
+    shape(
+      downward('#2A4356', [0.45, '#4C697C'], '#B9C6C600'),
+      'M-5 380L36 342L92 410L124 422L190 486L252 428L286 420L340 356L380 388V560H-5Z',
+    ),
     shape(downward('#3A5568', '#A9BCC000'), 'M-5 440L60 452L150 530L230 500L300 462L330 470L380 430V570H-5Z'),
-    times(46, (index) => pine('#748E98', index * 8.4, 548, 14 + Math.abs(index - 23) * 1.7 * random(0.7, 1.2))),
+    times(46, (index) =>
+      pine('#748E98', index * 8.4, 548, 14 + Math.abs(index - 23) * 1.7 * random(0.7, 1.2)),
+    ),
     rect(downward('#BAC7C600', '#BAC7C6', '#BAC7C600'), 0, 520, WIDTH, 64),
     times(6, (index) => pine(index % 2 ? '#2F4958' : '#263E4D', 66 - index * 14, 586, 54 + index * 30)),
     shape('#223846', 'M-5 578Q50 574 104 590Q50 598-5 600Z'),
@@ -110,7 +162,14 @@ const SolitudeImage: Theme = {
 const HorizonImage: Theme = {
   cardTop: 340,
   draw: (random) => [
-    backdrop('#0C3C6B', [0.38, '#22679A'], [0.54, '#66709F'], [0.64, '#E8908A'], [0.73, '#FFD08E'], '#FFD08E'),
+    backdrop(
+      '#0C3C6B',
+      [0.38, '#22679A'],
+      [0.54, '#66709F'],
+      [0.64, '#E8908A'],
+      [0.73, '#FFD08E'],
+      '#FFD08E',
+    ),
     blur(
       3,
       times(14, () => {
@@ -126,7 +185,10 @@ const HorizonImage: Theme = {
       const depth = row / 46;
       const y = 552 + depth ** 1.6 * 150;
       return [
-        faded(1 - depth * 0.85, disc('#FFDFA0', 188 + random(-1, 1) * (10 + depth * 44), y, random(10, 36), 0.6 + depth)),
+        faded(
+          1 - depth * 0.85,
+          disc('#FFDFA0', 188 + random(-1, 1) * (10 + depth * 44), y, random(10, 36), 0.6 + depth),
+        ),
         disc('#A9C8E526', random(0, WIDTH), y, random(20, 50), 0.5 + depth),
       ];
     }),
@@ -145,7 +207,13 @@ const CrescentImage: Theme = {
     backdrop('#080D33', [0.45, '#1B2569'], [0.7, '#4B3C8F'], [0.82, '#A5629B'], '#A5629B'),
     specks(random, 130, 520),
     glow('#8E9BFF', 0.4, 188, 190, 170),
-    place(188, 190, 1, -28, shape(diagonal('#FFF8DC', '#FFC96B'), 'M42-56A70 70 0 1 0 42 56A60 60 0 1 1 42-56Z')),
+    place(
+      188,
+      190,
+      1,
+      -28,
+      shape(diagonal('#FFF8DC', '#FFC96B'), 'M42-56A70 70 0 1 0 42 56A60 60 0 1 1 42-56Z'),
+    ),
     brightStar('#FFE9B0', 216, 174, 14),
     shape(downward('#3B3583', '#4B3C8F00'), hill(416, 440, 500, 520, 470, 428, 440)),
     brightStar('#FFE9B0', 20, 340, 6),
@@ -163,7 +231,9 @@ const PIXEL = 7.5;
 /** Fills the pixels at the "#" of the rows. */
 const sprite = (color: string, left: number, top: number, ...rows: string[]) =>
   rows.map((row, y) =>
-    [...row].map((mark, x) => mark === '#' && rect(color, (left + x) * PIXEL, (top + y) * PIXEL, PIXEL, PIXEL)),
+    [...row].map(
+      (mark, x) => mark === '#' && rect(color, (left + x) * PIXEL, (top + y) * PIXEL, PIXEL, PIXEL),
+    ),
   );
 const pixelCloud = (color: string, left: number, top: number) =>
   sprite(color, left, top, '    ###', '   ##### ##', ' ###########', '##############');
@@ -180,21 +250,40 @@ const PixelImage: Theme = {
         times(25, (index) => rect(color, index * 2 * PIXEL, (band * 7 - 1) * PIXEL, PIXEL, PIXEL)),
       ];
     }),
-    times(18, () => rect('#FFFFFFaa', Math.floor(random(0, 50)) * PIXEL, Math.floor(random(9, 38)) * PIXEL, PIXEL / 2, PIXEL / 2)),
+    times(18, () =>
+      rect(
+        '#FFFFFFaa',
+        Math.floor(random(0, 50)) * PIXEL,
+        Math.floor(random(9, 38)) * PIXEL,
+        PIXEL / 2,
+        PIXEL / 2,
+      ),
+    ),
     sprite('#FFE58A', 9, 16, ' #', '###', ' #'),
     sprite('#FF7BAC', 35, 19, ' ## ##', '#######', '#######', ' #####', '  ###', '   #'),
     times(16, (row) => {
       const half = Math.round(Math.sqrt(64 - (row - 7.5) ** 2));
-      return rect(blend(row / 15, '#FFF3A6', '#FFA35C'), (25 - half) * PIXEL, (66 + row) * PIXEL, 2 * half * PIXEL, PIXEL);
+      return rect(
+        blend(row / 15, '#FFF3A6', '#FFA35C'),
+        (25 - half) * PIXEL,
+        (66 + row) * PIXEL,
+        2 * half * PIXEL,
+        PIXEL,
+      );
     }),
     pixelCloud('#7358D1', -5, 39),
     pixelCloud('#9556CC', 40, 55),
     pixelCloud('#FFB3C1', 1, 64),
-    pixelRidge('#5B2E9B', (column) => Math.min(72 + Math.abs(column - 7) * 0.8, 69 + Math.abs(column - 42) * 0.9, 82)),
+    pixelRidge('#5B2E9B', (column) =>
+      Math.min(72 + Math.abs(column - 7) * 0.8, 69 + Math.abs(column - 42) * 0.9, 82),
+    ),
     pixelRidge('#2E9E8B', (column) => 85 + 2 * Math.sin(column / 5)),
     pixelRidge('#17696F', (column) => 87 + 2 * Math.sin(column / 5)),
     pixelRidge('#113F58', (column) => 92 + 1.5 * Math.cos(column / 4)),
-    [[5, 80], [39, 80]].map(([x, y]) => sprite('#113F58', x!, y!, '  #', ' ###', ' ###', '#####', '#####', '  #', '  #')),
+    [
+      [5, 80],
+      [39, 80],
+    ].map(([x, y]) => sprite('#113F58', x!, y!, '  #', ' ###', ' ###', '#####', '#####', '  #', '  #')),
   ],
 };
 
@@ -233,4 +322,13 @@ const StairsImage: Theme = {
   ],
 };
 
-export const landscapes = { AffirmationsImage, CityImage, ConfidanceImage, SolitudeImage, HorizonImage, CrescentImage, PixelImage, StairsImage };
+export const landscapes = {
+  AffirmationsImage,
+  CityImage,
+  ConfidanceImage,
+  SolitudeImage,
+  HorizonImage,
+  CrescentImage,
+  PixelImage,
+  StairsImage,
+};

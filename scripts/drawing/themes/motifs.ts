@@ -1,6 +1,18 @@
 import { curve, type Point } from '../kit/curves';
 import { pathText } from '../kit/svg';
-import { disc, faded, glow, HEIGHT, type Layer, place, type Random, shape, stroke, times, WIDTH } from './canvas';
+import {
+  disc,
+  faded,
+  glow,
+  HEIGHT,
+  type Layer,
+  place,
+  type Random,
+  shape,
+  stroke,
+  times,
+  WIDTH,
+} from './canvas';
 
 /** 100 wide, around its origin. */
 export const HEART = 'M0 46C-22 28-50 8-50-17C-50-46-12-54 0-25C12-54 50-46 50-17C50 8 22 28 0 46Z';
@@ -30,7 +42,10 @@ export const brightStar = (color: string, x: number, y: number, radius: number) 
 export const specks = (random: Random, count: number, bottom: number, maxRadius = 1.2, color = '#FFFFFF') =>
   times(count, () => {
     const [x, y] = [random(0, WIDTH), random(0, bottom)];
-    return faded(random(0.3, 0.9) * (1 - 0.85 * nearQuote(x, y)), disc(color, x, y, random(0.4, 1) * maxRadius));
+    return faded(
+      random(0.3, 0.9) * (1 - 0.85 * nearQuote(x, y)),
+      disc(color, x, y, random(0.4, 1) * maxRadius),
+    );
   });
 
 export const bird = (color: string, x: number, y: number, size: number, degrees = 0) =>
@@ -46,7 +61,10 @@ export const pine = (color: string, x: number, y: number, height: number) =>
     shape(color, 'M-1.6 4V-30H1.6V4Z'),
     times(7, (tier) => {
       const [top, half] = [-100 + tier * 10.5, 6 + tier * 2.9];
-      return shape(color, `M0 ${top}q${half * 0.3} 16 ${half} 25q${-half} -4 ${-2 * half} 0q${half * 0.7} -9 ${half} -25Z`);
+      return shape(
+        color,
+        `M0 ${top}q${half * 0.3} 16 ${half} 25q${-half} -4 ${-2 * half} 0q${half * 0.7} -9 ${half} -25Z`,
+      );
     }),
   );
 
@@ -68,7 +86,13 @@ export function sprig(leaf: string, colors: [string, string], leaves = 11): Laye
 
 export const snowflake = (color: string, x: number, y: number, radius: number, degrees: number) =>
   times(6, (arm) =>
-    place(x, y, radius / 50, degrees + arm * 60, stroke(color, 2.6, 'M0 0V-50M-11-33L0-23L11-33M-7-44L0-37L7-44M0-13L11-6.5')),
+    place(
+      x,
+      y,
+      radius / 50,
+      degrees + arm * 60,
+      stroke(color, 2.6, 'M0 0V-50M-11-33L0-23L11-33M-7-44L0-37L7-44M0-13L11-6.5'),
+    ),
   );
 
 /** Places in staggered rows that cover the picture, each moved by up to `jitter`. */

@@ -1,6 +1,37 @@
 import type { Point } from '../kit/curves';
-import { backdrop, blend, blur, diagonal, disc, downward, faded, glow, pick, place, type Random, rect, shape, stroke, type Theme, times, WIDTH } from './canvas';
-import { bird, brightStar, HEART, hill, nearQuote, pine, POINTED_LEAF, ROUND_LEAF, scatter, snowflake, specks, sprig } from './motifs';
+import {
+  backdrop,
+  blend,
+  blur,
+  diagonal,
+  disc,
+  downward,
+  faded,
+  glow,
+  pick,
+  place,
+  type Random,
+  rect,
+  shape,
+  stroke,
+  type Theme,
+  times,
+  WIDTH,
+} from './canvas';
+import {
+  bird,
+  brightStar,
+  HEART,
+  hill,
+  nearQuote,
+  pine,
+  POINTED_LEAF,
+  ROUND_LEAF,
+  scatter,
+  snowflake,
+  specks,
+  sprig,
+} from './motifs';
 
 /** Puffs along a valley whose bottom is at `y` and whose sides are higher by `rise`. */
 function cloudBank(random: Random, y: number, rise: number, light: string, shade: string) {
@@ -23,7 +54,14 @@ const DreamyImage: Theme = {
     glow('#F08AD0', 0.4, 380, 220, 190),
     specks(random, 70, 520),
     ['#FFB3C7', '#FFDDB0', '#C8F2DA', '#B5D4FF'].map((color, band) =>
-      blur(2, stroke(`${color}99`, 9, `M${78 + band * 9} 610a${110 - band * 9} ${110 - band * 9} 0 0 1 ${220 - band * 18} 0`)),
+      blur(
+        2,
+        stroke(
+          `${color}99`,
+          9,
+          `M${78 + band * 9} 610a${110 - band * 9} ${110 - band * 9} 0 0 1 ${220 - band * 18} 0`,
+        ),
+      ),
     ),
     cloudBank(random, 610, 230, '#A98BE0', '#8465C8'),
     cloudBank(random, 630, 150, '#F3B5DC', '#A67BD0'),
@@ -54,7 +92,11 @@ const LoveFreeImage: Theme = {
     backdrop('#0F5F96', [0.55, '#1B7BA6'], [0.8, '#6FC0CB'], '#6FC0CB'),
     cloudBank(random, 650, 90, '#FFE9E6', '#8CC5D6'),
     cloudBank(random, 706, 50, '#A9DAE3', '#3688AE'),
-    faded(0.55, balloon(190, 96, 0.26, 8, '#FFD3DC', '#FF8FA9'), balloon(330, 96, 0.3, -8, '#FFD3DC', '#FF8FA9')),
+    faded(
+      0.55,
+      balloon(190, 96, 0.26, 8, '#FFD3DC', '#FF8FA9'),
+      balloon(330, 96, 0.3, -8, '#FFD3DC', '#FF8FA9'),
+    ),
     balloon(96, 150, 0.8, -12, '#FFB0BE', '#F2547D'),
     balloon(250, 160, 0.98, 10, '#FF7A85', '#D81E4F'),
     balloon(20, 318, 0.4, 10, '#FF8F9A', '#E0305A'),
@@ -81,7 +123,15 @@ const lilyPad = (x: number, y: number, radius: number, degrees: number) =>
 const lotus = (x: number, y: number, size: number) => [
   glow('#03282E', 0.5, x + 3, y + 5, 66 * size),
   ['#F48FB1', '#FBBBD0', '#FFE6EE'].map((color, ring) =>
-    times(9, (petal) => place(x, y, size * (1 - ring * 0.22), petal * 40 + ring * 20, shape(downward(color, '#E2648F'), POINTED_LEAF))),
+    times(9, (petal) =>
+      place(
+        x,
+        y,
+        size * (1 - ring * 0.22),
+        petal * 40 + ring * 20,
+        shape(downward(color, '#E2648F'), POINTED_LEAF),
+      ),
+    ),
   ),
   disc('#FFD66B', x, y, 8 * size),
 ];
@@ -89,7 +139,10 @@ const lotus = (x: number, y: number, size: number) => [
 const ripples = (x: number, y: number, count: number) =>
   times(count, (ring) => {
     const radius = 34 + ring ** 1.25 * 20;
-    return faded(0.22 * (1 - ring / count), stroke('#C9FFF3', 1.5, `M${x - radius} ${y}a${radius} ${radius} 0 1 0 0-.1`));
+    return faded(
+      0.22 * (1 - ring / count),
+      stroke('#C9FFF3', 1.5, `M${x - radius} ${y}a${radius} ${radius} 0 1 0 0-.1`),
+    );
   });
 
 const CalmImage: Theme = {
@@ -109,7 +162,10 @@ const CalmImage: Theme = {
     lotus(72, 130, 0.6),
     lotus(246, 572, 1.05),
     place(104, 548, 1, -34, [
-      shape('#FFC9A0bb', 'M0 24Q-12 36-17 50Q-6 46-3 40Q2 48 8 50Q6 34 0 24ZM-8-14Q-24-8-22 2L-8-4ZM8-14Q24-8 22 2L8-4Z'),
+      shape(
+        '#FFC9A0bb',
+        'M0 24Q-12 36-17 50Q-6 46-3 40Q2 48 8 50Q6 34 0 24ZM-8-14Q-24-8-22 2L-8-4ZM8-14Q24-8 22 2L8-4Z',
+      ),
       shape(downward('#FFF1E0', [0.3, '#FF8A4C'], '#FFB27D'), 'M0-34C14-30 12 0-1 30C-12 0-14-30 0-34Z'),
     ]),
   ],
@@ -120,8 +176,13 @@ const SoothingImage: Theme = {
   draw: () => [
     backdrop('#86A58C', '#86A58C'),
     times(11, (layer) => {
-      const outline = hill(...times(6, (knot) => 10 + layer * 68 + 30 * Math.sin(knot * 1.15 + layer * 0.7) - knot * 6));
-      return [blur(7, shape('#16302840', outline)), shape(blend(layer / 10, '#6F957E', '#4F7A68', '#436E60', '#6C9379', '#2C5147'), outline)];
+      const outline = hill(
+        ...times(6, (knot) => 10 + layer * 68 + 30 * Math.sin(knot * 1.15 + layer * 0.7) - knot * 6),
+      );
+      return [
+        blur(7, shape('#16302840', outline)),
+        shape(blend(layer / 10, '#6F957E', '#4F7A68', '#436E60', '#6C9379', '#2C5147'), outline),
+      ];
     }),
     place(36, 770, 1.3, 2, sprig(ROUND_LEAF, ['#B9D3B5', '#DCE8CC'])),
     place(356, 770, -0.95, -4, sprig(ROUND_LEAF, ['#9DBFA3', '#C5DBBD'], 9)),
@@ -134,11 +195,15 @@ const SoothingImage: Theme = {
 const IceImage: Theme = {
   cardTop: 375,
   draw(random) {
-    const corners = times(13, (row) => times(8, (column): Point => [column * 66 - 44 + random(-22, 22), row * 70 - 44 + random(-24, 24)]));
+    const corners = times(13, (row) =>
+      times(8, (column): Point => [column * 66 - 44 + random(-22, 22), row * 70 - 44 + random(-24, 24)]),
+    );
     const facet = (...points: Point[]) => {
       const y = points.reduce((sum, point) => sum + point[1], 0) / 3;
       const depth = Math.abs(y - 340) / 520 + random(-0.13, 0.13) + 0.14;
-      const [light, dark] = [depth + 0.09, depth - 0.05].map((share) => blend(share, '#124C8C', '#1F6DB0', '#3F9BD0', '#8FD3EC'));
+      const [light, dark] = [depth + 0.09, depth - 0.05].map((share) =>
+        blend(share, '#124C8C', '#1F6DB0', '#3F9BD0', '#8FD3EC'),
+      );
       const outline = `M${points.join('L')}Z`;
       return [shape(diagonal(light!, dark!), outline), stroke('#DFF6FF26', 0.8, outline)];
     };
@@ -168,7 +233,16 @@ const StarImage: Theme = {
   cardTop: 50,
   draw: (random) => [
     backdrop('#04081F', '#0B1C48', [0.85, '#14507A'], '#2A7F94'),
-    place(190, 300, 1, -58, glow('#5B4BD6', 0.55, 0, 0, 480, 130), glow('#D96BC4', 0.45, 150, 0, 230, 60), glow('#5FD0F0', 0.35, -220, 6, 200, 56), glow('#FFE1D0', 0.4, 170, 0, 120, 24)),
+    place(
+      190,
+      300,
+      1,
+      -58,
+      glow('#5B4BD6', 0.55, 0, 0, 480, 130),
+      glow('#D96BC4', 0.45, 150, 0, 230, 60),
+      glow('#5FD0F0', 0.35, -220, 6, 200, 56),
+      glow('#FFE1D0', 0.4, 170, 0, 120, 24),
+    ),
     specks(random, 300, 680, 1.1),
     times(260, () => {
       const [along, across] = [random(-380, 360), random(-30, 30) + random(-30, 30)];
@@ -182,19 +256,24 @@ const StarImage: Theme = {
     brightStar('#FFF1C2', 354, 352, 6),
     brightStar('#FFF1C2', 270, 530, 10),
     shape('#0A2140', hill(660, 640, 676, 664, 630)),
-    times(26, (index) => pine('#040B1E', index * 15 + random(-4, 4), 724, 36 + Math.abs(index - 12.5) * random(4, 8))),
+    times(26, (index) =>
+      pine('#040B1E', index * 15 + random(-4, 4), 724, 36 + Math.abs(index - 12.5) * random(4, 8)),
+    ),
     shape('#040B1E', hill(706, 716, 706)),
   ],
 };
 
-const MAPLE_LEAF = 'M0-50L9-32L18-36L14-10L29-25L32-16L47-18L41-2L48 3L23 21L26 30L2 26L0 28L-2 26L-26 30L-23 21L-48 3L-41-2L-47-18L-32-16L-29-25L-14-10L-18-36L-9-32Z';
+const MAPLE_LEAF =
+  'M0-50L9-32L18-36L14-10L29-25L32-16L47-18L41-2L48 3L23 21L26 30L2 26L0 28L-2 26L-26 30L-23 21L-48 3L-41-2L-47-18L-32-16L-29-25L-14-10L-18-36L-9-32Z';
 
 const FallImage: Theme = {
   cardTop: 375,
   draw(random) {
     const leaf = ([x, y]: Point, size: number) => {
       const tone = random(0, 0.8);
-      const paint = downward(...[tone, tone + 0.25].map((share) => blend(share, '#FFC94D', '#F58A2A', '#D9481F', '#9E241E')));
+      const paint = downward(
+        ...[tone, tone + 0.25].map((share) => blend(share, '#FFC94D', '#F58A2A', '#D9481F', '#9E241E')),
+      );
       const isMaple = random() < 0.6;
       return place(
         x,
@@ -202,15 +281,28 @@ const FallImage: Theme = {
         size,
         random(0, 360),
         shape(paint, isMaple ? MAPLE_LEAF : 'M0 30C-32 14-24-24 0-48C24-24 32 14 0 30Z'),
-        stroke('#6E1F1299', 1.8, `M2 46Q0 36 0 24V-34${isMaple ? 'M-33-9L0 20L33-9' : 'M-13-2L0 14L13-2M-10-18L0-6L10-18'}`),
+        stroke(
+          '#6E1F1299',
+          1.8,
+          `M2 46Q0 36 0 24V-34${isMaple ? 'M-33-9L0 20L33-9' : 'M-13-2L0 14L13-2M-10-18L0-6L10-18'}`,
+        ),
       );
     };
-    const isAtEdge = ([x, y]: Point) => Math.abs(y - 375) > 140 - Math.abs(x - 188) / 4 && (Math.abs(y - 375) < 285 || Math.abs(x - 188) > 120);
+    const isAtEdge = ([x, y]: Point) =>
+      Math.abs(y - 375) > 140 - Math.abs(x - 188) / 4 && (Math.abs(y - 375) < 285 || Math.abs(x - 188) > 120);
     return [
       backdrop('#4A1712', '#8A3414', '#42140F'),
       glow('#E07A1F', 0.3, 188, 375, 260),
-      faded(0.3, blur(4, scatter(random, 96, 26).map((point) => nearQuote(...point) < 0.4 && leaf(point, 0.8)))),
-      scatter(random, 70, 14).filter(isAtEdge).map((point) => leaf(point, pick(random, 0.6, 0.8, 1))),
+      faded(
+        0.3,
+        blur(
+          4,
+          scatter(random, 96, 26).map((point) => nearQuote(...point) < 0.4 && leaf(point, 0.8)),
+        ),
+      ),
+      scatter(random, 70, 14)
+        .filter(isAtEdge)
+        .map((point) => leaf(point, pick(random, 0.6, 0.8, 1))),
       leaf([18, 314], 0.6),
       leaf([84, 446], 0.36),
       leaf([292, 306], 0.34),
@@ -219,4 +311,12 @@ const FallImage: Theme = {
   },
 };
 
-export const nature = { DreamyImage, LoveFreeImage, CalmImage, SoothingImage, IceImage, StarImage, FallImage };
+export const nature = {
+  DreamyImage,
+  LoveFreeImage,
+  CalmImage,
+  SoothingImage,
+  IceImage,
+  StarImage,
+  FallImage,
+};

@@ -1,6 +1,22 @@
 import { curve, type Point } from '../kit/curves';
 import { brush } from '../kit/sketch';
-import { backdrop, blend, blur, disc, downward, faded, glow, place, rect, rightward, shape, stroke, type Theme, times, WIDTH } from './canvas';
+import {
+  backdrop,
+  blend,
+  blur,
+  disc,
+  downward,
+  faded,
+  glow,
+  place,
+  rect,
+  rightward,
+  shape,
+  stroke,
+  type Theme,
+  times,
+  WIDTH,
+} from './canvas';
 import { HEART, nearQuote, scatter, sparkle } from './motifs';
 
 const LeopheartImage: Theme = {
@@ -34,7 +50,11 @@ const SilkImage: Theme = {
       curve(
         ...times(7, (knot): Point => [
           knot * 80 - 52,
-          index * 74 + 60 + shift - knot * (30 + 13 * Math.sin(index * 0.9)) + 36 * Math.sin(knot * 1.05 + index * 0.55),
+          index * 74 +
+            60 +
+            shift -
+            knot * (30 + 13 * Math.sin(index * 0.9)) +
+            36 * Math.sin(knot * 1.05 + index * 0.55),
         ]),
       );
     return [
@@ -45,7 +65,11 @@ const SilkImage: Theme = {
         return [
           blur(11, stroke('#22041Ccc', 26, fold(index, 26))),
           blur(9, stroke('#C93D86bb', 26, fold(index, -6))),
-          faded(shine, blur(4, stroke('#F78DBB', 8, fold(index, 0))), blur(1.4, stroke('#FFD6E6aa', 1.8, fold(index, 2)))),
+          faded(
+            shine,
+            blur(4, stroke('#F78DBB', 8, fold(index, 0))),
+            blur(1.4, stroke('#FFD6E6aa', 1.8, fold(index, 2))),
+          ),
           blur(2.5, stroke('#2E062599', 7, fold(index, 13))),
         ];
       }),
@@ -62,7 +86,10 @@ const NotepadImage: Theme = {
     backdrop('#27456E', '#2F5385', '#233D63'),
     times(23, (line) => rect('#BBD6FF2e', 0, 87 + line * 32, WIDTH, 1)),
     rect('#FF8F9C88', 30, 0, 1.4, 750),
-    times(16, (ring) => [disc('#12213A', 14, 39 + ring * 48, 5), stroke('#CBD6E6', 3.4, `M14 ${39 + ring * 48}q-10-8-20-2`)]),
+    times(16, (ring) => [
+      disc('#12213A', 14, 39 + ring * 48, 5),
+      stroke('#CBD6E6', 3.4, `M14 ${39 + ring * 48}q-10-8-20-2`),
+    ]),
     place(
       280,
       160,
@@ -86,7 +113,13 @@ const NotepadImage: Theme = {
       blur(3, rect('#0E1B3088', 16, 2, 170, 16, 6)),
       shape('#F5D9B0', 'M0 0L28-9V9Z'),
       shape('#F7F7F7', 'M0 0L10-3.2V3.2Z'),
-      rect(downward('#FFD666', [0.35, '#FFD666'], [0.35, '#FFBE3B'], [0.7, '#FFBE3B'], [0.7, '#E89C22']), 28, -9, 124, 18),
+      rect(
+        downward('#FFD666', [0.35, '#FFD666'], [0.35, '#FFBE3B'], [0.7, '#FFBE3B'], [0.7, '#E89C22']),
+        28,
+        -9,
+        124,
+        18,
+      ),
       rect('#FF93A6', 156, -9, 22, 18, 5),
       rect(downward('#EEF2F7', '#9AA8BC'), 150, -9, 13, 18),
     ),
@@ -101,7 +134,10 @@ const LovePlusImage: Theme = {
     times(9, (ring) => {
       const size = 12.6 - ring * 1.12;
       const color = blend(ring / 8, '#B0174A', '#E8456F', '#FF93A8', '#F0587C', '#B5123F');
-      return [blur(6, place(188, 384, size, 0, shape('#6B072A66', HEART))), place(188, 380, size, 0, shape(color, HEART))];
+      return [
+        blur(6, place(188, 384, size, 0, shape('#6B072A66', HEART))),
+        place(188, 380, size, 0, shape(color, HEART)),
+      ];
     }),
     [2.9, 2.1, 1.3].map((size) => place(188, 378, size, 0, shape('#7A082E22', HEART))),
     scatter(random, 92, 22).map(([x, y], index) => {
@@ -126,7 +162,10 @@ const PinkPantherImage: Theme = {
         const x = 188 + side * (200 - (length * knot) / 4);
         return `${x.toFixed(1)},${(y + (knot * length) / 24 + 8 * Math.sin(knot * 1.7 + index * 0.4)).toFixed(1)}`;
       });
-      return shape(index % 5 || nearQuote(188, y) > 0.1 ? '#8C0F50' : '#FFC4DE', brush(knots.join(' '), 22, random(18, 26), 15, 9, 1));
+      return shape(
+        index % 5 || nearQuote(188, y) > 0.1 ? '#8C0F50' : '#FFC4DE',
+        brush(knots.join(' '), 22, random(18, 26), 15, 9, 1),
+      );
     }),
     rect(downward('#8C0F50aa', [0.14, '#8C0F5000'], [0.86, '#8C0F5000'], '#8C0F50aa'), 0, 0, WIDTH, 750),
   ],

@@ -1,4 +1,14 @@
-import { IcClose, type LumetraMargin, LumetraStyleFormatter, LumetraText, LumetraTouchable, scaleHeight, scaleWidth, useLocalization, useLumetraToaster } from '@orlenta/lumetra';
+import {
+  IcClose,
+  type LumetraMargin,
+  LumetraStyleFormatter,
+  LumetraText,
+  LumetraTouchable,
+  scaleHeight,
+  scaleWidth,
+  useLocalization,
+  useLumetraToaster,
+} from '@orlenta/lumetra';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown, FadeOutUp } from 'react-native-reanimated';
 
@@ -49,9 +59,19 @@ export function MotivationBanner({ margin, onImageLoaded }: MotivationBannerProp
       exiting={FadeOutUp.duration(FADE_MS)}
       style={LumetraStyleFormatter.formatMargin(margin)}
     >
-      <LumetraTouchable opacity={0.8} onPress={() => navigate(Screens.MOTIVATION_CAROUSEL_SCREEN)} style={styles.card}>
+      <LumetraTouchable
+        opacity={0.8}
+        onPress={() => navigate(Screens.MOTIVATION_CAROUSEL_SCREEN)}
+        style={styles.card}
+      >
         <ThemePicture url={selectedItem.image} onLoadEnd={onImageLoaded} style={styles.rounded} />
-        <View style={[StyleSheet.absoluteFill, styles.frame, { borderColor: getColor('globalUiOpacityWhite050') }]}>
+        <View
+          style={[
+            StyleSheet.absoluteFill,
+            styles.frame,
+            { borderColor: getColor('globalUiOpacityWhite050') },
+          ]}
+        >
           <LumetraText
             variant="body1SemiBold"
             color={getColor('globalUiOpacityWhite')}
@@ -70,7 +90,10 @@ export function MotivationBanner({ margin, onImageLoaded }: MotivationBannerProp
         <MotivationThemeAndShareButtonContainer
           onThemeChangePress={() => navigate(Screens.MOTIVATION_CHANGE_THEME_SCREEN)}
           onSharePress={() =>
-            navigate(Screens.MOTIVATION_SHARE_SCREEN, { motivationTitle: quote, referrerScreen: Screens.DISCOVER })
+            navigate(Screens.MOTIVATION_SHARE_SCREEN, {
+              motivationTitle: quote,
+              referrerScreen: Screens.DISCOVER,
+            })
           }
         />
       </View>

@@ -1,4 +1,10 @@
-import { IcFillColor, IcShare, type LumetraMargin, LumetraStyleFormatter, useLocalization } from '@orlenta/lumetra';
+import {
+  IcFillColor,
+  IcShare,
+  type LumetraMargin,
+  LumetraStyleFormatter,
+  useLocalization,
+} from '@orlenta/lumetra';
 import { StyleSheet, View } from 'react-native';
 
 import { DiscButton, type DiscButtonSize } from './DiscButton';

@@ -1,4 +1,10 @@
-import { LumetraContainer, LumetraSelectionListItem, scaleHeight, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import {
+  LumetraContainer,
+  LumetraSelectionListItem,
+  scaleHeight,
+  scaleWidth,
+  useLocalization,
+} from '@orlenta/lumetra';
 import { StyleSheet } from 'react-native';
 
 import { Events } from '#/constants/events';

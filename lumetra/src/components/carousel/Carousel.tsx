@@ -162,7 +162,8 @@ export function Carousel<Item>({
           pageId={pageId}
           isReachable={(other) => Math.abs(other - index) < sliderWidth / itemWidth / 2 + 0.5}
           renderPage={(other) =>
-            Math.abs(other - index) <= reach && renderItem({ item: data[itemOf(other)] as Item, index: itemOf(other) })
+            Math.abs(other - index) <= reach &&
+            renderItem({ item: data[itemOf(other)] as Item, index: itemOf(other) })
           }
         />
       </View>

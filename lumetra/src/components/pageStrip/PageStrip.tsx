@@ -47,7 +47,11 @@ export function PageStrip(props: PageStripProps) {
           id={props.pageId?.(index)}
           {...{ inert: !props.isReachable(index) }}
           {...hiddenOnPhones(!props.isReachable(index))}
-          style={[styles.page, { width: pageWidth }, firstPage !== 0 && { transform: [{ translateX: -firstPage * shift }] }]}
+          style={[
+            styles.page,
+            { width: pageWidth },
+            firstPage !== 0 && { transform: [{ translateX: -firstPage * shift }] },
+          ]}
         >
           {props.renderPage(index)}
         </View>

@@ -1,4 +1,13 @@
-import { LumetraContainer, LumetraStatusBar, LumetraSwiper, LumetraText, SCREEN_HEIGHT, scaleHeight, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import {
+  LumetraContainer,
+  LumetraStatusBar,
+  LumetraSwiper,
+  LumetraText,
+  SCREEN_HEIGHT,
+  scaleHeight,
+  scaleWidth,
+  useLocalization,
+} from '@orlenta/lumetra';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -44,7 +53,10 @@ export default function MotivationCarouselScreen() {
   };
 
   return (
-    <LumetraContainer backgroundColor="black" style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}>
+    <LumetraContainer
+      backgroundColor="black"
+      style={[styles.screen, { paddingTop: top, paddingBottom: bottom }]}
+    >
       <LumetraStatusBar barStyle="light-content" />
       <View style={styles.content}>
         <ThemePicture url={selectedItem.image} style={styles.picture} />
@@ -64,7 +76,11 @@ export default function MotivationCarouselScreen() {
             )}
           />
         </View>
-        <PictureHeader title={localize('motivationBanner_title_text')} onClose={close} style={styles.header} />
+        <PictureHeader
+          title={localize('motivationBanner_title_text')}
+          onClose={close}
+          style={styles.header}
+        />
         <View style={styles.footer}>
           {!isSwipeAnimationDisplayed && <SwipeHint />}
           <MotivationThemeAndShareButtonContainer

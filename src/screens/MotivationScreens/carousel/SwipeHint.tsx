@@ -25,9 +25,19 @@ export function SwipeHint() {
   const { localize } = useLocalization();
   const white = useTypedLumetraTheme().themeValueProvider.getColor('globalUiOpacityWhite');
   return (
-    <Animated.View entering={FadeInUp.duration(FADE_MS)} exiting={FadeOutDown.duration(FADE_MS)} style={styles.hint}>
+    <Animated.View
+      entering={FadeInUp.duration(FADE_MS)}
+      exiting={FadeOutDown.duration(FADE_MS)}
+      style={styles.hint}
+    >
       <SvgLeftAndRightSwipeArrow color={white} />
-      <LumetraText variant="body3SemiBold" color={white} alignSelf="center" textAlign="center" margin={{ top: scaleHeight(16) }}>
+      <LumetraText
+        variant="body3SemiBold"
+        color={white}
+        alignSelf="center"
+        textAlign="center"
+        margin={{ top: scaleHeight(16) }}
+      >
         {localize('motivationBanner_swipe_text')}
       </LumetraText>
     </Animated.View>
@@ -35,5 +45,12 @@ export function SwipeHint() {
 }
 
 const styles = StyleSheet.create({
-  hint: { position: 'absolute', start: scaleWidth(40), end: scaleWidth(40), bottom: 0, alignItems: 'center', pointerEvents: 'none' },
+  hint: {
+    position: 'absolute',
+    start: scaleWidth(40),
+    end: scaleWidth(40),
+    bottom: 0,
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
 });

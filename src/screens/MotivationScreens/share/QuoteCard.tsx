@@ -23,11 +23,22 @@ export function QuoteCard({ ref, text, pictureUrl, onPictureLoaded }: QuoteCardP
   return (
     <View ref={ref} collapsable={false} style={styles.card}>
       <ThemePicture url={pictureUrl} onLoadEnd={onPictureLoaded} />
-      <LumetraText variant="headline3" color={getColor('globalUiOpacityWhite')} alignSelf="center" textAlign="center" margin={{ horizontal: scaleWidth(16) }}>
+      <LumetraText
+        variant="headline3"
+        color={getColor('globalUiOpacityWhite')}
+        alignSelf="center"
+        textAlign="center"
+        margin={{ horizontal: scaleWidth(16) }}
+      >
         {text}
       </LumetraText>
       <View style={[styles.pill, { backgroundColor: pillColor, borderColor: pillColor }]}>
-        <Image source={SplashLogoImages.orlentaIcon} accessible={false} accessibilityLabel="" style={styles.icon} />
+        <Image
+          source={SplashLogoImages.orlentaIcon}
+          accessible={false}
+          accessibilityLabel=""
+          style={styles.icon}
+        />
         <SvgOrlentaText />
       </View>
     </View>

@@ -1,4 +1,11 @@
-import { LumetraContainer, LumetraStatusBar, scaleHeight, scaleWidth, useLocalization, VerticalGradient } from '@orlenta/lumetra';
+import {
+  LumetraContainer,
+  LumetraStatusBar,
+  scaleHeight,
+  scaleWidth,
+  useLocalization,
+  VerticalGradient,
+} from '@orlenta/lumetra';
 import { captureView, systemName } from '@orlenta/platform';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -66,7 +73,12 @@ export default function ShareMotivationScreen() {
         style={{ marginTop: top + scaleHeight(4) }}
       />
       <View style={styles.cardArea}>
-        <QuoteCard ref={card} text={localize(quote)} pictureUrl={theme.image} onPictureLoaded={picture.onLoaded} />
+        <QuoteCard
+          ref={card}
+          text={localize(quote)}
+          pictureUrl={theme.image}
+          onPictureLoaded={picture.onLoaded}
+        />
       </View>
       <ShareTargetSheet onPress={(target) => void share(target)} />
     </LumetraContainer>

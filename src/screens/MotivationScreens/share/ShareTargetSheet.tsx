@@ -1,4 +1,12 @@
-import { LumetraContainer, LumetraText, LumetraTouchable, scaleHeight, scaleWidth, useLocalization, useMissingApps } from '@orlenta/lumetra';
+import {
+  LumetraContainer,
+  LumetraText,
+  LumetraTouchable,
+  scaleHeight,
+  scaleWidth,
+  useLocalization,
+  useMissingApps,
+} from '@orlenta/lumetra';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -14,7 +22,10 @@ export function ShareTargetSheet({ onPress }: { onPress: (target: ShareTarget) =
   const { bottom } = useSafeAreaInsets();
   const missingApps = useMissingApps(APPS);
   return (
-    <LumetraContainer backgroundColor="globalUiOpacityWhite" style={[styles.sheet, { paddingBottom: bottom + scaleWidth(12) }]}>
+    <LumetraContainer
+      backgroundColor="globalUiOpacityWhite"
+      style={[styles.sheet, { paddingBottom: bottom + scaleWidth(12) }]}
+    >
       <LumetraText variant="body1SemiBold" alignSelf="center" margin={{ vertical: scaleHeight(16) }}>
         {localize('motivationShareScreen_topBar_text')}
       </LumetraText>
@@ -25,7 +36,13 @@ export function ShareTargetSheet({ onPress }: { onPress: (target: ShareTarget) =
             <View key={target.id} style={[styles.place, isMissing && styles.missing]}>
               <LumetraTouchable disabled={isMissing} onPress={() => onPress(target)} style={styles.target}>
                 <target.Icon />
-                <LumetraText variant="footnote2SemiBold" color={getColor('globalUiCoolGray400')} alignSelf="center" textAlign="center" margin={{ top: scaleHeight(4) }}>
+                <LumetraText
+                  variant="footnote2SemiBold"
+                  color={getColor('globalUiCoolGray400')}
+                  alignSelf="center"
+                  textAlign="center"
+                  margin={{ top: scaleHeight(4) }}
+                >
                   {localize(target.title)}
                 </LumetraText>
               </LumetraTouchable>

@@ -7,7 +7,14 @@ const WHITE = '#FFFFFF';
 const disc = (fill: string, ringWidth = 1.5) => (
   <>
     <Circle cx={28} cy={28} r={28} fill={fill} />
-    <Circle cx={28} cy={28} r={28 - ringWidth / 2} stroke={WHITE} strokeOpacity={0.5} strokeWidth={ringWidth} />
+    <Circle
+      cx={28}
+      cy={28}
+      r={28 - ringWidth / 2}
+      stroke={WHITE}
+      strokeOpacity={0.5}
+      strokeWidth={ringWidth}
+    />
   </>
 );
 

@@ -42,7 +42,11 @@ export class InstagramStoriesSharer extends SharerBase {
   protected readonly crashTag = 'InstagramStoriesSharer.share';
 
   protected send() {
-    return shareToApp({ app: 'instagram', backgroundImage: this.imageUrl, facebookAppId: DotEnv.FACEBOOK_APP_ID });
+    return shareToApp({
+      app: 'instagram',
+      backgroundImage: this.imageUrl,
+      facebookAppId: DotEnv.FACEBOOK_APP_ID,
+    });
   }
 }
 

@@ -1,4 +1,12 @@
-import { LumetraButton, LumetraContainer, LumetraModalHeader, LumetraStatusBar, scaleHeight, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import {
+  LumetraButton,
+  LumetraContainer,
+  LumetraModalHeader,
+  LumetraStatusBar,
+  scaleHeight,
+  scaleWidth,
+  useLocalization,
+} from '@orlenta/lumetra';
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -35,15 +43,31 @@ export default function ChangeThemeScreen() {
         <SkeletonAnimation animation={SKELETON} />
       ) : (
         <>
-          <ScrollView ref={scrollView} scrollEnabled={!isSaving} showsVerticalScrollIndicator={false} onContentSizeChange={scrollToSelected}>
+          <ScrollView
+            ref={scrollView}
+            scrollEnabled={!isSaving}
+            showsVerticalScrollIndicator={false}
+            onContentSizeChange={scrollToSelected}
+          >
             <View role="radiogroup" aria-label={title} style={styles.grid}>
               {themes.map((theme, index) => (
-                <ThemeCard key={theme.id} item={theme} index={index} isSelected={theme.id === selectedId} onThemeCardPress={select} />
+                <ThemeCard
+                  key={theme.id}
+                  item={theme}
+                  index={index}
+                  isSelected={theme.id === selectedId}
+                  onThemeCardPress={select}
+                />
               ))}
             </View>
           </ScrollView>
           <BottomBar>
-            <LumetraButton size="large" title={localize('accountSection_saveButton_text')} loading={isSaving} onPress={save} />
+            <LumetraButton
+              size="large"
+              title={localize('accountSection_saveButton_text')}
+              loading={isSaving}
+              onPress={save}
+            />
           </BottomBar>
         </>
       )}

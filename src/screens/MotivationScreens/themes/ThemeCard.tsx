@@ -1,4 +1,10 @@
-import { IcCircularCheck, LumetraTouchable, scaleHeight, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import {
+  IcCircularCheck,
+  LumetraTouchable,
+  scaleHeight,
+  scaleWidth,
+  useLocalization,
+} from '@orlenta/lumetra';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { BounceIn, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -49,7 +55,12 @@ export function ThemeCard({ item, index, isSelected, onThemeCardPress }: ThemeCa
         style={styles.card}
       >
         <ThemePicture url={item.tinyImage} style={styles.picture} />
-        <View style={[styles.frame, { borderColor: getColor(isSelected ? 'globalUiOpacityWhite050' : 'transparent') }]} />
+        <View
+          style={[
+            styles.frame,
+            { borderColor: getColor(isSelected ? 'globalUiOpacityWhite050' : 'transparent') },
+          ]}
+        />
         {isSelected && (
           <Animated.View
             entering={wasUnselected ? BounceIn.delay(SELECT_ICON_REVEAL_DELAY) : undefined}
@@ -69,5 +80,11 @@ const styles = StyleSheet.create({
   card: { width: SIDE, height: SIDE },
   picture: { borderRadius: RADIUS },
   frame: { flex: 1, borderRadius: RADIUS, borderWidth: scaleHeight(4) },
-  mark: { position: 'absolute', top: -scaleHeight(8), end: -scaleHeight(8), borderRadius: scaleWidth(24), borderWidth: scaleWidth(4) },
+  mark: {
+    position: 'absolute',
+    top: -scaleHeight(8),
+    end: -scaleHeight(8),
+    borderRadius: scaleWidth(24),
+    borderWidth: scaleWidth(4),
+  },
 });

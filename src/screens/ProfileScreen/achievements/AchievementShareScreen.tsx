@@ -27,7 +27,6 @@ const ALERT_TEXTS = {
   [OTHER]: 'badgeShareScreen_nativeShare_opt2_description_text',
 } as const;
 
-
 export default function AchievementShareScreen() {
   const badge = useQelRoute<'ACHIEVEMENT_SHARE'>().params?.badgeData;
   useGoBackIf(!isBadgeItem(badge));
