@@ -1,8 +1,7 @@
 import { scaleHeight, scaleWidth, useScreenBottomDistance, VerticalGradient } from '@orlenta/lumetra';
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { useHighlightElement, type WalkthroughTutorialStepId } from '#/components/WalkthroughTutorial';
 import { useTypedLumetraTheme } from '#/hooks';
 
 const FADE = [
@@ -10,27 +9,22 @@ const FADE = [
   [1, 'rgba(255,255,255,1)'],
 ] as const;
 
-interface BottomBarProps {
-  /** The tour's step that points at the button, and what it calls in place of a press. */
-  tourStep: { stepId: WalkthroughTutorialStepId; onPress: () => unknown };
+export interface BottomBarProps {
+  buttonRef?: Ref<View>;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** Holds a screen's main button; the content fades out above it. */
-export function BottomBar({ tourStep, style, children }: BottomBarProps) {
+export function BottomBar({ buttonRef, style, children }: BottomBarProps) {
   const backgroundColor = useTypedLumetraTheme().themeValueProvider.getColor('globalUiOpacityWhite');
   const paddingBottom = useScreenBottomDistance();
-  const { viewRef } = useHighlightElement({
-    ...tourStep,
-    highlightOptions: { mode: 'rectangle', padding: scaleWidth(6), borderRadius: scaleWidth(16) },
-  });
   return (
     <View style={[{ backgroundColor, paddingBottom }, style]}>
       <View style={styles.fade}>
         <VerticalGradient stops={FADE} />
       </View>
-      <View ref={viewRef} collapsable={false} style={styles.content}>
+      <View ref={buttonRef} collapsable={false} style={styles.content}>
         {children}
       </View>
     </View>

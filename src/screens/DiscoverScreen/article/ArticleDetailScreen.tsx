@@ -18,7 +18,7 @@ import { useQelNavigation, useTypedLumetraTheme } from '#/hooks';
 import { dateParam } from '#/navigation/linkParams';
 
 import { LeaveScreen } from '../../HabitScreens/LeaveScreen';
-import { BottomBar } from '#/components/BottomBar';
+import { TourBottomBar } from '../components/TourBottomBar';
 import { useScrollOffset } from '../components/useScrollOffset';
 import { ArticleDetailBody } from './ArticleDetailBody';
 import { ArticleDetailHero } from './ArticleDetailHero';
@@ -97,7 +97,7 @@ export default function ArticleDetailScreen() {
         )}
       </Animated.ScrollView>
       {openRoutine && (
-        <BottomBar
+        <TourBottomBar
           tourStep={{ stepId: WalkthroughTutorialStepId.ADD_TO_MY_ROUTINE_BUTTON, onPress: openRoutine }}
           style={styles.footer}
         >
@@ -106,7 +106,7 @@ export default function ArticleDetailScreen() {
             title={localize('discoverScreen_article_addToRoutineButton_text')}
             onPress={openRoutine}
           />
-        </BottomBar>
+        </TourBottomBar>
       )}
     </View>
   );

@@ -17,7 +17,7 @@ import { useFinishWalkthroughIf, WalkthroughTutorialStepId } from '#/components/
 import { useQelNavigation, useTypedLumetraTheme } from '#/hooks';
 
 import { LeaveScreen } from '../../HabitScreens/LeaveScreen';
-import { BottomBar } from '#/components/BottomBar';
+import { TourBottomBar } from '../components/TourBottomBar';
 import { RoundButton } from '../components/RoundButton';
 import { RoutineItem } from './RoutineItem';
 import { useRoutineScreen } from './useRoutineScreen';
@@ -80,7 +80,7 @@ export default function RoutineScreen() {
               </View>
             ))}
           </ScrollView>
-          <BottomBar
+          <TourBottomBar
             tourStep={{ stepId: WalkthroughTutorialStepId.ROUTINE_SAVE_BUTTON, onPress: routine.save }}
           >
             <LumetraButton
@@ -90,7 +90,7 @@ export default function RoutineScreen() {
               loading={routine.isSaving}
               onPress={() => void routine.save()}
             />
-          </BottomBar>
+          </TourBottomBar>
         </>
       ) : (
         <View style={styles.placeholder}>
