@@ -10,6 +10,8 @@ import { registerRemoteConfigServices } from '#/services/remoteConfig/register';
 import { registerScreenRecorder } from '#/services/screenRecorder/register';
 import { resolveService } from '#/services/serviceLocator';
 import { registerStorageServices } from '#/services/storage/register';
+import { registerValidators } from '#/services/validator/register';
+import { registerWalkthroughTutorialServices } from '#/services/walkthrough/register';
 import { RootProvider } from '#/startup/RootProvider';
 
 import { pages } from './pages';
@@ -20,6 +22,8 @@ registerRemoteConfigServices();
 registerLocalizationServices();
 registerFormatters();
 registerScreenRecorder();
+registerValidators();
+registerWalkthroughTutorialServices();
 
 // The language would otherwise turn the layout back to its own direction.
 resolveService('IDeviceStorage').setItem('Language', { tag: isRightToLeft ? 'ar' : 'en' });

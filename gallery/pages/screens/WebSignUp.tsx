@@ -6,12 +6,10 @@ import { registerAuthenticationServices } from '#/services/authentication/regist
 import { registerCQRSServices } from '#/services/cqrs/register';
 import { resolveService } from '#/services/serviceLocator';
 import { registerUserHandlers } from '#/services/user/register';
-import { registerValidators } from '#/services/validator/register';
 
 import { useReports } from '../../parts/useReports';
 
 registerAuthenticationServices();
-registerValidators();
 registerApiServices();
 registerCQRSServices();
 registerUserHandlers();
