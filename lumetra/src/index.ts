@@ -16,7 +16,7 @@ export * from './provider';
 export * from './provider/LumetraProvider';
 export * from './scaling';
 export * from './screens';
-export * from './services';
+export * from './services/LumetraServicesIndex';
 export * from './theme';
 export * from './toaster';
 export * from './utilities';

@@ -1,4 +1,5 @@
 import type { AttributionInfo } from '../services/attribution/types';
+import type { Obj } from '../utilities/Obj';
 import { LumetraPubSubData } from './LumetraPubSubData';
 import { LumetraPubSubToken } from './LumetraPubSubToken';
 
@@ -58,9 +59,9 @@ export class AuthRegisteredPubSubData extends LumetraPubSubData<undefined> {
   }
 }
 
-export class IdentityUserUpdatePubSubData extends LumetraPubSubData<Record<string, unknown>> {
+export class IdentityUserUpdatePubSubData extends LumetraPubSubData<Obj> {
   static readonly token = LumetraPubSubToken.IDENTITY_USER_UPDATE;
-  constructor(data: Record<string, unknown>) {
+  constructor(data: Obj) {
     super(IdentityUserUpdatePubSubData.token, data);
   }
 }

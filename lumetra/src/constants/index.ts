@@ -1,1 +1,2 @@
+export * from './LumetraConfig';
 export * from './LumetraErrorNames';

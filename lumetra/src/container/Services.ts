@@ -3,7 +3,7 @@ import type * as Formatters from '../formatters';
 import type { IClientConfigGetter, IHealthKitService } from '../health/IHealthKitService';
 import type { ILoggingTabHandler } from '../logging/tabs/ILoggingTabHandler';
 import type { LegalPages } from '../screens/legal/legalAddresses';
-import type * as Lumetra from '../services';
+import type * as Lumetra from '../services/LumetraServicesIndex';
 
 /**
  * The type behind every service token. Each area adds its own tokens:

@@ -1,7 +1,6 @@
+import { LumetraConfig } from '../constants/LumetraConfig';
 import { resolveAllServices, resolveService } from '../container/LumetraDependencyContainer';
 import type { Services } from '../container/Services';
-
-const DEFAULT_LANGUAGE = 'en';
 
 /** One formatter for each language, made once; a language without one gets the English. */
 export abstract class FormatterFactory<
@@ -19,8 +18,8 @@ export abstract class FormatterFactory<
 
   protected create(language: string | null | undefined): Services[Token] {
     const wanted = language ?? this.localizationService.getLanguage();
-    const formatter = this.find(wanted) ?? this.find(DEFAULT_LANGUAGE);
-    if (!formatter) throw new Error(`${this.notFoundMessage}${DEFAULT_LANGUAGE}`);
+    const formatter = this.find(wanted) ?? this.find(LumetraConfig.fallbackLanguage);
+    if (!formatter) throw new Error(`${this.notFoundMessage}${LumetraConfig.fallbackLanguage}`);
     return formatter;
   }
 

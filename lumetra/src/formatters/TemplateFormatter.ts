@@ -3,18 +3,22 @@ import dayjs, { type ConfigType } from 'dayjs';
 import '../localization/dateLibrary';
 import { LumetraNumberEditor } from '../utilities/LumetraNumberEditor';
 import { DateAndTimeFormattingUtilities } from './DateAndTimeFormattingUtilities';
+import type { LANGUAGE_TO_DEFAULT_DATE_FORMATTING_TEMPLATE } from './dateTemplates';
 
-/** What a date may come as: a date, a timestamp, an ISO text or an object of the date library. */
+type Language = keyof typeof LANGUAGE_TO_DEFAULT_DATE_FORMATTING_TEMPLATE;
+
+/** A Date, a timestamp, an ISO string or a dayjs object. */
 export type DateForFormatting = ConfigType;
 
-/** Writes dates with the templates of one language. Names and digits are those of the app's language. */
+/** Formats dates with the templates of one language. Names and digits are those of the app's language. */
 export abstract class TemplateFormatter<Key extends string> {
+  abstract readonly language: Language;
+  protected abstract readonly templatesByLanguage: Readonly<Record<Language, Readonly<Record<Key, string>>>>;
   protected readonly dateAndTimeFormattingUtilities = new DateAndTimeFormattingUtilities();
 
-  protected constructor(
-    readonly language: string,
-    private readonly formattingTemplate: Readonly<Record<Key, string>>,
-  ) {}
+  get formattingTemplate(): Readonly<Record<Key, string>> {
+    return this.templatesByLanguage[this.language];
+  }
 
   protected format(date: DateForFormatting, key: Key): string {
     if (!this.dateAndTimeFormattingUtilities.isValidDate(date)) return '';

@@ -7,7 +7,7 @@ import { TemplateFormatter, type DateForFormatting } from './TemplateFormatter';
 /** Token "IDateFormatter". */
 export interface IDateFormatter {
   readonly language: string;
-  /** Empty for a date that is none. */
+  /** Returns an empty string for a missing or invalid date. */
   formatDate(date: DateForFormatting, key: LumetraDateFormatKeys): string;
 }
 
@@ -15,30 +15,69 @@ export abstract class BaseDateFormatter
   extends TemplateFormatter<LumetraDateFormatKeys>
   implements IDateFormatter
 {
+  protected readonly templatesByLanguage = LANGUAGE_TO_DEFAULT_DATE_FORMATTING_TEMPLATE;
+
   formatDate = (date: DateForFormatting, key: LumetraDateFormatKeys) => this.format(date, key);
 }
 
-const dateFormatterOf = (language: keyof typeof LANGUAGE_TO_DEFAULT_DATE_FORMATTING_TEMPLATE) =>
-  class extends BaseDateFormatter {
-    constructor() {
-      super(language, LANGUAGE_TO_DEFAULT_DATE_FORMATTING_TEMPLATE[language]);
-    }
-  };
+// Italian needs no class: it has the English templates, and the factory falls back to English.
+export class EnglishDateFormatter extends BaseDateFormatter {
+  readonly language = 'en';
+}
+
+export class TurkishDateFormatter extends BaseDateFormatter {
+  readonly language = 'tr';
+}
+
+export class SpanishDateFormatter extends BaseDateFormatter {
+  readonly language = 'es';
+}
+
+export class PortugueseDateFormatter extends BaseDateFormatter {
+  readonly language = 'pt';
+}
+
+export class RussianDateFormatter extends BaseDateFormatter {
+  readonly language = 'ru';
+}
+
+export class HebrewDateFormatter extends BaseDateFormatter {
+  readonly language = 'he';
+}
+
+export class ArabicDateFormatter extends BaseDateFormatter {
+  readonly language = 'ar';
+}
+
+export class GermanDateFormatter extends BaseDateFormatter {
+  readonly language = 'de';
+}
+
+export class FrenchDateFormatter extends BaseDateFormatter {
+  readonly language = 'fr';
+}
+
+export class JapaneseDateFormatter extends BaseDateFormatter {
+  readonly language = 'ja';
+}
+
+export class IndonesianDateFormatter extends BaseDateFormatter {
+  readonly language = 'id';
+}
 
 /** What the host app registers under "IDateFormatter". */
 export const DateFormatters = {
-  EnglishDateFormatter: dateFormatterOf('en'),
-  TurkishDateFormatter: dateFormatterOf('tr'),
-  SpanishDateFormatter: dateFormatterOf('es'),
-  PortugueseDateFormatter: dateFormatterOf('pt'),
-  RussianDateFormatter: dateFormatterOf('ru'),
-  HebrewDateFormatter: dateFormatterOf('he'),
-  ArabicDateFormatter: dateFormatterOf('ar'),
-  GermanDateFormatter: dateFormatterOf('de'),
-  FrenchDateFormatter: dateFormatterOf('fr'),
-  JapaneseDateFormatter: dateFormatterOf('ja'),
-  IndonesianDateFormatter: dateFormatterOf('id'),
-  ItalianDateFormatter: dateFormatterOf('it'),
+  EnglishDateFormatter,
+  TurkishDateFormatter,
+  SpanishDateFormatter,
+  PortugueseDateFormatter,
+  RussianDateFormatter,
+  HebrewDateFormatter,
+  ArabicDateFormatter,
+  GermanDateFormatter,
+  FrenchDateFormatter,
+  JapaneseDateFormatter,
+  IndonesianDateFormatter,
 };
 
 /** Token "IDateFormatterFactory". */
@@ -60,7 +99,7 @@ export class DateFormatterFactory
 }
 
 /**
- * Writes dates as the language of the app does.
+ * The date formatter of the app's language.
  *
  * @example
  * const { formatDate } = useDateFormatter();
@@ -70,3 +109,5 @@ export function useDateFormatter(): IDateFormatter {
   const { languageTag } = useLocalization();
   return resolveService('IDateFormatterFactory').createDateFormatter(languageTag);
 }
+
+export type TypedUseDateFormatter = typeof useDateFormatter;

@@ -7,9 +7,13 @@ export {
   type LumetraDateFormatKeys,
   type LumetraTimeFormatKeys,
 } from './dateTemplates';
-export { LumetraDisplayUnitWithValue, useDisplayUnitWithValue } from './LumetraDisplayUnitWithValue';
+export {
+  type ILumetraDisplayUnitWithValue,
+  LumetraDisplayUnitWithValue,
+  useDisplayUnitWithValue,
+} from './LumetraDisplayUnitWithValue';
 export * from './numberFormatters';
 export type { DateForFormatting } from './TemplateFormatter';
 export * from './timeFormatters';
-export { useQelAppStateStatus, type QelAppStateStatus } from './useQelAppStateStatus';
+export { getQelAppStateStatus, useQelAppStateStatus, type QelAppStateStatus } from './useQelAppStateStatus';
 export { useScreenBottomDistance } from './useScreenBottomDistance';

@@ -18,10 +18,8 @@ export interface INumberFormatter {
 }
 
 export abstract class CommonNumberFormatter implements INumberFormatter {
-  protected constructor(
-    readonly language: string,
-    readonly languageCode: string,
-  ) {}
+  abstract readonly language: string;
+  abstract readonly languageCode: string;
 
   formatNumber = ({ value, fractionDigits, shouldLocalizeNumber }: NumberToFormat): string => {
     const text = value.toLocaleString(this.languageCode, {
@@ -33,27 +31,80 @@ export abstract class CommonNumberFormatter implements INumberFormatter {
   };
 }
 
-const numberFormatterOf = (languageCode: string) =>
-  class extends CommonNumberFormatter {
-    constructor() {
-      super(languageCode.slice(0, 2), languageCode);
-    }
-  };
+export class ArabicNumberFormatter extends CommonNumberFormatter {
+  readonly language = 'ar';
+  readonly languageCode = 'ar-EG';
+}
+
+export class EnglishNumberFormatter extends CommonNumberFormatter {
+  readonly language = 'en';
+  readonly languageCode = 'en-US';
+}
+
+export class FrenchNumberFormatter extends CommonNumberFormatter {
+  readonly language = 'fr';
+  readonly languageCode = 'fr-FR';
+}
+
+export class GermanNumberFormatter extends CommonNumberFormatter {
+  readonly language = 'de';
+  readonly languageCode = 'de-DE';
+}
+
+export class HebrewNumberFormatter extends CommonNumberFormatter {
+  readonly language = 'he';
+  readonly languageCode = 'he-IL';
+}
+
+export class IndonesianNumberFormatter extends CommonNumberFormatter {
+  readonly language = 'id';
+  readonly languageCode = 'id-ID';
+}
+
+export class ItalianNumberFormatter extends CommonNumberFormatter {
+  readonly language = 'it';
+  readonly languageCode = 'it-IT';
+}
+
+export class JapaneseNumberFormatter extends CommonNumberFormatter {
+  readonly language = 'ja';
+  readonly languageCode = 'ja-JP';
+}
+
+export class PortugueseNumberFormatter extends CommonNumberFormatter {
+  readonly language = 'pt';
+  readonly languageCode = 'pt-BR';
+}
+
+export class RussianNumberFormatter extends CommonNumberFormatter {
+  readonly language = 'ru';
+  readonly languageCode = 'ru-RU';
+}
+
+export class SpanishNumberFormatter extends CommonNumberFormatter {
+  readonly language = 'es';
+  readonly languageCode = 'es-ES';
+}
+
+export class TurkishNumberFormatter extends CommonNumberFormatter {
+  readonly language = 'tr';
+  readonly languageCode = 'tr-TR';
+}
 
 /** What the host app registers under "INumberFormatter". */
 export const NumberFormatters = {
-  ArabicNumberFormatter: numberFormatterOf('ar-EG'),
-  EnglishNumberFormatter: numberFormatterOf('en-US'),
-  FrenchNumberFormatter: numberFormatterOf('fr-FR'),
-  GermanNumberFormatter: numberFormatterOf('de-DE'),
-  HebrewNumberFormatter: numberFormatterOf('he-IL'),
-  IndonesianNumberFormatter: numberFormatterOf('id-ID'),
-  ItalianNumberFormatter: numberFormatterOf('it-IT'),
-  JapaneseNumberFormatter: numberFormatterOf('ja-JP'),
-  PortugueseNumberFormatter: numberFormatterOf('pt-BR'),
-  RussianNumberFormatter: numberFormatterOf('ru-RU'),
-  SpanishNumberFormatter: numberFormatterOf('es-ES'),
-  TurkishNumberFormatter: numberFormatterOf('tr-TR'),
+  ArabicNumberFormatter,
+  EnglishNumberFormatter,
+  FrenchNumberFormatter,
+  GermanNumberFormatter,
+  HebrewNumberFormatter,
+  IndonesianNumberFormatter,
+  ItalianNumberFormatter,
+  JapaneseNumberFormatter,
+  PortugueseNumberFormatter,
+  RussianNumberFormatter,
+  SpanishNumberFormatter,
+  TurkishNumberFormatter,
 };
 
 /** Token "INumberFormatterFactory". */
@@ -74,7 +125,7 @@ export class NumberFormatterFactory
   }
 }
 
-/** Writes numbers with the decimal mark and the grouping of the app's language. */
+/** Formats numbers with the decimal mark and the grouping of the app's language. */
 export function useNumberFormatter(): INumberFormatter {
   const { languageTag } = useLocalization();
   return resolveService('INumberFormatterFactory').createNumberFormatter(languageTag);

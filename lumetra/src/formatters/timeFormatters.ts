@@ -7,7 +7,7 @@ import { TemplateFormatter, type DateForFormatting } from './TemplateFormatter';
 /** Token "ITimeFormatter". */
 export interface ITimeFormatter {
   readonly language: string;
-  /** Empty for a date that is none. */
+  /** Returns an empty string for a missing or invalid date. */
   formatTime(date: DateForFormatting, key: LumetraTimeFormatKeys): string;
 }
 
@@ -15,30 +15,69 @@ export abstract class BaseTimeFormatter
   extends TemplateFormatter<LumetraTimeFormatKeys>
   implements ITimeFormatter
 {
+  protected readonly templatesByLanguage = LANGUAGE_TO_DEFAULT_TIME_FORMATTING_TEMPLATE;
+
   formatTime = (date: DateForFormatting, key: LumetraTimeFormatKeys) => this.format(date, key);
 }
 
-const timeFormatterOf = (language: keyof typeof LANGUAGE_TO_DEFAULT_TIME_FORMATTING_TEMPLATE) =>
-  class extends BaseTimeFormatter {
-    constructor() {
-      super(language, LANGUAGE_TO_DEFAULT_TIME_FORMATTING_TEMPLATE[language]);
-    }
-  };
+// Italian needs no class: it has the English templates, and the factory falls back to English.
+export class EnglishTimeFormatter extends BaseTimeFormatter {
+  readonly language = 'en';
+}
+
+export class TurkishTimeFormatter extends BaseTimeFormatter {
+  readonly language = 'tr';
+}
+
+export class SpanishTimeFormatter extends BaseTimeFormatter {
+  readonly language = 'es';
+}
+
+export class PortugueseTimeFormatter extends BaseTimeFormatter {
+  readonly language = 'pt';
+}
+
+export class RussianTimeFormatter extends BaseTimeFormatter {
+  readonly language = 'ru';
+}
+
+export class HebrewTimeFormatter extends BaseTimeFormatter {
+  readonly language = 'he';
+}
+
+export class JapaneseTimeFormatter extends BaseTimeFormatter {
+  readonly language = 'ja';
+}
+
+export class ArabicTimeFormatter extends BaseTimeFormatter {
+  readonly language = 'ar';
+}
+
+export class GermanTimeFormatter extends BaseTimeFormatter {
+  readonly language = 'de';
+}
+
+export class FrenchTimeFormatter extends BaseTimeFormatter {
+  readonly language = 'fr';
+}
+
+export class IndonesianTimeFormatter extends BaseTimeFormatter {
+  readonly language = 'id';
+}
 
 /** What the host app registers under "ITimeFormatter". */
 export const TimeFormatters = {
-  EnglishTimeFormatter: timeFormatterOf('en'),
-  TurkishTimeFormatter: timeFormatterOf('tr'),
-  SpanishTimeFormatter: timeFormatterOf('es'),
-  PortugueseTimeFormatter: timeFormatterOf('pt'),
-  RussianTimeFormatter: timeFormatterOf('ru'),
-  HebrewTimeFormatter: timeFormatterOf('he'),
-  JapaneseTimeFormatter: timeFormatterOf('ja'),
-  ArabicTimeFormatter: timeFormatterOf('ar'),
-  GermanTimeFormatter: timeFormatterOf('de'),
-  FrenchTimeFormatter: timeFormatterOf('fr'),
-  IndonesianTimeFormatter: timeFormatterOf('id'),
-  ItalianTimeFormatter: timeFormatterOf('it'),
+  EnglishTimeFormatter,
+  TurkishTimeFormatter,
+  SpanishTimeFormatter,
+  PortugueseTimeFormatter,
+  RussianTimeFormatter,
+  HebrewTimeFormatter,
+  JapaneseTimeFormatter,
+  ArabicTimeFormatter,
+  GermanTimeFormatter,
+  FrenchTimeFormatter,
+  IndonesianTimeFormatter,
 };
 
 /** Token "ITimeFormatterFactory". */
@@ -59,8 +98,13 @@ export class TimeFormatterFactory
   }
 }
 
-/** Writes times of day as the language of the app does; `timeFormat2` also follows the device's clock. */
+/**
+ * The time formatter of the app's language; `timeFormat2` follows the device's 24-hour setting. The host app must
+ * register "ITimeFormatterFactory" and `TimeFormatters` first.
+ */
 export function useTimeFormatter(): ITimeFormatter {
   const { languageTag } = useLocalization();
   return resolveService('ITimeFormatterFactory').createTimeFormatter(languageTag);
 }
+
+export type TypedUseTimeFormatter = typeof useTimeFormatter;

@@ -66,7 +66,12 @@ export interface IHealthKitService {
   getWeightSamples(query: HealthKitSampleQuery): Promise<HealthKitServiceResult<HealthKitSample[]>>;
 }
 
-/** Token "IClientConfigGetter": settings of the host app. */
+/** Settings of the host app. */
+export interface ClientConfig {
+  googleHealthConnectPermissions?: readonly HealthConnectPermission[];
+}
+
+/** Token "IClientConfigGetter". */
 export interface IClientConfigGetter {
-  get(): { googleHealthConnectPermissions?: readonly HealthConnectPermission[] };
+  get(): ClientConfig;
 }

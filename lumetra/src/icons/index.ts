@@ -1,7 +1,2 @@
 export type { LumetraIcon, LumetraIconProps } from './IconBox';
-export * from './arrows';
-export * from './brands';
-export * from './controls';
-export * from './exceptions';
-export * from './people';
-export * from './things';
+export * from './LumetraIcons';

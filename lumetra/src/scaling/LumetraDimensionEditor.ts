@@ -1,18 +1,17 @@
 import { appWindow } from '@orlenta/platform';
 
+import { LumetraConfig } from '../constants/LumetraConfig';
+
 /** Width and height of the window that the app sees, read once: turning or resizing it changes no length. */
 export const { width: SCREEN_WIDTH, height: SCREEN_HEIGHT } = appWindow;
-
-const DESIGN_WIDTH = 375;
-const DESIGN_HEIGHT = 812;
 
 export class DimensionEditor {
   readonly SCALE_FACTOR_HORIZONTAL: number;
   readonly SCALE_FACTOR_VERTICAL: number;
 
   constructor(width: number, height: number) {
-    this.SCALE_FACTOR_HORIZONTAL = width / DESIGN_WIDTH;
-    this.SCALE_FACTOR_VERTICAL = height / DESIGN_HEIGHT;
+    this.SCALE_FACTOR_HORIZONTAL = width / LumetraConfig.designWidth;
+    this.SCALE_FACTOR_VERTICAL = height / LumetraConfig.designHeight;
   }
 
   /** Lengths across the screen, and everything square. */

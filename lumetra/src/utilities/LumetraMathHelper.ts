@@ -26,10 +26,18 @@ export class LumetraMathHelper {
   }
 }
 
-export class LumetraInterpolatableNumber {
+/** An `inputValue` takes precedence over the number's own value. */
+type InterpolationRanges = Omit<Interpolation, 'inputValue'> & { inputValue?: number };
+
+export interface ILumetraInterpolatableNumber {
+  value: number;
+  interpolate(ranges: InterpolationRanges): number;
+}
+
+export class LumetraInterpolatableNumber implements ILumetraInterpolatableNumber {
   constructor(public value = 0) {}
 
-  interpolate(ranges: Omit<Interpolation, 'inputValue'>): number {
-    return new LumetraMathHelper().interpolate({ ...ranges, inputValue: this.value });
+  interpolate({ inputValue = this.value, ...ranges }: InterpolationRanges): number {
+    return new LumetraMathHelper().interpolate({ ...ranges, inputValue });
   }
 }

@@ -5,6 +5,8 @@ import { unitWords, type LumetraUnit } from './unitWords';
 interface CountedUnit {
   unit: LumetraUnit;
   value: number;
+  /** The variant of the word. The tables hold only lower-case words. */
+  type?: 'lowerCase';
 }
 
 /**

@@ -1,10 +1,16 @@
 export { formatTimeOfDay } from './formatTimeOfDay';
 export { LumetraImperialFeetFormatter, LumetraMeasurementEditor } from './imperialLengths';
+export { type ILumetraAngleConverter, LumetraAngleConverter } from './LumetraAngleConverter';
 export { LumetraColorEditor } from './LumetraColorEditor';
-export { LumetraDateHelper } from './LumetraDateHelper';
-export { LumetraInterpolatableNumber, LumetraMathHelper } from './LumetraMathHelper';
+export { type ILumetraDateHelper, LumetraDateHelper } from './LumetraDateHelper';
+export {
+  type ILumetraInterpolatableNumber,
+  LumetraInterpolatableNumber,
+  LumetraMathHelper,
+} from './LumetraMathHelper';
 export { LumetraNumberEditor } from './LumetraNumberEditor';
 export { LumetraUnitLocalizer, useLumetraUnitLocalizer } from './LumetraUnitLocalizer';
+export type { Obj } from './Obj';
 export { patternOf } from './patternOf';
 export { shuffleArray } from './shuffleArray';
 export { sleep } from './sleep';

@@ -6,8 +6,6 @@ import {
   LumetraLocalLocalizationSource,
   NumberFormatterFactory,
   NumberFormatters,
-  TimeFormatterFactory,
-  TimeFormatters,
 } from '@orlenta/lumetra';
 
 import { AvailableLanguagesGetter } from '#/localization/AvailableLanguagesGetter';
@@ -28,8 +26,6 @@ export function registerLocalizationServices(): void {
 export function registerFormatters(): void {
   registerSingleton('INumberFormatterFactory', NumberFormatterFactory);
   registerSingleton('IDateFormatterFactory', DateFormatterFactory);
-  registerSingleton('ITimeFormatterFactory', TimeFormatterFactory);
   registerList('INumberFormatter', NumberFormatters);
   registerList('IDateFormatter', DateFormatters);
-  registerList('ITimeFormatter', TimeFormatters);
 }

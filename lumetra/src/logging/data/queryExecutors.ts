@@ -1,5 +1,5 @@
 import { resolveService } from '../../container';
-import type { IAsyncQueryExecutor } from '../../services';
+import type { IAsyncQueryExecutor } from '../../services/LumetraServicesIndex';
 import { dayPath } from './days';
 import { LumetraLoggingId } from './LumetraLoggingId';
 import { type GetLogQuery, GetPeriodHistoryByDateQuery } from './queries';

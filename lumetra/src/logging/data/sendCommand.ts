@@ -1,5 +1,5 @@
 import { resolveService } from '../../container';
-import type { Command } from '../../services';
+import type { Command } from '../../services/LumetraServicesIndex';
 
 export type ShowError = (message: string) => void;
 

@@ -10,20 +10,22 @@ import { LumetraSectionTitle } from '../parts/texts';
 import { HealthKitConnection } from './healthRows';
 import { VersionBox, type VersionBoxProps } from './VersionBox';
 
-export interface LumetraPreferencesSection {
-  /** Stays when all rows are hidden. */
-  title: string;
-  data: readonly {
-    key: string;
-    label?: string;
-    rightLabel?: string;
-    onPress?: () => void;
-    isHidden?: boolean;
-  }[];
+export interface IPreferencesListItem {
+  key: string;
+  label?: string;
+  rightLabel?: string;
+  onPress?: () => void;
+  isHidden?: boolean;
 }
 
-export interface LumetraPreferencesScreenProps extends VersionBoxProps {
-  sectionData: readonly LumetraPreferencesSection[];
+export interface IPreferencesListSection {
+  /** Shown even when all rows are hidden. */
+  title: string;
+  data: readonly IPreferencesListItem[];
+}
+
+export interface ILumetraPreferencesScreenProps extends VersionBoxProps {
+  sectionData: readonly IPreferencesListSection[];
   /** On unless switched off. It needs "IHealthKitService". */
   displayHealthkitConnectionItem?: boolean;
 }
@@ -33,7 +35,7 @@ export function LumetraPreferencesScreen({
   sectionData,
   displayHealthkitConnectionItem = true,
   ...versionBox
-}: LumetraPreferencesScreenProps) {
+}: ILumetraPreferencesScreenProps) {
   return (
     <LumetraContainer style={styles.screen}>
       <LumetraStatusBar />

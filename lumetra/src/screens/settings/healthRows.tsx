@@ -74,7 +74,7 @@ function Toggle({ isConnected, hasFootnote, pictureOpacity, onPress, margin }: T
   );
 }
 
-export interface LumetraHealthKitStatusProps extends UseHealthKitOptions {
+export interface HealthKitStatusProps extends UseHealthKitOptions {
   /** A list row does not show whether it is connected. */
   displayType?: 'toggle-item' | 'list-item';
   /** Once connected, says where the connection can be changed. */
@@ -88,7 +88,7 @@ export function LumetraHealthKitStatus({
   enableFootnote = false,
   margin,
   ...options
-}: LumetraHealthKitStatusProps) {
+}: HealthKitStatusProps) {
   const { localize } = useLocalization();
   const { isConnected, onItemPress, permissionsDeniedDialogRef } = useHealthKit(options);
   return (

@@ -1,3 +1,4 @@
+export { Att } from '@orlenta/platform';
 export { DeviceInfoSender } from './DeviceInfoSender';
 export { FirebasePushNotificationTokenService } from './FirebasePushNotificationTokenService';
 export type {

@@ -2,6 +2,7 @@ import { getDeviceLanguages, setPageLanguage } from '@orlenta/platform';
 
 import { LumetraPubSub } from '../../bus/LumetraPubSub';
 import { LanguageUpdatePubSubData } from '../../bus/messages';
+import { LumetraConfig } from '../../constants/LumetraConfig';
 import { resolveAllServices, resolveService } from '../../container/LumetraDependencyContainer';
 import { loadDateLocale, setDateLocale } from '../../localization/dateLibrary';
 import type { LocalizationKey } from '../../localization/LocalizationKey';
@@ -25,7 +26,7 @@ export class LocalizationService implements ILocalizationService {
 
   async init(): Promise<void> {
     await this.loadLanguage(this.languageTag);
-    this.speak(this.languageTag);
+    this.applyLocale(this.languageTag);
     if (this.getStoredLanguage()) return;
 
     this.storage.setItem(STORAGE_KEY, { tag: this.languageTag });
@@ -70,13 +71,13 @@ export class LocalizationService implements ILocalizationService {
     if (tag !== this.latestChoice || tag === this.languageTag) return;
 
     this.languageTag = tag;
-    this.speak(tag);
+    this.applyLocale(tag);
     this.storage.setItem(STORAGE_KEY, { tag });
     LumetraPubSub.publishSync(new LanguageUpdatePubSubData({ languageTag: tag }));
     this.directionService.forceRTL(isRightToLeftLanguage(tag));
   }
 
-  private speak(tag: string): void {
+  private applyLocale(tag: string): void {
     setDateLocale(tag);
     setPageLanguage(tag);
   }
@@ -91,6 +92,9 @@ export class LocalizationService implements ILocalizationService {
   }
 
   private getDefaultLanguage(): string {
-    return getDeviceLanguages().find((language) => this.availableLanguages.includes(language)) ?? 'en';
+    return (
+      getDeviceLanguages().find((language) => this.availableLanguages.includes(language)) ??
+      LumetraConfig.fallbackLanguage
+    );
   }
 }

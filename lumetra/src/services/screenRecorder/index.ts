@@ -1,1 +1,2 @@
 export { ThirdPartyScreenRecorderMock, type IThirdPartyScreenRecorder } from './ThirdPartyScreenRecorderMock';
+export { ThirdPartyScreenRecorderMock as UXCamService } from './ThirdPartyScreenRecorderMock';

@@ -1,6 +1,7 @@
 import { container } from 'tsyringe';
 import { describe, expect, it } from 'vitest';
 
+import { EmailModelValidator } from './EmailModelValidator';
 import { Validator } from './Validator';
 
 describe('Validator', () => {
@@ -33,6 +34,17 @@ describe('Validator', () => {
     [undefined, false],
   ])('judges the text %j', (value, expected) => {
     expect(new Validator().validateString(value)).toBe(expected);
+  });
+
+  it.each([
+    [{ email: 'ada@example.org' }, false],
+    [{ email: 'ada@example' }, true],
+    [{ email: ['ada@example.org'] }, true],
+    [null, true],
+  ])('validates the e-mail model %j', (model, hasError) => {
+    container.register('IValidator', Validator);
+    container.register('IObjectValidator', EmailModelValidator);
+    expect(new Validator().validate('EmailModel', model).hasError).toBe(hasError);
   });
 
   it('passes the answer of the first object validator with the identifier on', () => {

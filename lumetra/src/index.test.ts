@@ -1,0 +1,148 @@
+import { expect, it } from 'vitest';
+
+import * as Lumetra from '.';
+
+// Host apps rely on these names, although Orlenta imports only some of them. The type check covers the types.
+export type {
+  AttributionInfo,
+  ClientConfig,
+  DateForFormatting,
+  HealthKitStatusProps,
+  IAchievementItem,
+  IAchievementSection,
+  ILocalizationContext,
+  ILumetraAngleConverter,
+  ILumetraDateHelper,
+  ILumetraDisplayUnitWithValue,
+  ILumetraInterpolatableNumber,
+  ILumetraInviteFriendsModalRef,
+  ILumetraPreferencesScreenProps,
+  ILumetraSelectionListItemContext,
+  ILumetraSelectionListItemProps,
+  ILumetraSelectionListItemType,
+  ILumetraTextInputProps,
+  ILumetraTextInputRef,
+  IPreferencesListItem,
+  IPreferencesListSection,
+  IconSize,
+  LoggingBottomSheetClosedPayload,
+  LumetraDateFormatKeys,
+  LumetraDialogProps,
+  LumetraDialogRef,
+  LumetraDrawCanvasRef,
+  LumetraInviteFriendsModalProps,
+  LumetraJourneyItemPosition,
+  LumetraLanguageScreenProps,
+  LumetraMiniBarChartCoreProps,
+  LumetraMiniBarChartProps,
+  LumetraParseType,
+  LumetraRegularBarChartCoreProps,
+  LumetraServerConnectionErrorScreenProps,
+  LumetraStoriesRef,
+  LumetraSwiperPaginationProps,
+  LumetraTextToggleData,
+  LumetraTextToggleId,
+  LumetraTextToggleProps,
+  LumetraTimeFormatKeys,
+  Obj,
+  QelAppStateStatus,
+  TypedUseDateFormatter,
+  TypedUseTimeFormatter,
+} from '.';
+
+const PUBLIC_VALUES = `
+  AccessTokenUpdatedPubSubData AppleAuthenticator AppleHealthService ApproveTermsCommand
+  ApproveTermsCommandHandler AppsflyerService AppsflyerServiceInitializedPubSubData
+  AppsflyerServiceWithUnifiedDeepLink ArabicDateFormatter ArabicNumberFormatter ArabicTimeFormatter Att
+  AttributionInfoPubSubData AuthLoginPubSubData AuthLogoutPubSubData AuthProvider AuthRegisteredPubSubData
+  AuthScreen AuthenticationService AwaitableAlert BaseDateFormatter BaseTimeFormatter CM_TO_FT CM_TO_INCH
+  CacheService ChangePasswordScreen ChangeProfilePhotoCommand ChangeProfilePhotoCommandHandler CommandBus
+  ConfirmEmailScreen CountryCodeMappings DEFAULT_WEIGHTS DateAndTimeFormattingUtilities DateFormatterFactory
+  DefaultAppReleaseDate DeleteLogCommand DeleteLogCommandHandler DeletePeriodHistoryCommand
+  DeletePeriodHistoryCommandHandler DeleteProfilePhotoCommand DeleteProfilePhotoCommandHandler
+  DeviceIdUpdatePubSubData DeviceInfoSender EmailModelValidator EmotionLoggingTab EmotionLoggingTabHandler
+  EnglishDateFormatter EnglishNumberFormatter EnglishTimeFormatter FT_TO_CM FacebookAuthenticator
+  FirebasePushNotificationTokenService Fonts ForgotPasswordScreen FrenchDateFormatter FrenchNumberFormatter
+  FrenchTimeFormatter FriendInvitedPubSubData GR_TO_KG GermanDateFormatter GermanNumberFormatter
+  GermanTimeFormatter GetCurrentRouteNameQuery GetLogQuery GetLogQueryExecutor GetNavigationRefQuery
+  GetPeriodHistoryByDateQuery GetPeriodHistoryByDateQueryExecutor GetStoriesDataForDisplayQuery
+  GetStoryItemsQuery GetStoryItemsQueryExecutor GetStoryListQuery GetStoryListQueryExecutor
+  GetSummaryHeaderDataQuery GoogleAuthLogoutProcessor GoogleAuthenticator GoogleFitService
+  GoogleHealthConnectService HapticFeedback HealthKitConnectedPubSubData HebrewDateFormatter
+  HebrewNumberFormatter HebrewTimeFormatter HttpStatusCode I18NService ICON_SIZE_MAPPING INCH_TO_CM INCH_TO_FT
+  INITIAL_AUTH_STORE_STATE IdentityRegionAuthLoginProcessor IdentityUserUpdatePubSubData
+  IndonesianDateFormatter IndonesianNumberFormatter IndonesianTimeFormatter InsertLogCommand
+  InsertLogCommandHandler InsertMultipleLogCommand InsertMultipleLogCommandHandler
+  InsertOrUpdatePeriodHistoryCommand InsertOrUpdatePeriodHistoryCommandHandler InsightApiService
+  ItalianNumberFormatter JapaneseDateFormatter JapaneseNumberFormatter JapaneseTimeFormatter KG_TO_GR
+  KG_TO_LBS LANGUAGE_TO_DEFAULT_DATE_FORMATTING_TEMPLATE LANGUAGE_TO_DEFAULT_TIME_FORMATTING_TEMPLATE
+  LBS_TO_KG L_TO_ML LanguageUpdatePubSubData LocalNotificationService LocalizationService
+  LogStoryAnalyticsCommand LogStoryAnalyticsCommandHandler LoggingBottomSheet
+  LoggingBottomSheetClosedPubSubData LoggingBottomSheetOpenedPubSubData LoggingBottomSheetTabChangePubSubData
+  LoggingBottomSheetTabItemSelectPubSubData LoggingCtaButtonPressPubSubData LoggingDonePressPubSubData
+  LoggingScreens LoggingTabActionPubSubData LoggingTabDataDeletePubSubData LoggingTabDataUpdatePubSubData
+  LoggingTabStateChangePubSubData LogsCustomizedPubSubData LumetraAchievementShareItem LumetraAchievements
+  LumetraAchievementsBadgeEarned LumetraAchievementsRecentBadges LumetraAchievementsRecord
+  LumetraAngleConverter LumetraBanner LumetraBarChartPlaceholder LumetraBarChartXAxisElementCount
+  LumetraBarTooltip LumetraButton LumetraButtonWithGradient LumetraChartInfoSection LumetraCheckboxGroup
+  LumetraChip LumetraClickableLabel LumetraColorEditor LumetraColorPalette LumetraConfig LumetraContainer
+  LumetraCustomToaster LumetraCustomizeLogsListItem LumetraDateHelper LumetraDayOfWeek
+  LumetraDefaultLightColors LumetraDefaultShadows LumetraDialog LumetraDimensionEditor
+  LumetraDisplayUnitWithValue LumetraDivider LumetraDrawCanvas LumetraEmojiIcon LumetraEmojis
+  LumetraErrorNames LumetraFlatListSwiper LumetraFontEditor LumetraFontStyles LumetraFullScreenFrame
+  LumetraGender LumetraGenericChartEmptyState LumetraGenericChartTitleAndLabel LumetraHealthKitConnectStatus
+  LumetraHealthKitStatus LumetraHttpService LumetraIdentityAPIService LumetraImperialFeetFormatter
+  LumetraInterpolatableNumber LumetraInviteFriendsModal LumetraJourneyItem LumetraJourneyItemSmall
+  LumetraKeychainService LumetraLanguageScreen LumetraListItem LumetraListItemWithBorder
+  LumetraListItemWithBorderAndImage LumetraLoadingView LumetraLocalLocalizationSource LumetraLoggingId
+  LumetraMathHelper LumetraMeasurementEditor LumetraMeasurementUnitSystem LumetraMiniBarChart
+  LumetraMiniBarChartCore LumetraMiniCalendar LumetraMiniChartHeader LumetraModal LumetraModalHeader
+  LumetraModalService LumetraMutex LumetraNavigationHeader LumetraNavigationHeaderV6 LumetraNpsBadge
+  LumetraNpsSurveyForm LumetraNumberEditor LumetraParsedText LumetraPortal LumetraPortalHost
+  LumetraPortalHostNames LumetraPreferencesScreen LumetraPressable LumetraProfileHeader LumetraProgressBar
+  LumetraPromiseRetrier LumetraProvider LumetraPubSub LumetraPubSubData LumetraPubSubToken LumetraRadioGroup
+  LumetraRatingModal LumetraRegularBarChartCore LumetraRegularCalendarChart LumetraRegularChartHeader
+  LumetraRulerHeightSelect LumetraRulerSelect LumetraRulerUnitConverter LumetraRulerWeightSelect
+  LumetraSearchInput LumetraSectionDivider LumetraSelectionListItem LumetraServerConnectionErrorScreen
+  LumetraShare LumetraSocialLoginButton LumetraStatusBar LumetraStories LumetraStory LumetraStoryCard
+  LumetraStoryItem LumetraStyleFormatter LumetraSwiper LumetraSwiperPagination LumetraTag LumetraText
+  LumetraTextArea LumetraTextInput LumetraTextOnlyButton LumetraTextToggle LumetraThemeValueProviderMock
+  LumetraTimePeriodSwitcher LumetraToaster LumetraToggle LumetraTouchable LumetraUnitLocalizer
+  LumetraVersionDetailModal LumetraVolumeUnitSystem LumetraWeightChart LumetraWeightChartFrame
+  LumetraWeightChartSvg MAIN_RULLER_INDICATOR_COUNT MAX_FONT_SIZE_MULTIPLIER MAX_HEIGHT_IMPERIAL
+  MAX_HEIGHT_METRIC MAX_WEIGHT_IMPERIAL MAX_WEIGHT_METRIC MEASUREMENTS MIN_HEIGHT_IMPERIAL MIN_HEIGHT_METRIC
+  MIN_WEIGHT_IMPERIAL MIN_WEIGHT_METRIC ML_TO_L ML_TO_OZ M_TO_CM MarkStoryAsSeenCommand
+  MarkStoryAsSeenCommandHandler MenstruationLoggingTab MenstruationLoggingTabHandler NORMAL_HEIGHT
+  NotesLoggingTab NotesLoggingTabHandler NumberFormatterFactory OZ_TO_ML OvulationTestLoggingTabHandler
+  OvulationTestTab Pager PeriodApiService PillLoggingTab PillLoggingTabHandler PopUpQueue
+  PortugueseDateFormatter PortugueseNumberFormatter PortugueseTimeFormatter PregnancyPerksLoggingTab
+  PregnancyPerksLoggingTabHandler PrivacyWebViewScreen PushTokenRefreshPubSubData QelEmotion QelEmotionIcon
+  QelMenstruationType QelMenstruationTypeIcon QelOvulationTest QelOvulationTestIcon QelPills QelPillsIcon
+  QelPregnancyPerks QelPregnancyPerksIcon QelSex QelSexIcon QelSupplements QelSymptoms QelSymtomsIcon
+  QelVaginalDischarge QelVaginalDischargeIcon QueryProcessor RULER_CONTAINER_WIDTH_WITHOUT_WEIGHT_TYPE
+  RULER_CONTAINER_WIDTH_WITH_WEIGHT_TYPE RULER_HEIGHTS RULER_INDICATOR_TOP RULER_STEPS RULER_WEIGHTS
+  RefreshTokenFailedPubSubData RepeatFrequency RussianDateFormatter RussianNumberFormatter
+  RussianTimeFormatter SCREEN_HEIGHT SCREEN_WIDTH SEGMENT_SPACING SEGMENT_WIDTH SNAP_SEGMENT STEP_HEIGHT
+  SUB_RULLER_INDICATOR_COUNT SVG_LINE_HEIGHT SexLoggingTab SexLoggingTabHandler SignInScreen SignUpScreen
+  SpanishDateFormatter SpanishNumberFormatter SpanishTimeFormatter StoryClosedActions StoryHeader
+  StoryOpenActions StoryPager SupplementsLoggingTab SupplementsLoggingTabHandler SymptomsLoggingTab
+  SymptomsLoggingTabHandler SyncIdentityUserInfoStoreCommand SyncIdentityUserInfoStoreCommandHandler
+  SyncLoggingStoreCommand SyncLoggingStoreCommandHandler TOOLTIP_HEIGHT TOOLTIP_WIDTH TermsWebViewScreen
+  ThirdPartyScreenRecorderMock TimeFormatterFactory TimezoneEntryAuthLogoutProcessor TurkishDateFormatter
+  TurkishNumberFormatter TurkishTimeFormatter UPPERCASE_PREFIX_FOR_DATE_AND_TIME_FORMATTING UXCamService
+  UpdateIdentityUserCommand UpdateIdentityUserCommandHandler VaginalDischargeLoggingTab
+  VaginalDischargeLoggingTabHandler Validator Web2AppSignUpScreen WeightChartCalculator WeightLabelVariant
+  WeightLoggingTab WeightLoggingTabHandler WeightWheelPicker ZendeskService getFirstDayOfWeek
+  getLocaleAwareWeekdays getWeekdays scaleHeight scaleWidth shuffleArray sleep useAuthentication
+  useAuthenticationStore useDateFormatter useDisplayUnitWithValue useFullDisableGoBack useHapticFeedback
+  useHardwareBackButton useHealthKit useIsFirstRender useLocalization useLoggingCtaButton useLoggingNavigation
+  useLoggingRoute useLoggingSummaryData useLoggingTabWithCheckboxGroup useLumetraText useLumetraTheme
+  useLumetraToaster useLumetraUnitLocalizer useNumberFormatter useQelAppStateStatus useScreenBottomDistance
+  useTimeFormatter
+`;
+
+it('exports every public name with a value', () => {
+  const exported: Record<string, unknown> = Lumetra;
+  const names = PUBLIC_VALUES.trim().split(/\s+/);
+  expect(names.filter((name) => exported[name] === undefined)).toEqual([]);
+});
