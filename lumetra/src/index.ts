@@ -5,8 +5,6 @@ export * from './constants';
 export * from './container';
 export * from './emoji';
 export * from './enumerations';
-export * from './formatters';
-export * from './health';
 export * from './hooks';
 export * from './icons';
 export * from './localization';

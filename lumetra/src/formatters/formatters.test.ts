@@ -6,8 +6,10 @@ import { TimeFormatterFactory, TimeFormatters } from './timeFormatters';
 
 beforeAll(() => {
   container.registerInstance('ILocalizationService', { getLanguage: () => 'de' });
-  for (const Formatter of Object.values(NumberFormatters)) container.register('INumberFormatter', Formatter);
-  for (const Formatter of Object.values(TimeFormatters)) container.register('ITimeFormatter', Formatter);
+  for (const Formatter of Object.values(NumberFormatters))
+    container.register<unknown>('INumberFormatter', Formatter);
+  for (const Formatter of Object.values(TimeFormatters))
+    container.register<unknown>('ITimeFormatter', Formatter);
 });
 
 it.each([

@@ -1,4 +1,4 @@
-export { HapticFeedback, useHapticFeedback } from './haptics';
+export { useHapticFeedback } from './haptics';
 export { useFullDisableGoBack } from './useFullDisableGoBack';
 export { useHardwareBackButton } from './useHardwareBackButton';
 export { useIsFirstRender } from './useIsFirstRender';

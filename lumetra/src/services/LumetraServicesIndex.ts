@@ -1,3 +1,7 @@
+export { LumetraModalService } from '../components/modal/LumetraModalService';
+export * from '../formatters';
+export * from '../health';
+export { HapticFeedback } from '../hooks/haptics';
 export * from './attribution';
 export * from './authentication';
 export * from './cache';

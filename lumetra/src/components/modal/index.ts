@@ -1,5 +1,5 @@
 export { LumetraModal, type LumetraModalProps } from './LumetraModal';
-export { LumetraModalService, type LumetraModalRef } from './LumetraModalService';
+export type { LumetraModalRef } from './LumetraModalService';
 export { ModalTitle } from './ModalTitle';
 export { ModalLayer, type ModalLayerProps } from './ModalLayer';
 export { useModalKeyboard } from './useModalKeyboard';

@@ -47,6 +47,7 @@ export class LocalizationService implements ILocalizationService {
   }
 
   formatLocalizedValue(value: string, args: readonly LocalizationArgument[] = []): string {
+    if (typeof value !== 'string') throw new Error('[LocalizationService] Type of the value must be string');
     if (args.length === 0) return value;
     return value.replace(/\{(\d+)\}/g, (_placeholder, index) => String(args[Number(index)] ?? ''));
   }
@@ -77,8 +78,13 @@ export class LocalizationService implements ILocalizationService {
     this.directionService.forceRTL(isRightToLeftLanguage(tag));
   }
 
-  private applyLocale(tag: string): void {
+  /** Sets the global dayjs locale. Its data must be loaded, which `init` and `setLanguage` do. */
+  setDateLocale(tag: string): void {
     setDateLocale(tag);
+  }
+
+  private applyLocale(tag: string): void {
+    this.setDateLocale(tag);
     setPageLanguage(tag);
   }
 

@@ -21,8 +21,12 @@ export abstract class TableLocalizationSource implements ILocalizationSource {
     this.tables.set(language, new Map(modules.flatMap(({ default: texts }) => Object.entries(texts))));
   }
 
+  /** The table of a loaded language. Falls back to English, then to any loaded table. */
+  getLocalizationFile(language: string): ReadonlyMap<string, string> | undefined {
+    return this.tables.get(language) ?? this.tables.get('en') ?? this.tables.values().next().value;
+  }
+
   getLocalizedValue(key: string, language: string): string | undefined {
-    const table = this.tables.get(language) ?? this.tables.get('en') ?? this.tables.values().next().value;
-    return table?.get(key);
+    return this.getLocalizationFile(language)?.get(key);
   }
 }

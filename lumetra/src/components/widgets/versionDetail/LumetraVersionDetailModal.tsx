@@ -6,7 +6,8 @@ import { useLumetraTheme } from '../../../provider';
 import { scaleHeight, scaleWidth } from '../../../scaling';
 import { LumetraButton } from '../../button';
 import { VerticalGradient } from '../../gradientFill/VerticalGradient';
-import { LumetraModal, type LumetraModalRef, LumetraModalService } from '../../modal';
+import { LumetraModal, type LumetraModalRef } from '../../modal';
+import { LumetraModalService } from '../../modal/LumetraModalService';
 import { ModalTitle } from '../../modal/ModalTitle';
 import { type VersionChange, VersionDetailList } from './VersionDetailList';
 
