@@ -7,22 +7,27 @@ import { isOnDay, loadHabits, type StoredHabit } from '../habits/StoredHabit';
 import { streaksOf } from '../habits/streaks';
 import type { Account } from '../identity/sessions';
 import { mapInSlices } from '../limits/inSlices';
-import { type BadgeGroup, BADGES } from './catalogue';
+import { BADGES } from './catalogue';
 
 type HistoryOf = Awaited<ReturnType<typeof loadHistories>>;
 type DayRange = { first: CalendarDay; last: CalendarDay };
 
 /** A day that was ticked in advance counts once it has come. */
-export const pendingChanges = (account: Account, today: CalendarDay) =>
+const pendingChanges = (account: Account, today: CalendarDay) =>
   sql<boolean>`account_id = ${account.id} and (day is null or day <= ${today})`;
 
 /** After this many evaluations that a new change has overtaken, the next poll goes on. */
 const MAX_ATTEMPTS = 3;
 /** How many habits without a mark are looked at before all are loaded. */
 const UNMARKED_SAMPLE = 4;
+/** How far before a tick its streak's start is looked for, before the whole history is loaded. */
+const RECENT_DAYS = 45;
 
-/** The pending changes, summed up. The days and habits are those of the ticks among them. */
+const TARGETS_JSON = JSON.stringify(BADGES, ['id', 'group', 'target']);
+
+/** The pending changes, summed up, and whether a badge waits for its report. Days and habits are those of the ticks. */
 interface Changes {
+  hasUnreported: boolean;
   latestId: string | null;
   needsEverything: boolean;
   first: CalendarDay;
@@ -37,11 +42,14 @@ interface Evaluation {
   bestStreak: number;
 }
 
+const NO_HABIT_CHANGES: Evaluation = { range: { first: 1, last: 0 }, perfectDays: [], bestStreak: 0 };
+
 async function loadChanges(db: Database, account: Account, today: CalendarDay): Promise<Changes> {
   const ofTicks = sql`filter (where habit_id is not null)`;
   const { rows } = await sql<Changes>`
     select max(id) as latest_id, bool_or(day is null) as needs_everything,
-      min(day) ${ofTicks} as first, max(day) ${ofTicks} as last, array_agg(distinct habit_id) ${ofTicks} as habit_ids
+      min(day) ${ofTicks} as first, max(day) ${ofTicks} as last, array_agg(distinct habit_id) ${ofTicks} as habit_ids,
+      exists (select from badge where account_id = ${account.id} and not is_reported) as has_unreported
     from badge_change where ${pendingChanges(account, today)}`.execute(db);
   return rows[0]!;
 }
@@ -51,6 +59,15 @@ async function bestStreakOf(habits: StoredHabit[], historyOf: HistoryOf, today: 
     0,
     ...(await mapInSlices(habits, (habit) => streaksOf(habit, historyOf(habit.id), today).best)),
   );
+}
+
+/** A mark on or after `first` can't lengthen a streak that was broken before it, so older days are rarely needed. */
+async function loadStreakHistories(db: Database, habits: StoredHabit[], first: CalendarDay, today: CalendarDay) {
+  const recent = await loadHistories(db, habits, { first: first - RECENT_DAYS, last: today });
+  const daysBefore = Array.from({ length: RECENT_DAYS }, (_, index) => first - 1 - index);
+  const wasBroken = (habit: StoredHabit) =>
+    daysBefore.some((day) => !recent(habit.id).has(day) && isOnDay(habit, day, undefined));
+  return habits.every(wasBroken) ? recent : loadHistories(db, habits);
 }
 
 async function findPerfectDays(habits: StoredHabit[], historyOf: HistoryOf, last: CalendarDay) {
@@ -83,18 +100,17 @@ async function evaluateUnfinishedDay(
   if (!habits.some((habit) => unmarkedIds.includes(habit.id) && isOnDay(habit, day, undefined)))
     return undefined;
   const ticked = habits.filter(({ id }) => tickedIds.includes(id));
-  const bestStreak = await bestStreakOf(ticked, await loadHistories(db, ticked), today);
+  const bestStreak = await bestStreakOf(ticked, await loadStreakHistories(db, ticked, day, today), today);
   return { range: { first: day, last: day }, perfectDays: [], bestStreak };
 }
 
-/** Nothing when only reflections have changed. */
 async function evaluateHabits(
   db: Database,
   account: Account,
   today: CalendarDay,
   { needsEverything, first, last, habitIds }: Changes,
-): Promise<Evaluation | undefined> {
-  if (!needsEverything && !habitIds) return undefined;
+): Promise<Evaluation> {
+  if (!needsEverything && !habitIds) return NO_HABIT_CHANGES;
   if (!needsEverything && first === last) {
     const evaluation = await evaluateUnfinishedDay(db, account, today, first, habitIds!);
     if (evaluation) return evaluation;
@@ -103,7 +119,7 @@ async function evaluateHabits(
   const range = needsEverything ? { first: -(2 ** 31), last: today } : { first, last };
   const historyInRange = await loadHistories(db, habits, range);
   const changed = needsEverything ? habits : habits.filter(({ id }) => habitIds!.includes(id));
-  const historyOf = needsEverything ? historyInRange : await loadHistories(db, changed);
+  const historyOf = needsEverything ? historyInRange : await loadStreakHistories(db, changed, first, today);
   return {
     range,
     perfectDays: await findPerfectDays(habits, historyInRange, range.last),
@@ -111,41 +127,41 @@ async function evaluateHabits(
   };
 }
 
-async function storeBadges(db: Database, account: Account, today: CalendarDay, evaluation?: Evaluation) {
-  if (evaluation) {
-    const { range, perfectDays } = evaluation;
-    await sql`
-      with dropped as (
-        delete from perfect_day
-        where account_id = ${account.id} and day between ${range.first} and ${range.last}
-          and day not in (select unnest(${perfectDays}::integer[]))
-      )
-      insert into perfect_day select ${account.id}, unnest(${perfectDays}::integer[])
-      on conflict do nothing`.execute(db);
-  }
-  const { rows } = await sql<{ habits: number; days: number; reflections: number }>`
-    select
-      (select count(*)::integer from habit where account_id = ${account.id}) as habits,
-      (select count(*)::integer from perfect_day where account_id = ${account.id}) as days,
-      (select count(*)::integer from reflection
-        where account_id = ${account.id} and day <= ${today} and logs <> '[]') as reflections`.execute(db);
-  const { habits, days, reflections } = rows[0]!;
-  const reached: Record<BadgeGroup, number> = {
-    Habit: habits,
-    Streak: evaluation?.bestStreak ?? 0,
-    PerfectDay: days,
-    Reflection: reflections,
-  };
-
-  const badgeIds = BADGES.filter(({ group, target }) => reached[group] >= target).map(({ id }) => id);
-  await sql`
-    insert into badge select ${account.id}, unnest(${badgeIds}::text[]), ${new Date()}
+/** Stores the perfect days and the badges in one statement. True when a badge is new. */
+async function storeBadges(
+  db: Database,
+  account: Account,
+  today: CalendarDay,
+  { range, perfectDays, bestStreak }: Evaluation,
+): Promise<boolean> {
+  const ofAccount = sql`account_id = ${account.id}`;
+  const inRange = sql`day between ${range.first} and ${range.last}`;
+  const { numAffectedRows } = await sql`
+    with dropped as (
+      delete from perfect_day where ${ofAccount} and ${inRange} and day not in (select unnest(${perfectDays}::integer[]))
+    ), added as (
+      insert into perfect_day select ${account.id}, unnest(${perfectDays}::integer[]) on conflict do nothing
+    )
+    insert into badge
+    select ${account.id}, id, ${new Date()}
+    from json_to_recordset(${TARGETS_JSON}) as catalogue (id text, "group" text, target integer)
+    where target <= case "group"
+      when 'Habit' then (select count(*) from habit where ${ofAccount})
+      when 'Streak' then ${bestStreak}
+      -- The statement does not see its own changes, so the days in the range are counted from the evaluation.
+      when 'PerfectDay' then (select count(*) from perfect_day where ${ofAccount} and not (${inRange})) + ${perfectDays.length}
+      when 'Reflection' then (select count(*) from reflection where ${ofAccount} and day <= ${today} and logs <> '[]')
+    end
     on conflict do nothing`.execute(db);
+  return numAffectedRows !== 0n;
 }
 
 /** False when the account has changed since `latestId`, or another device has evaluated it first. */
 async function takeChanges(db: Database, account: Account, today: CalendarDay, latestId: string) {
-  await db.selectFrom('account').select('id').where('id', '=', account.id).forNoKeyUpdate().execute();
+  // The commit need not wait for the disk: a crash that loses it brings the changes back, to be evaluated again.
+  await sql`
+    select set_config('synchronous_commit', 'off', true) from account where id = ${account.id}
+    for no key update`.execute(db);
   const pending = pendingChanges(account, today);
   const { numAffectedRows } = await sql`
     delete from badge_change
@@ -154,21 +170,21 @@ async function takeChanges(db: Database, account: Account, today: CalendarDay, l
 }
 
 /**
- * Stores the badges that the changes since the last call have earned. Years of history are read outside the
- * transaction, which would keep everybody waiting for the embedded database's one connection.
+ * Stores the badges that the changes since the last call have earned; without changes it costs one query. Years of
+ * history are read outside the transaction, which would keep everybody waiting for the embedded database's one
+ * connection.
  */
-export async function awardBadges(db: Database, account: Account): Promise<void> {
+export async function awardBadges(db: Database, account: Account): Promise<{ hasUnreported: boolean }> {
   const today = dayOf(new Date(), account.timeZone);
-  for (let attempt = 0; attempt < MAX_ATTEMPTS; attempt++) {
+  for (let attempt = 1; ; attempt++) {
     const changes = await loadChanges(db, account, today);
-    const { latestId } = changes;
-    if (latestId === null) return;
+    const { latestId, hasUnreported } = changes;
+    if (latestId === null || attempt > MAX_ATTEMPTS) return { hasUnreported };
     const evaluation = await evaluateHabits(db, account, today, changes);
-    const isStored = await db.transaction().execute(async (transaction) => {
-      if (!(await takeChanges(transaction, account, today, latestId))) return false;
-      await storeBadges(transaction, account, today, evaluation);
-      return true;
+    const stored = await db.transaction().execute(async (transaction) => {
+      if (!(await takeChanges(transaction, account, today, latestId))) return undefined;
+      return { hasUnreported: (await storeBadges(transaction, account, today, evaluation)) || hasUnreported };
     });
-    if (isStored) return;
+    if (stored) return stored;
   }
 }

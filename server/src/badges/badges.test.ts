@@ -110,6 +110,16 @@ it.each<[string, Step, string[]]>([
     },
     ['Streak-3'],
   ],
+  [
+    'a streak that began a year ago reaches seven',
+    async (person) => {
+      const [swim] = await addHabits(person, { startDate: at(-360), repeatInterval: 60 });
+      await tick(person, swim, -360, -300, -240, -180, -120, -60);
+      await poll(person);
+      await tick(person, swim, 0);
+    },
+    ['Streak-7'],
+  ],
   ['three more are added', (person) => addHabits(person, {}, {}, {}), ['Habit-5']],
   ['a day is reflected on', (person) => reflect(person, 0), ['Reflection-1']],
   [

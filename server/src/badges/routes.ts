@@ -3,14 +3,12 @@ import {
   type BadgeDetails,
   badgePicturePath,
   type BadgeSummary,
-  dayOf,
   type ListedBadge,
   type NewBadge,
 } from '@orlenta/contract';
-import { sql } from 'kysely';
 
 import type { Account } from '../identity/sessions';
-import { awardBadges, pendingChanges } from './awardBadges';
+import { awardBadges } from './awardBadges';
 import { type Badge, BADGES, UNEARNED_COLOR } from './catalogue';
 import { badgeTexts } from './texts';
 
@@ -44,19 +42,8 @@ const inCatalogue = (rows: { badgeId: string; earnedAt: Date }[]) =>
 export const badgeRoutes: FastifyPluginAsyncTypebox = async (app) => {
   const { db } = app;
 
-  /** Most polls find nothing, and end after this one query. */
-  async function loadPendingWork(account: Account) {
-    const today = dayOf(new Date(), account.timeZone);
-    const { rows } = await sql<{ hasChanges: boolean; hasUnreported: boolean }>`
-      select
-        exists (select from badge_change where ${pendingChanges(account, today)}) as has_changes,
-        exists (select from badge where account_id = ${account.id} and not is_reported) as has_unreported
-      `.execute(db);
-    return rows[0]!;
-  }
-
   async function loadEarned(account: Account) {
-    if ((await loadPendingWork(account)).hasChanges) await awardBadges(db, account);
+    await awardBadges(db, account);
     const rows = db.selectFrom('badge').select(['badgeId', 'earnedAt']).where('accountId', '=', account.id);
     return inCatalogue(await rows.execute());
   }
@@ -86,9 +73,8 @@ export const badgeRoutes: FastifyPluginAsyncTypebox = async (app) => {
   // A HEAD request would mark badges as reported without delivering them.
   const poll = { exposeHeadRoute: false };
   app.get('/api/v1/badge/notification', poll, async ({ account, headers }): Promise<NewBadge[]> => {
-    const { hasChanges, hasUnreported } = await loadPendingWork(account);
-    if (!hasChanges && !hasUnreported) return [];
-    if (hasChanges) await awardBadges(db, account);
+    const { hasUnreported } = await awardBadges(db, account);
+    if (!hasUnreported) return [];
     const rows = await db
       .updateTable('badge')
       .set({ isReported: true })
