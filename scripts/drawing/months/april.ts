@@ -1,6 +1,6 @@
 import { rim, within } from '../kit/areas';
 import { oval, type Path } from '../kit/curves';
-import { at, faint, fill, group, line } from '../kit/nodes';
+import { at, faint, fill, group, line, type Nodes } from '../kit/nodes';
 import { area, brush, discs, paired, placed, trace } from '../kit/sketch';
 import { flatCloud } from '../parts/sky';
 import { backgroundOn, stripOn } from './frames';
@@ -53,16 +53,19 @@ const tealFlower = [
   ),
 ];
 
-const daisy = [
+const daisyVeins = (color: string) => line(color, 0.4, around(4, trace('0,-2 0,-4.4')));
+const daisy = (veins: Nodes, center: string) => [
   fill(ORANGE, around(8, [oval(0, -3.7, 1.3, 2.4)])),
-  faint(0.3, line('#000', 0.4, around(4, trace('0,-2 0,-4.4')))),
-  fill('#F2BB20', oval(0, 0, 1.7)),
+  veins,
+  fill(center, oval(0, 0, 1.7)),
 ];
+const smallDaisy = daisy(faint(0.3, daisyVeins('#000')), '#F2BB20');
 
 const blade = area('0,6! -3.6,0 0,-7! 3.6,0');
-const looseLeaf = (color: string) => [
+const halfBlade = area('0,6! 0,-7! 3.6,0');
+const looseLeaf = (color: string, otherHalf?: string) => [
   fill(color, blade),
-  faint(0.2, fill('#000', area('0,6! 0,-7! 3.6,0'))),
+  otherHalf ? fill(otherHalf, halfBlade) : faint(0.2, fill('#000', halfBlade)),
   line(STEM, 0.5, trace('0,8.5 0,-4; 0,3 2,1; 0,1 -2,-1; 0,-1 1.6,-2.6')),
 ];
 
@@ -92,8 +95,8 @@ export const strip = stripOn(
   at(294.5, 11, 0.85, looseLeaf(ORANGE), -14),
   at(212.5, 60, 0.85, looseLeaf(ORANGE), -72),
   at(330, 36, 1, looseLeaf(LEAF), 50),
-  at(326.1, 14, 1, daisy),
-  at(252.1, 33, 1, daisy),
+  at(326.1, 14, 1, smallDaisy),
+  at(252.1, 33, 1, smallDaisy),
   at(298, 59, 1, bird),
 );
 
@@ -104,9 +107,9 @@ export const background = backgroundOn(
   fill(GRASS, area('-20,246! 140,160 289,134 380,143! 380,246!')),
   faint(
     0.5,
-    at(217, 88, 2.1, looseLeaf(LEAF), -50),
-    at(223.5, 41.5, 2.1, daisy),
-    at(290, 36, 1.8, looseLeaf(ORANGE), 20),
+    at(217, 88, 2.1, looseLeaf(LEAF, '#71AD81'), -50),
+    at(223.5, 41.5, 2.1, daisy(daisyVeins('#D68D22'), '#FCD35D')),
+    at(290, 36, 1.8, looseLeaf(ORANGE, '#E1AB4E'), 20),
   ),
   at(343, 171, 2.1, tealFlower),
   at(277, 141, -1.78, bird),

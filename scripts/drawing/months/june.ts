@@ -36,10 +36,11 @@ const school = (roof: (top: number) => Shape['color'], eaves: Nodes) => [
   fill(GLASS, arch(0, 47.6, 4.9, 10)),
 ];
 
-const page = [
+const page = (ink: string) => [
   fill('#fff', area('-5,-7! 5.5,-7! 5,0 6,7! -4.5,7! -5.6,0')),
-  line('#E0E9FD', 0.7, trace('-3,-4.4 3.4,-4.4; -3.4,-2.2 3,-2.2; -3.4,0 3,0; -3.2,2.2 3,2.2; -3,4.4 0,4.4')),
+  line(ink, 0.7, trace('-3,-4.4 3.4,-4.4; -3.4,-2.2 3,-2.2; -3.4,0 3,0; -3.2,2.2 3,2.2; -3,4.4 0,4.4')),
   fill('#E0E9FD', area('6,7! 2.4,7! 3.6,5.6 5.6,3.8!')),
+  fill('#F8FBFF', area('5.4,6.4! 3.6,6.4! 5.2,4.9!')),
 ];
 
 /** Its nose points right. */
@@ -61,8 +62,8 @@ export const strip = {
     ),
     fill(HILL, area('232,72! 272,58.4 311.3,54.6 375,60.6! 375,72!')),
     fill(PATH, area('309,54.6! 313.6,54.6! 325,72! 297.6,72!')),
-    at(261, 46, 1, page, -24),
-    at(334, 65, 0.72, page, 20),
+    at(261, 46, 1, page('#E2EFFD'), -24),
+    at(334, 65, 0.72, page('#E0E9FD'), 20),
     at(226, 22, 1, plane, -4),
     at(358, 15, -0.92, plane, 6),
     line(
@@ -97,8 +98,8 @@ export const background = backgroundOn(
   at(282, -5, 2.5, school(shadedRoof, faint(0.2, fill('#876C61', towerEaves, wingEaves)))),
   fill(HILL, area('-10,206! 140,148 282,134 380,141! 380,250! -10,250!')),
   fill(PATH, area('276,134! 288,134! 356,250! 208,250!')),
-  at(182, 116, 2.4, page, -24),
-  at(368, 160, 2, page, 20),
+  at(182, 116, 2.4, page('#E2EFFD'), -24),
+  at(368, 160, 2, page('#E0E9FD'), 20),
   at(190, 36, 2.5, plane, -4),
   at(338, 32, -2.3, plane, 6),
   line(

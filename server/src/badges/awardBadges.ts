@@ -62,7 +62,12 @@ async function bestStreakOf(habits: StoredHabit[], historyOf: HistoryOf, today: 
 }
 
 /** A mark on or after `first` can't lengthen a streak that was broken before it, so older days are rarely needed. */
-async function loadStreakHistories(db: Database, habits: StoredHabit[], first: CalendarDay, today: CalendarDay) {
+async function loadStreakHistories(
+  db: Database,
+  habits: StoredHabit[],
+  first: CalendarDay,
+  today: CalendarDay,
+) {
   const recent = await loadHistories(db, habits, { first: first - RECENT_DAYS, last: today });
   const daysBefore = Array.from({ length: RECENT_DAYS }, (_, index) => first - 1 - index);
   const wasBroken = (habit: StoredHabit) =>
