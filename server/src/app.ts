@@ -7,7 +7,7 @@ import { sql } from 'kysely';
 
 import { type Area, loadAreas } from './areas';
 import type { Database } from './database/openDatabase';
-import { answerError, answerErrors } from './http/answerErrors';
+import { answerConnectionError, answerError, answerErrors } from './http/answerErrors';
 import { answerRepeats } from './http/change';
 import { compressAnswers } from './http/compressAnswers';
 import { parseJson } from './http/parseJson';
@@ -80,6 +80,7 @@ export async function buildApp(options: AppOptions) {
     connectionTimeout: IDLE_TIMEOUT_MS,
     http: { headersTimeout: requestTimeoutMs, connectionsCheckingInterval: 1000 },
     frameworkErrors: answerError,
+    clientErrorHandler: answerConnectionError,
     forceCloseConnections: true,
     trustProxy: trustedProxy ?? false,
     genReqId: () => crypto.randomUUID(),

@@ -25,6 +25,13 @@ function readSilentAccountLimit({ SILENT_ACCOUNT_LIMIT: value }: NodeJS.ProcessE
   return Number(value);
 }
 
+function readPublicUrl({ PUBLIC_URL: url }: NodeJS.ProcessEnv): string | undefined {
+  if (!url) return undefined;
+  if (!/^https?:\/\//.test(url) || !URL.canParse(url))
+    throw new Error(`PUBLIC_URL must be an address that begins with https:// or http://, not "${url}".`);
+  return url.replace(/\/$/, '');
+}
+
 /** Reads the settings of a run from its environment; a laptop needs none of them. */
 export function readSettings(env: NodeJS.ProcessEnv): ServerOptions {
   const port = Number(env.PORT || 4300);
@@ -38,7 +45,7 @@ export function readSettings(env: NodeJS.ProcessEnv): ServerOptions {
     dataDir: dataDirOf(env),
     databaseUrl: env.DATABASE_URL || undefined,
     staticDir: existsSync(staticDir) ? staticDir : undefined,
-    publicUrl: env.PUBLIC_URL?.replace(/\/$/, '') || undefined,
+    publicUrl: readPublicUrl(env),
     trustedProxy: env.TRUSTED_PROXY || undefined,
     silentAccountLimit: readSilentAccountLimit(env),
     smtp: readSmtp(env),

@@ -5,6 +5,7 @@ import { BADGE_PICTURES_PATH, badgePicturePath, type BadgePictureSize } from '@o
 
 import { RequestError } from '../http/RequestError';
 import { sendPublicPicture } from '../http/sendPublicPicture';
+import { queuePictureWork } from '../limits/pictureWork';
 import { BADGES } from './catalogue';
 
 const CACHE_SECONDS = 7 * 24 * 60 * 60;
@@ -48,13 +49,19 @@ async function render({ drawing, size, isEarned }: Picture): Promise<Buffer> {
 
 /** Each picture is rendered from its drawing when it is first asked for. */
 export const badgePictureRoutes: FastifyPluginAsyncTypebox = async (app) => {
-  const rendered = new Map<Picture, Buffer>();
+  const rendered = new Map<Picture, Promise<Buffer>>();
+
+  /** Requests that arrive during the rendering share it. A failed one is tried again by the next request. */
+  function renderOnce(picture: Picture): Promise<Buffer> {
+    const png = rendered.get(picture) ?? queuePictureWork(() => render(picture));
+    rendered.set(picture, png);
+    png.catch(() => rendered.delete(picture));
+    return png;
+  }
 
   app.get<{ Params: { '*': string } }>(`${BADGE_PICTURES_PATH}/*`, async ({ params }, reply) => {
     const picture = PICTURES.get(`${BADGE_PICTURES_PATH}/${params['*']}`);
     if (!picture) throw new RequestError('NOT_FOUND');
-    const png = rendered.get(picture) ?? (await render(picture));
-    rendered.set(picture, png);
-    return sendPublicPicture(reply, png, 'image/png', CACHE_SECONDS);
+    return sendPublicPicture(reply, await renderOnce(picture), 'image/png', CACHE_SECONDS);
   });
 };

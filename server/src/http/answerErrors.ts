@@ -1,3 +1,7 @@
+import { randomUUID } from 'node:crypto';
+import { STATUS_CODES } from 'node:http';
+import type { Duplex } from 'node:stream';
+
 import type { ErrorRecord } from '@orlenta/contract';
 import type { FastifyError, FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 
@@ -55,6 +59,30 @@ export function answerError(error: Failure, request: FastifyRequest, reply: Fast
   const known = toRequestError(error);
   if (!known) console.error(`${request.id} ${request.method} ${request.routeOptions.url}`, error.stack);
   void send(request, reply, known ?? new RequestError('FAILED'));
+}
+
+const CONNECTION_ERRORS: Record<string, [status: number, code: ErrorCode]> = {
+  ERR_HTTP_REQUEST_TIMEOUT: [408, 'FAILED'],
+  HPE_HEADER_OVERFLOW: [431, 'TOO_LARGE'],
+};
+
+/** For a request that is too slow or is not HTTP. Its headers are not known, so the text is English. */
+export function answerConnectionError(error: NodeJS.ErrnoException, socket: Duplex): void {
+  const [status, errorCode] = CONNECTION_ERRORS[error.code ?? ''] ?? [400, 'NOT_VALID'];
+  const record: ErrorRecord = {
+    errorCode,
+    errorMessage: textsFor('en').errors[errorCode],
+    correlationId: randomUUID(),
+  };
+  const body = JSON.stringify(record);
+  const head = [
+    `HTTP/1.1 ${status} ${STATUS_CODES[status]}`,
+    'Content-Type: application/json; charset=utf-8',
+    `Content-Length: ${Buffer.byteLength(body)}`,
+    'Connection: close',
+  ];
+  if (socket.writable) socket.write(`${head.join('\r\n')}\r\n\r\n${body}`);
+  socket.destroy();
 }
 
 export function answerErrors(app: FastifyInstance) {

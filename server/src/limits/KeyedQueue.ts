@@ -6,13 +6,16 @@ const MAX_WAITING = 500;
 export class KeyedQueue {
   private readonly queues = new Map<string, { running: number; waiting: (() => void)[] }>();
 
-  constructor(private readonly maxRunning: number) {}
+  constructor(
+    private readonly maxRunning: number,
+    private readonly maxWaiting = MAX_WAITING,
+  ) {}
 
   /** Waits for a free place. Call the result exactly once to leave it. */
   async enter(key: string): Promise<() => void> {
     const queue = this.queues.get(key) ?? { running: 0, waiting: [] };
     this.queues.set(key, queue);
-    if (queue.waiting.length >= MAX_WAITING) throw new RequestError('TOO_MANY_REQUESTS');
+    if (queue.waiting.length >= this.maxWaiting) throw new RequestError('TOO_MANY_REQUESTS');
     if (queue.running < this.maxRunning) queue.running++;
     else await new Promise<void>((resolve) => queue.waiting.push(resolve));
     return () => {

@@ -84,14 +84,17 @@ describe('one network address', () => {
     expect(await report('203.0.113.4', 1, 990_000)).toBe(204);
   });
 
-  it('is cut off when its upload never ends', async () => {
+  it.each([
+    ['its upload never ends', 'Content-Length: 999\r\n\r\n{', '408', 'FAILED'],
+    ['its headers are too large', `Cookie: ${'a'.repeat(20_000)}\r\n\r\n`, '431', 'TOO_LARGE'],
+    ['it does not speak HTTP', 'nonsense\r\n\r\n', '400', 'NOT_VALID'],
+  ])('is cut off with a readable record when %s', async (_name, rest, status, errorCode) => {
     const socket = connect(server().port, 'localhost');
-    socket.write(
-      'POST /api/v1/telemetry HTTP/1.1\r\nHost: x\r\nContent-Type: application/json\r\nContent-Length: 999\r\n\r\n{',
-    );
+    socket.write(`POST /api/v1/telemetry HTTP/1.1\r\nHost: x\r\nContent-Type: application/json\r\n${rest}`);
     const [answer] = await once(socket, 'data');
     socket.destroy();
-    expect(String(answer)).toMatch(/^HTTP\/1.1 408/);
+    const [head = '', body = ''] = String(answer).split('\r\n\r\n');
+    expect([head.split(' ')[1], JSON.parse(body).errorCode]).toEqual([status, errorCode]);
   });
 });
 

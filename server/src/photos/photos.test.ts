@@ -60,6 +60,15 @@ it.each([
   expect(await statusOf(imageUrl)).toBe(404);
 });
 
+it('refuses a flood of large pictures from one address, and takes its next upload', async () => {
+  const person = await newPerson();
+  const large = await picture(3000, 3000).png({ progressive: true }).toBuffer();
+  const addresses = await Promise.all(Array.from({ length: 20 }, () => newAddress(person)));
+  const statuses = await Promise.all(addresses.map(({ url }) => put(url, large)));
+  expect(new Set(statuses)).toEqual(new Set([204, 429]));
+  expect(await statusOf(await setPhoto(person))).toBe(200);
+});
+
 it('takes one upload for an address, only with its key, and only for a while', async () => {
   const person = await newPerson();
   const [first, late] = [await newAddress(person), await newAddress(person)];

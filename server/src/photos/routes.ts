@@ -8,15 +8,22 @@ import { change } from '../http/change';
 import { text } from '../http/fields';
 import { RequestError } from '../http/RequestError';
 import { hashSecret, newSecret } from '../identity/secrets';
+import { KeyedQueue } from '../limits/KeyedQueue';
 import { Limit } from '../limits/Limit';
+import { networkOf } from '../limits/network';
+import { queuePictureWork } from '../limits/pictureWork';
 import { reencode } from './reencode';
 
 const BUCKET = 'photos';
 const OWN_ADDRESS = new RegExp(`/${BUCKET}/([\\da-f-]{36}\\.jpg)$`);
 const UPLOAD_LIFETIME_MS = 10 * 60 * 1000;
 const MAX_UPLOAD_BYTES = 5_000_000;
+/** Each holds its bytes in memory while it waits. */
+const MAX_WAITING_UPLOADS = 5;
 
 const uploads = new Limit('photo uploads', 50, 'day');
+/** A network address has one place in the queue of all pictures, so addresses take turns. */
+const uploadsOfNetwork = new KeyedQueue(1, MAX_WAITING_UPLOADS);
 
 /** Makes this the account's photo, and deletes all others that it has uploaded. */
 async function setPhoto(db: Database, accountId: string, imageUrl: string | null): Promise<void> {
@@ -93,9 +100,9 @@ export const photoFileRoutes: FastifyPluginAsyncTypebox = async (app) => {
         if (numUpdatedRows === 0n) throw new RequestError('NOT_FOUND');
       },
     },
-    async ({ params, body }, reply) => {
+    async ({ params, body, ip }, reply) => {
       if (!Buffer.isBuffer(body)) throw new RequestError('NOT_VALID');
-      const content = await reencode(body);
+      const content = await uploadsOfNetwork.run(networkOf(ip), () => queuePictureWork(() => reencode(body)));
       await app.db.updateTable('photo').set({ content }).where('name', '=', params.name).execute();
       return reply.code(204).send();
     },

@@ -1,0 +1,9 @@
+import { KeyedQueue } from './KeyedQueue';
+
+const queue = new KeyedQueue(1);
+
+/**
+ * Decodes or renders one picture at a time. The work runs on Node's four worker threads, which password hashes, file
+ * reads and the compression of responses need too, and one picture can take hundreds of megabytes.
+ */
+export const queuePictureWork = (work: () => Promise<Buffer>) => queue.run('pictures', work);
