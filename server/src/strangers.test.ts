@@ -147,7 +147,7 @@ it.each([
     400,
     'NOT_VALID',
   ],
-  ['an identifier that is none', 'DELETE', "/api/v1/habit/'; drop table habit", '', 400, 'NOT_VALID'],
+  ['an identifier that is none', 'DELETE', "/api/v1/habit/'; drop table habit", '', 404, 'NOT_FOUND'],
   [
     'an end before the start',
     'GET',
