@@ -26,23 +26,29 @@ const pendingCount = (page: Page) =>
     return (await result(database.transaction('schedule').objectStore('schedule').get('pending')))?.length;
   });
 
+/** The reminder is due in five minutes. */
+async function personWithReminder(serverUrl: string) {
+  const due = new Date(Date.now() + 5 * 60_000);
+  const [hour, minute] = due
+    .toLocaleTimeString('en-GB', { timeZone: 'Europe/Berlin' })
+    .split(':')
+    .map(Number);
+  const ann = await Person.signUp(serverUrl);
+  await ann.addHabits({
+    title: 'Read',
+    isReminderEnabled: true,
+    startTimeSeconds: hour! * 3600 + minute! * 60 + 1,
+  });
+  return ann;
+}
+
 test('a reminder survives a reload and is shown once with two tabs open', async ({
   page,
   context,
   baseURL,
 }) => {
   const shown = await watchNotifications(context, 'granted');
-  const due = new Date(Date.now() + 5 * 60_000);
-  const [hour, minute] = due
-    .toLocaleTimeString('en-GB', { timeZone: 'Europe/Berlin' })
-    .split(':')
-    .map(Number);
-  const ann = await Person.signUp(baseURL!);
-  await ann.addHabits({
-    title: 'Read',
-    isReminderEnabled: true,
-    startTimeSeconds: hour! * 3600 + minute! * 60 + 1,
-  });
+  const ann = await personWithReminder(baseURL!);
   await context.clock.install();
   await ann.openApp(page, '/notification');
 
@@ -68,6 +74,22 @@ test('a reminder survives a reload and is shown once with two tabs open', async 
   await context.clock.fastForward('01:00');
   expect([await pendingCount(page), await pendingCount(otherTab)]).toEqual([1, 1]);
   expect(shown).toHaveLength(1);
+});
+
+test('a mobile browser shows a reminder through the service worker', async ({ page, context, baseURL }) => {
+  const shown = await watchNotifications(context, 'granted');
+  // The worker itself is real, so the content security policy has to allow it.
+  await context.addInitScript(`
+    window.Notification = new Proxy(Notification, { construct() { throw new TypeError('Illegal constructor'); } });
+    ServiceWorkerRegistration.prototype.showNotification = (title) => reportNotification(title);`);
+  const ann = await personWithReminder(baseURL!);
+  await context.clock.install();
+  await ann.openApp(page, '/notification');
+  await toggle(page, 'All notifications').click();
+  await expect.poll(() => pendingCount(page)).toBeGreaterThan(1);
+
+  await context.clock.fastForward('06:00');
+  await expect.poll(() => shown).toContain('Read');
 });
 
 test("the editor's switch says how to allow notifications after a refusal", async ({
