@@ -3,13 +3,12 @@ import type { AlertButton, AlertOptions } from 'react-native';
 import { showSystemAlert } from './systemAlert';
 
 export interface LumetraAlertButton extends Omit<AlertButton, 'onPress'> {
-  /** Does its work before the waiting caller goes on. */
+  /** Called before the promise of `AwaitableAlert` resolves. */
   onPress?: (value?: string) => void;
 }
 
 /**
- * Shows the system's alert and waits until a button has been pressed and has done its work.
- * Without buttons it waits for nothing.
+ * Shows the system alert and resolves after the pressed button's handler has run. Without buttons it resolves at once.
  *
  * @example
  * await AwaitableAlert(title, question, [

@@ -8,9 +8,9 @@ export interface SystemAlert {
 }
 
 export const showSystemAlert = ({ title, message, buttons, options }: SystemAlert): void => {
-  // An empty list would leave the alert without any way out.
+  // With an empty list the alert would have no button to close it.
   Alert.alert(title, message, buttons.length ? buttons : undefined, options);
 };
 
-/** The place in the app where alerts draw, for systems that have none of their own. */
+/** Renders alerts on platforms without a system alert. */
 export const AlertHost = () => null;

@@ -13,7 +13,7 @@ import { useLumetraTheme } from '../provider/ThemeContext';
 import { scaleHeight, scaleWidth } from '../scaling';
 import type { SystemAlert } from './systemAlert';
 
-/** The one on the screen, and those that wait for it to go. */
+/** The visible alert, followed by the queued ones. */
 const useAlerts = create<{ count: number; alerts: readonly (SystemAlert & { id: number })[] }>(() => ({
   count: 0,
   alerts: [],
@@ -60,7 +60,7 @@ function AlertCard({ alert, onGone }: { alert: SystemAlert; onGone: () => void }
   };
 
   useEffect(() => {
-    // Only now has the card remembered where the focus came from.
+    // Wait a frame, so that the modal first records the previously focused element.
     const frame = requestAnimationFrame(() => {
       (buttonColumn.current as unknown as HTMLElement).querySelector('button')?.focus();
     });

@@ -2,7 +2,7 @@ import PubSub from 'pubsub-js';
 
 import type { LumetraPubSubData } from './LumetraPubSubData';
 
-/** Receives the topic and the message. The same function object ends its subscriptions again. */
+/** Receives the topic and the message. Pass the same function to `unsubscribe`. */
 export type LumetraPubSubHandler<Message extends LumetraPubSubData = LumetraPubSubData> = (
   topic: string,
   message: Message,
@@ -32,7 +32,7 @@ export const LumetraPubSub = {
     PubSub.publishSync(message.token, message);
   },
 
-  /** A second subscription of the same handler to the same topic changes nothing. */
+  /** Subscribing the same handler to the same topic again has no effect. */
   subscribe<Message extends LumetraPubSubData>(topic: string, handler: LumetraPubSubHandler<Message>): void {
     const topics = topicsOfHandler.get(handler) ?? new Set();
     if (topics.has(topic)) return;

@@ -1,4 +1,4 @@
-/** Where in the design system a failure happened: the tag that travels with a recorded error. */
+/** The tags under which the design system records errors in the crash reports. */
 export const LumetraErrorNames = {
   HttpServicePost: 'HttpService.post',
   HttpServiceGet: 'HttpService.get',

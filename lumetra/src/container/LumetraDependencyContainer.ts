@@ -40,7 +40,7 @@ export class LumetraDependencyContainer {
 
 export const { resolveService, resolveAllServices } = LumetraDependencyContainer.getInstance();
 
-/** Looks a service up when the component first renders and keeps it as long as the component lives. */
+/** Resolves a service on the first render and keeps it while the component is mounted. */
 export function useService<Token extends ServiceToken>(token: Token): Services[Token] {
   return useState(() => resolveService(token))[0];
 }

@@ -3,8 +3,8 @@ import type { ImageURISource } from 'react-native';
 import type { EmojiPictureProps } from './EmojiPicture';
 
 /**
- * The browser's own image fetches nothing before it comes near the screen, and a list scrolls past hundreds.
- * Decoded in time for the frame that first shows it, a picture seen before never blinks.
+ * A lazy `img` is not fetched until it nears the viewport, which matters in lists of hundreds. Synchronous decoding
+ * keeps a cached image from flashing.
  */
 export function EmojiPicture({ emoji, side }: EmojiPictureProps) {
   const { uri } = emoji as ImageURISource;

@@ -5,7 +5,7 @@ import { EmojiPicture } from './EmojiPicture';
 import type { LumetraEmoji } from './LumetraEmojis';
 
 export interface LumetraEmojiIconProps extends ViewProps {
-  /** A picture of `LumetraEmojis`; without one an empty square keeps the place. */
+  /** An image from `LumetraEmojis`; without one it renders an empty square of the same size. */
   emoji?: LumetraEmoji;
   size?: IconSize;
 }

@@ -4,9 +4,7 @@ import { pictures } from './pictures';
 
 export type LumetraEmoji = ImageSourcePropType;
 
-/**
- * The emoji pictures by the keys under which habits store them. Any other text gives nothing, "constructor" too.
- */
+/** The emoji images by the keys that habits store. Any other key gives undefined, including "constructor". */
 export const LumetraEmojis: Readonly<Record<string, LumetraEmoji | undefined>> = Object.assign(
   Object.create(null),
   pictures,

@@ -2,7 +2,7 @@ import { LumetraConfig } from '../constants/LumetraConfig';
 import { resolveAllServices, resolveService } from '../container/LumetraDependencyContainer';
 import type { Services } from '../container/Services';
 
-/** One formatter for each language, made once; a language without one gets the English. */
+/** Builds each language's formatter once. A language without one falls back to English. */
 export abstract class FormatterFactory<
   Token extends 'INumberFormatter' | 'IDateFormatter' | 'ITimeFormatter',
 > {

@@ -24,7 +24,10 @@ const englishTimes = {
   timeFormat3: 'HH:mm',
 } as const;
 
-/** Screens name a template, never a pattern: each language orders day, month and year in its own way. */
+/**
+ * Screens choose a template by key and never pass a pattern, because each language orders day, month and year
+ * differently.
+ */
 export const LANGUAGE_TO_DEFAULT_DATE_FORMATTING_TEMPLATE = {
   tr: {
     dateFormat1: 'D MMM HH:mm',

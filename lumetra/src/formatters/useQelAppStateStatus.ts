@@ -11,6 +11,6 @@ function subscribe(onChange: () => void) {
   return () => subscription.remove();
 }
 
-/** Whether the user has the app in front. */
+/** Whether the app is in the foreground. */
 export const useQelAppStateStatus = (): QelAppStateStatus =>
   useSyncExternalStore(subscribe, () => getQelAppStateStatus(AppState.currentState));

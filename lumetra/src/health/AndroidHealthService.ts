@@ -17,7 +17,7 @@ import {
   succeeded,
 } from './results';
 
-/** The failures that both Android services answer with, each under its own code prefix. */
+/** The failures that both Android services return, each under its own code prefix. */
 export const androidServiceErrors = (codePrefix: string, storeName: string) => ({
   methodDoesNotExist: (method: string) =>
     failed(`${codePrefix}.METHOD_DOES_NOT_EXIST`, `${method} does not exist in ${storeName}.`),
@@ -36,7 +36,7 @@ interface AndroidHealthStore<Module> extends HealthStore<Module> {
 
 type Measure = 'Weight' | 'Height';
 
-/** What an operation needs before it asks the store. The first one that is missing gives the answer. */
+/** The preconditions of an operation. The first unmet one determines the failure. */
 export type Precondition = 'module' | 'connection' | 'authorization';
 
 export const EARLIEST_SAMPLE = '2020-01-01T00:00:00.000Z';

@@ -154,7 +154,7 @@ export class AppleHealthService extends HealthService<AppleHealthModule> impleme
       : HealthKitConnectStatus.PERMISSIONS_DENIED;
   }
 
-  /** The store never tells whether reading was allowed, only whether the user was asked. */
+  /** HealthKit never reveals whether reading was allowed, only whether the user was asked. */
   private async getAuthorizationStatus(healthKit: AppleHealthModule): Promise<HealthKitAuthorizationStatus> {
     const { read, write } = await healthKit.getAuthStatus(this.permissions);
     if ([...read, ...write].every((code) => code === NotDetermined)) return NotDetermined;

@@ -35,7 +35,7 @@ export abstract class HealthService<Module> {
   /** The outcome of connecting when the user has decided on the permissions before. */
   protected getEarlierDecision?(module: Module): Promise<HealthKitConnectStatus | undefined>;
 
-  /** Lets the platform ask the user. Resolves to CONNECTED or to the reason why not. */
+  /** Shows the platform's permission dialog. Resolves to CONNECTED or to the reason for the failure. */
   protected abstract requestPermissions(module: Module): Promise<HealthKitConnectStatus>;
 
   getIsConnected(): boolean {

@@ -87,7 +87,7 @@ describe.each(KINDS)('%s', (kind) => {
         fail;
   }
 
-  // The status that each service answers, and whether it shows the consent alert on the way.
+  // The status that each service returns, and whether it shows the consent alert.
   it.each<[string, (service: IHealthKitService) => unknown, string | Record<Kind, string>]>([
     ['no module', uninstall, 'NOT_AVAILABLE'],
     ['no store', () => (store.data.isAvailable = false), 'NOT_AVAILABLE'],

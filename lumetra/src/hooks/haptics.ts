@@ -1,7 +1,7 @@
 import { playSelectionHaptic } from '@orlenta/platform';
 
 export class HapticFeedback {
-  /** The light tick that confirms a choice. */
+  /** Plays the selection haptic. */
   readonly triggerSelection = (): void => playSelectionHaptic();
 }
 

@@ -2,13 +2,13 @@ import { addBackButtonHandler } from '@orlenta/platform';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 
-/** Keeps the person on this screen: neither the back gesture nor the back button leaves it. */
+/** Disables the back gesture and the back button on this screen. */
 export function useFullDisableGoBack(isEnabled = true): void {
   const navigation = useNavigation();
   useEffect(() => {
     if (!isEnabled) return;
     navigation.setOptions({ gestureEnabled: false });
-    // A screen on top of this one may still be left.
+    // The back button still works on a screen above this one.
     const freeBackButton = addBackButtonHandler(() => navigation.isFocused());
     return () => {
       freeBackButton();

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-/** True while the component renders for the first time, false ever after. */
+/** True during the first render only. */
 export function useIsFirstRender(): boolean {
   'use no memo';
   const isFirst = useRef(true);

@@ -5,7 +5,7 @@ import { useLumetraTheme } from '../provider';
 import { ICON_SIZE_MAPPING, type IconSize, type LumetraColorKey } from '../theme';
 
 export interface LumetraIconProps extends Omit<SvgProps, 'color' | 'fillOpacity'> {
-  /** Side of the box; `width` and `height` win over it. */
+  /** Side of the box; `width` and `height` override it. */
   size?: IconSize | null;
   /** Colour of the glyph; the theme's "iconDefaultColor" when absent or empty. */
   color?: string | null;
@@ -15,10 +15,10 @@ export interface LumetraIconProps extends Omit<SvgProps, 'color' | 'fillOpacity'
   fillOpacity?: number | null;
 }
 
-/** An icon as a value: what takes one draws it in a size and colour of its own. */
+/** An icon component, for props whose owner sets the size and colour. */
 export type LumetraIcon = ComponentType<LumetraIconProps>;
 
-/** The drawing's root. Whatever the caller says about it wins; colours and opacity are for the shapes alone. */
+/** The root Svg. The caller's props override its defaults; colours and opacity apply to the shapes only. */
 export function IconBox({
   size,
   color: _color,
@@ -27,11 +27,11 @@ export function IconBox({
   ...rest
 }: LumetraIconProps & { children: ReactNode }) {
   const side = ICON_SIZE_MAPPING[size ?? 'default'];
-  // What an icon means, the control around it says in words.
+  // Icons are decorative; the enclosing control has the accessible name.
   return <Svg aria-hidden width={side} height={side} fill="none" {...rest} />;
 }
 
-/** The colour that the caller chose, else the theme's. Only then is the theme asked. */
+/** The caller's colour, else the theme's. The theme is read only for the fallback. */
 export function useIconColor(
   chosen: string | null | undefined,
   colorKey: LumetraColorKey,

@@ -34,7 +34,7 @@ const INSTAGRAM_COLORS = [
 
 /** Takes a size and nothing else. */
 export function IcInstagramColor({ size }: LumetraIconProps) {
-  // Two gradients of one name on a page would both be drawn as the first.
+  // The id must be unique: two gradients with the same id on a page would both render as the first.
   const gradient = useId();
   return (
     <IconBox viewBox="0 0 20 20" size={size}>
@@ -57,7 +57,7 @@ export function IcInstagramColor({ size }: LumetraIconProps) {
   );
 }
 
-/** The maker's name. It has one size; `width` and `height` change it. */
+/** The Velora wordmark. It ignores `size`; use `width` and `height`. */
 export function IcVeloraLogo({ size: _size, color, ...rest }: LumetraIconProps) {
   return (
     <IconBox viewBox="0 0 120 22" width={scaleWidth(120)} height={scaleWidth(22)} {...rest}>

@@ -15,7 +15,7 @@ import { dateLocales } from './dateLocales';
 
 const localeName = (language: string) => (language === 'pt' ? 'pt-br' : language);
 
-/** Fetches the month and weekday names of a language. English needs nothing. */
+/** Loads the month and weekday names of a language. English is built in. */
 export async function loadDateLocale(language: string): Promise<void> {
   const locale = dateLocales[language];
   if (!locale) return;
@@ -23,11 +23,11 @@ export async function loadDateLocale(language: string): Promise<void> {
   if (locale.amendments) dayjs.updateLocale(localeName(language), locale.amendments);
 }
 
-/** From now on dayjs speaks this language, everywhere. It must be loaded. */
+/** Sets the global dayjs locale. The locale must be loaded. */
 export function setDateLocale(language: string): void {
   dayjs.locale(localeName(language));
 }
 
-/** The date in the words of a language that is loaded. */
+/** The date in the given language, whose locale must be loaded. */
 export const dateIn = (language: string, date?: ConfigType): Dayjs =>
   dayjs(date).locale(localeName(language));

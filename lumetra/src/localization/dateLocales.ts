@@ -1,6 +1,6 @@
 interface DateLocale {
   load(): Promise<unknown>;
-  /** What the library's own data says less well. Weekdays begin with Sunday. */
+  /** Overrides of the dayjs locale data. Weekdays begin with Sunday. */
   amendments?: {
     weekdays?: string[];
     weekdaysShort?: string[];
@@ -11,13 +11,13 @@ interface DateLocale {
 
 const words = (text: string) => text.split(' ');
 
-/** Month and weekday names of every language but English, which the date library always knows. */
+/** Month and weekday names of every language except English, which is built into dayjs. */
 export const dateLocales: Readonly<Record<string, DateLocale | undefined>> = {
   ar: {
     load: () => import('dayjs/locale/ar'),
     amendments: {
       monthsShort: words('ي ف م أ و ن ل غ س ك ب د'),
-      // The library takes noon for the morning.
+      // The dayjs default treats noon as a.m.
       meridiem: (hour) => (hour < 12 ? 'ص' : 'م'),
     },
   },

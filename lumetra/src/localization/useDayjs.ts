@@ -4,7 +4,7 @@ import { useLocalization } from '../provider/LocalizationProvider';
 import { dateIn } from './dateLibrary';
 
 /**
- * `dayjs` for components. What they write with the plain one, the compiler keeps when the language changes.
+ * `dayjs` for components. React Compiler would keep text formatted with the plain `dayjs` after a language change.
  *
  * @example
  * const dayjs = useDayjs();

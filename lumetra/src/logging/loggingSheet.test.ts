@@ -29,7 +29,7 @@ vi.stubEnv('TZ', 'Europe/Berlin');
 const { Emotion, Menstruation, Pill, Weight } = LumetraLoggingId;
 const TYPES = [Menstruation, Pill, Emotion, Weight];
 
-/** The clocks go forward on this day: it has 23 hours. */
+/** Daylight saving time starts on this day, so it has 23 hours. */
 const DAY = new Date('2024-03-31T10:00Z');
 const [START, END] = ['2024-03-30T23:00:00.000Z', '2024-03-31T21:59:59.000Z'];
 

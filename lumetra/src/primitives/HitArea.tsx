@@ -4,5 +4,5 @@ export interface HitAreaProps {
   hitSlop?: Insets | number | null;
 }
 
-/** Phones enlarge a control's touch area by themselves. */
+/** No-op on phones, which support `hitSlop` natively. */
 export const HitArea = (_props: HitAreaProps) => null;

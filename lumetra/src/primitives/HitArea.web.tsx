@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import type { HitAreaProps } from './HitArea';
 
-/** Browsers know no `hitSlop`: an empty child that reaches beyond the control takes its presses. */
+/** Browsers have no `hitSlop`, so an empty child that extends beyond the control receives the presses. */
 export function HitArea({ hitSlop }: HitAreaProps) {
   if (!hitSlop) return null;
   const slop =

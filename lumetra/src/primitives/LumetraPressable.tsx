@@ -18,7 +18,7 @@ export interface LumetraPressableProps extends Omit<PressableProps, 'style'> {
   tapBackgroundColor?: ColorValue;
 }
 
-/** A control that answers a press with its background. A background in `style` never shows. */
+/** A pressable that changes its background while pressed. A background in `style` is ignored. */
 export function LumetraPressable({
   style,
   backgroundColor,

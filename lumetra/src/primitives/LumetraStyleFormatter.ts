@@ -1,6 +1,6 @@
 import type { ColorValue, ViewStyle } from 'react-native';
 
-/** `left` is where a line begins, also in a right-to-left layout. */
+/** `left` means the start edge, which is mirrored in right-to-left layouts. */
 export interface LumetraMargin {
   top?: number;
   bottom?: number;
@@ -21,7 +21,7 @@ export interface LumetraLayoutProps {
   bgColor?: ColorValue;
 }
 
-/** Takes back what an earlier entry of a style list says. In a browser `undefined` would leave it standing. */
+/** Clears the value of an earlier entry in a style list. In a browser `undefined` would not override it. */
 const CLEARED = null as unknown as undefined;
 
 /** Turns shorthand layout props into entries of a style list. */

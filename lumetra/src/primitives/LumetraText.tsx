@@ -24,7 +24,7 @@ export function LumetraText({ testID, children, ...props }: LumetraTextProps) {
   const text = useRef<Text>(null);
   const settings = useLumetraText(props);
   useShrinkToFit(text, settings);
-  // A browser, which otherwise counts as Android, goes by the style's writing direction.
+  // Not needed in a browser, which uses the style's writing direction.
   const needsMark = Platform.OS === 'android' && typeof children === 'string';
   return (
     <Text ref={text} testID={testID} {...settings} {...(settings.onPress && pressableText(settings.onPress))}>

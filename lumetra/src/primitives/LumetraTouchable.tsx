@@ -14,7 +14,7 @@ export interface LumetraTouchableProps extends Omit<TouchableOpacityProps, 'acti
   opacity?: number;
 }
 
-/** A control that answers a press by growing paler. */
+/** A pressable that dims while pressed. */
 export function LumetraTouchable({ opacity, children, ...props }: LumetraTouchableProps) {
   return (
     <TouchableOpacity

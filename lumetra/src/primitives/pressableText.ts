@@ -1,2 +1,2 @@
-/** What a text needs beside `onPress` to be a control for everybody. */
+/** The accessibility props of a text with `onPress`. */
 export const pressableText = (_onPress: (event: never) => void): object => ({ accessibilityRole: 'link' });

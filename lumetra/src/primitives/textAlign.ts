@@ -1,7 +1,7 @@
 import type { TextStyle } from 'react-native';
 
-/** Phones turn left and right around by themselves in a right-to-left layout. */
+/** Phones swap left and right automatically in right-to-left layouts. */
 export const toReadingDirection = (textAlign: TextStyle['textAlign']): TextStyle['textAlign'] => textAlign;
 
-/** Reads a text in the direction of its own letters, and leaves it at its side of the screen. */
+/** Takes the text's direction from its content and keeps its alignment. */
 export const OWN_DIRECTION: TextStyle = { writingDirection: 'auto' };

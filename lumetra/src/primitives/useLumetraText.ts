@@ -6,17 +6,17 @@ import type { LumetraFontVariant } from '../theme';
 import { LumetraStyleFormatter, type LumetraLayoutProps } from './LumetraStyleFormatter';
 import { OWN_DIRECTION, toReadingDirection } from './textAlign';
 
-/** By how much the system's text size may enlarge a text. Whoever draws text without `LumetraText` keeps to it. */
+/** The limit of the system's font scaling. Use it also for text that is rendered without `LumetraText`. */
 export const MAX_FONT_SIZE_MULTIPLIER = 1.25;
 
 export interface LumetraTextStyleProps extends Omit<LumetraLayoutProps, 'bgColor'> {
-  /** Name of the text style: face, size, line height and letter spacing. */
+  /** Name of the text style: font, size, line height and letter spacing. */
   variant: LumetraFontVariant;
   /** The theme's "textColor" by default. */
   color?: ColorValue;
-  /** `left` is where a line begins, also in a right-to-left layout. */
+  /** `left` means the start edge, which is mirrored in right-to-left layouts. */
   textAlign?: TextStyle['textAlign'];
-  /** For words of the user, who may write from the other side than the app: a line that is too long loses its end. */
+  /** For user input, whose direction may differ from the app's, so that a long line is truncated at its own end. */
   hasOwnDirection?: boolean;
   width?: number;
   flexShrink?: number;
@@ -30,15 +30,15 @@ export interface LumetraTextStyleProps extends Omit<LumetraLayoutProps, 'bgColor
   onTextLayout?: TextProps['onTextLayout'];
   /** Whether the text follows the system's text size at all. */
   allowFontScaling?: boolean;
-  /** Follows the system's text size only downwards. */
+  /** Allows the system's font scaling to shrink the text but not to enlarge it. */
   limitLargeScaling?: boolean;
   /** The variant's line height by default. */
   lineHeight?: number;
-  /** Leaves the line height to the face, whatever variant and `lineHeight` say. */
+  /** Uses the font's natural line height and ignores the variant's and `lineHeight`. */
   ignoreLineHeight?: boolean;
 }
 
-/** Settings of a platform text control that make it look like `LumetraText`. */
+/** The props that make a native Text look like `LumetraText`. */
 export function useLumetraText(props: LumetraTextStyleProps) {
   const { themeValueProvider } = useLumetraTheme();
   const color = props.color ?? themeValueProvider.getColor('textColor');

@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
 import type { Text, TextProps } from 'react-native';
 
-/** The text controls of a phone see to `adjustsFontSizeToFit` themselves. */
+/** No-op on phones, which support `adjustsFontSizeToFit` natively. */
 export function useShrinkToFit(_text: RefObject<Text | null>, _settings: TextProps): void {}

@@ -12,7 +12,7 @@ function isSlightlyTooLong(element: HTMLElement): boolean {
   return content.getBoundingClientRect().width > element.getBoundingClientRect().width + 0.02;
 }
 
-/** Draws a text smaller until no letter and no line is cut off. */
+/** Reduces the font size until the text is no longer truncated. */
 function shrinkToFit(element: HTMLElement, fontSize: number): void {
   let part = 1;
   const isCut = () =>

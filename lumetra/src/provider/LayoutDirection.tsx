@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react';
 
-/** Phones turn `start` and `end` by themselves. */
+/** Phones mirror `start` and `end` natively. */
 export const LayoutDirection = ({ children }: { children?: ReactNode }) => children;

@@ -4,7 +4,7 @@ import { View, type ViewProps } from 'react-native';
 
 const direction = { dir: isRightToLeft ? 'rtl' : 'ltr' } as ViewProps;
 
-/** In the browser `start` and `end` follow the nearest view that names a direction. */
+/** In the browser `start` and `end` follow the nearest view with a `dir` prop. */
 export const LayoutDirection = ({ children }: { children?: ReactNode }) => (
   <View {...direction} style={{ flex: 1 }}>
     {children}

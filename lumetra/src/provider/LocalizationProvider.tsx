@@ -6,12 +6,12 @@ import type { LocalizationArgument } from '../services/localization';
 import { LumetraNumberEditor } from '../utilities/LumetraNumberEditor';
 
 export interface ILocalizationContext {
-  /** The text of a key, "{0}", "{1}" … in it filled from `args`. The language is the current one unless told. */
+  /** The translation of a key, with "{0}", "{1}" … filled from `args`. `language` defaults to the current one. */
   localize(key: LocalizationKey, args?: readonly LocalizationArgument[], language?: string): string;
   languageTag: string;
   /**
-   * Restarts the app when the writing direction changes. Rejects, and changes nothing, for a language that the
-   * app does not have or that can't be fetched now.
+   * Restarts the app when the writing direction changes. Rejects, and changes nothing, when the language is unavailable
+   * or fails to load.
    */
   setLanguage(languageTag: string): Promise<void>;
   /** The number in the digits of the current language. */
@@ -26,7 +26,7 @@ const LocalizationContext = createContext<ILocalizationContext>({
 });
 
 /**
- * Texts, numbers and the language.
+ * Translations, digit localization and the current language.
  *
  * @example
  * const { localize } = useLocalization();
@@ -38,13 +38,13 @@ export function LocalizationProvider({ children }: { children?: ReactNode }) {
   const service = useService('ILocalizationService');
   const [languageTag, setLanguageTag] = useState(() => service.getLanguage());
 
-  // The compiler keeps what a component made with these functions until they change, so a new language needs new ones.
+  // React Compiler memoizes results until these functions change, so they must be recreated for a new language.
   const context: ILocalizationContext = {
     localize: (key, args = [], language = languageTag) => service.localize(key, args, language),
     languageTag,
     async setLanguage(tag) {
       await service.setLanguage(tag);
-      // A later choice may have overtaken this one.
+      // A later call may have superseded this one.
       setLanguageTag(service.getLanguage());
     },
     localizeNum: (value) => LumetraNumberEditor.convertToLocalizedNumber(value, languageTag),

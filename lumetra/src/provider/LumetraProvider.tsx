@@ -11,7 +11,7 @@ export interface LumetraProviderProps extends LumetraTheme {
   children?: ReactNode;
 }
 
-/** The root of everything that the design system draws. "ILocalizationService" must be registered before. */
+/** The root provider of the design system. "ILocalizationService" must be registered first. */
 export function LumetraProvider({ themeValueProvider, selectedTheme, children }: LumetraProviderProps) {
   return (
     <LayoutDirection>

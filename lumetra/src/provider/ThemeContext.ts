@@ -7,7 +7,7 @@ export interface LumetraTheme {
   selectedTheme: string;
 }
 
-// Whatever draws colours stands below a LumetraProvider; the type spares it the question.
+// Typed as non-null so that callers need no check; themed components always render inside a LumetraProvider.
 const NO_THEME = { themeValueProvider: null, selectedTheme: null } as unknown as LumetraTheme;
 
 export const ThemeContext = createContext<LumetraTheme>(NO_THEME);

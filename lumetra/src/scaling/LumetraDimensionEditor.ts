@@ -2,7 +2,7 @@ import { appWindow } from '@orlenta/platform';
 
 import { LumetraConfig } from '../constants/LumetraConfig';
 
-/** Width and height of the window that the app sees, read once: turning or resizing it changes no length. */
+/** The size of the app window, read once. Rotating or resizing the window does not change any length. */
 export const { width: SCREEN_WIDTH, height: SCREEN_HEIGHT } = appWindow;
 
 export class DimensionEditor {
@@ -14,7 +14,7 @@ export class DimensionEditor {
     this.SCALE_FACTOR_VERTICAL = height / LumetraConfig.designHeight;
   }
 
-  /** Lengths across the screen, and everything square. */
+  /** Scales horizontal lengths and the sides of squares. */
   readonly scaleWidth = (length: number): number => length * this.SCALE_FACTOR_HORIZONTAL;
 
   /** Lengths down the screen. */

@@ -1,4 +1,4 @@
-/** Face names, as the app provides the fonts. */
+/** The font family names under which the app registers its fonts. */
 export const Fonts = {
   Inter: {
     Bold: 'Inter-Bold',

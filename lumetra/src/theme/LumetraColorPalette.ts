@@ -216,7 +216,7 @@ const habitColors = {
   habitActionDisable: 'rgba(188, 183, 212, 1)',
 };
 
-/** What this app shows of the sister products' colours. */
+/** The colours of the sister products that this app uses. */
 const productColors = {
   blossomPrimary900: 'rgba(136,16,88,1)',
   blossomPrimary800: 'rgba(166, 6, 102, 1)',

@@ -1,6 +1,6 @@
 import { LumetraColorPalette as palette } from './LumetraColorPalette';
 
-/** The palette, and a colour for every role in a control. Controls ask for roles, so that a product can restyle them. */
+/** The palette and the semantic colours. Controls use semantic keys, so that a product can restyle them. */
 export const LumetraDefaultLightColors = {
   ...palette,
 

@@ -40,7 +40,7 @@ function style(
   };
 }
 
-/** Face, size, line height and letter spacing of every text style, for a screen 375 units wide. */
+/** Font, size, line height and letter spacing of every text style, for a screen 375 units wide. */
 export const LumetraFontStyles = {
   hero: style('Bold', 40, 48, -1.4),
   heroItalic: style('ExtraBoldItalic', 40, 48, -1.4),

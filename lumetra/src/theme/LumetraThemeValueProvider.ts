@@ -21,7 +21,7 @@ export type LumetraShadowKey = keyof typeof LumetraDefaultShadows;
 export type LumetraSpacingKey = `stackSpace${4 | 8 | 12 | 16 | 24 | 32}`;
 export type LumetraBorderKey = 'buttonBorderStyle' | 'textInputBorderStyle' | 'socialLoginButtonBorderStyle';
 
-/** What a theme answers. Every operation throws when the theme lacks the key. */
+/** The lookups of a theme. Every operation throws when the theme lacks the key. */
 export interface LumetraThemeValueProvider {
   getColor(colorKey: LumetraColorKey): string;
   /** A new record at every call; the caller may change it. */
@@ -31,7 +31,7 @@ export interface LumetraThemeValueProvider {
   getBorderStyle?(borderKey: LumetraBorderKey): ViewStyle;
 }
 
-/** Reads a theme table. Keys also come from outside the compiler's sight, for example with a habit's record. */
+/** Reads a theme table. The key is checked at run time because it can come from data, such as a habit record. */
 export function lookUpThemeValue<Value>(
   table: Readonly<Record<string, Value>>,
   key: string,

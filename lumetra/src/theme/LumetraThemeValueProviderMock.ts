@@ -38,7 +38,7 @@ const spacing = {
   stackSpace32: scaleHeight(32),
 };
 
-/** A theme without an app behind it, so that a control can be drawn alone. */
+/** A stand-alone theme for rendering controls in tests. */
 export const LumetraThemeValueProviderMock: LumetraThemeValueProvider = {
   getColor: (key) => lookUpThemeValue(LumetraDefaultLightColors, key, 'colorKey'),
   getFontStyle: (variant) => {

@@ -14,11 +14,11 @@ import { useToastMotion } from './useToastMotion';
 
 export interface LumetraToasterProps {
   ref?: Ref<Toaster>;
-  /** The toaster has put its message away and is free for the next one. */
+  /** Called when the toast has finished hiding. */
   onToasterHide: () => void;
 }
 
-/** Draws one message at a time over the top of the screen, which stays usable. */
+/** Shows one toast at a time at the top of the screen without blocking it. */
 export function LumetraToaster({ ref, onToasterHide }: LumetraToasterProps) {
   const [{ count, message }, setShown] = useState<{ count: number; message?: ToastMessage }>({ count: 0 });
 
@@ -49,7 +49,7 @@ function Toast({ message, onGone }: { message: ToastMessage; onGone: () => void 
   const { top } = useSafeAreaInsets();
   const { hide, swipe, style, onLayout } = useToastMotion(onGone);
   return (
-    // Stands beside the app, so the app's own root hears no gesture made here.
+    // The toaster is outside the app's gesture root, so it needs its own.
     <GestureHandlerRootView pointerEvents="box-none" style={styles.layer}>
       <GestureDetector gesture={swipe}>
         <Animated.View

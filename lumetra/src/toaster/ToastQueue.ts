@@ -4,7 +4,7 @@ export interface Toaster {
   show(message: ToastMessage): void;
 }
 
-/** Hands messages to the toaster one at a time, in their order. What comes before there is a toaster waits for it. */
+/** Passes messages to the toaster one at a time, in order. Messages are queued until a toaster is attached. */
 export class ToastQueue {
   private readonly waiting: ToastMessage[] = [];
   private toaster: Toaster | null = null;
@@ -15,7 +15,7 @@ export class ToastQueue {
     if (!this.isShowing) this.showNext();
   };
 
-  /** To be called when the toaster has put a message away. */
+  /** Call it when the toaster has finished hiding a message. */
   readonly showNext = (): void => {
     const next = this.toaster ? this.waiting.shift() : undefined;
     this.isShowing = next !== undefined;

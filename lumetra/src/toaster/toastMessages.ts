@@ -10,7 +10,7 @@ export interface StandardToast {
 /** A card with a picture and two texts. */
 export interface CustomToast extends CustomToastContent {
   type: 'custom';
-  /** A press on the card takes it away. */
+  /** A press on the card hides it. */
   shouldHideOnPress?: boolean;
 }
 
@@ -20,9 +20,9 @@ export interface CustomToastContent {
   titleColor: ColorValue;
   descriptionColor: ColorValue;
   backgroundColor: ColorValue;
-  /** Stands where the card begins. */
+  /** Rendered at the start of the card. */
   Visual?: ComponentType;
-  /** Which control stands at the end: one that closes the toast, one that leads further, or none. */
+  /** The control at the end of the card: a close button, a detail arrow, or none. */
   variant?: 'close' | 'detail';
   onGoToDetail?: () => void;
 }

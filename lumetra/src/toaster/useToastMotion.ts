@@ -20,18 +20,18 @@ const SWIPE_DISTANCE = scaleWidth(20);
 const slide = {
   duration: SLIDE_TIME,
   easing: Easing.out(Easing.cubic),
-  // Whoever wants less motion gets a fade, which takes as long.
+  // With reduced motion the toast fades, with the same duration.
   reduceMotion: ReduceMotion.Never,
 };
 
-/** Slides a toast in, and out again when its time is over or a finger or `hide` sends it away. */
+/** Slides a toast in, and out again after its timeout, a swipe or a call of `hide`. */
 export function useToastMotion(onGone: () => void) {
   const isMotionReduced = useReducedMotion();
   const [isLeaving, setIsLeaving] = useState(false);
   const x = useSharedValue(0);
   const y = useSharedValue(0);
   const height = useSharedValue(0);
-  /** 1 above the screen's edge, 0 in its place. */
+  /** 1 above the top edge of the screen, 0 when fully visible. */
   const awayness = useSharedValue(1);
 
   const hide = () => setIsLeaving(true);

@@ -4,7 +4,7 @@ const channel = String.raw`\s*(\d+(?:\.\d+)?%?|\.\d+%)\s*`;
 const alpha = String.raw`\s*(?:\d*\.\d+|\d+)\s*`;
 const RGBA = new RegExp(`^rgba\\(${channel},${channel},${channel},(${alpha})\\)$`);
 
-/** Changes how much a colour covers. A colour in another form than the asked one throws. */
+/** Sets the opacity of a colour. Throws for a colour in an unexpected format. */
 export const LumetraColorEditor = {
   /** @example hexToRgba('#FFFFFF', 0.5) // 'rgba(255,255,255,0.5)' */
   hexToRgba(hex: string, opacity: number): string {

@@ -15,12 +15,12 @@ export class LumetraMathHelper {
     return a * (1 - t) + b * t;
   }
 
-  /** How far x has come from a to b: 0 to 1. */
+  /** The position of x between a and b, clamped to 0 to 1. */
   invlerp(a: number, b: number, x: number): number {
     return this.clamp((x - a) / (b - a), 0, 1);
   }
 
-  /** Maps one range to another, and never leaves the second. */
+  /** Maps one range to another, clamped to the output range. */
   interpolate({ inputValue, inputRange, outputRange }: Interpolation): number {
     return this.lerp(...outputRange, this.invlerp(...inputRange, inputValue));
   }

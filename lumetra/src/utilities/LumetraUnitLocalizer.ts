@@ -10,7 +10,7 @@ interface CountedUnit {
 }
 
 /**
- * The words for counted units in one language.
+ * The plural forms of units in one language.
  *
  * @example
  * const { localizeUnit } = useLumetraUnitLocalizer();

@@ -4,8 +4,8 @@ import { dateIn } from '../localization/dateLibrary';
 import { LumetraNumberEditor } from './LumetraNumberEditor';
 
 /**
- * A time of day, given in seconds after midnight, as the device's clock writes it: "08:30" or "08:30 AM".
- * It is the same text on every day, also when the clocks change.
+ * Formats seconds after midnight in the device's clock format: "08:30" or "08:30 AM". Daylight saving time does not
+ * affect it.
  */
 export function formatTimeOfDay(seconds: number, languageTag: string): string {
   const time = dateIn(languageTag, new Date(2000, 0, 1, 0, 0, seconds));

@@ -1,6 +1,6 @@
 import { LumetraNumberEditor } from './LumetraNumberEditor';
 
-/** A height in feet and inches that travels as feet × 100 + inches: 511 is 5 feet 11. */
+/** A height that is stored as feet × 100 + inches: 511 is 5 feet 11. */
 export class LumetraImperialFeetFormatter {
   static convertForBackend(height: string | number): number {
     return Number(height);

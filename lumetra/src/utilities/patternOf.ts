@@ -1,5 +1,5 @@
 /**
- * Finds a text in another one, for `LumetraParsedText`. A full stop is a full stop.
+ * A pattern for `LumetraParsedText` that matches the text literally; special characters are escaped.
  *
  * @example
  * parse={[{ pattern: patternOf(localize('welcomeScreen_member_action_text')), onPress: openSignIn }]}

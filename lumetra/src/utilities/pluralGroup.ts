@@ -27,7 +27,7 @@ const rules: Readonly<Record<string, Rule | undefined>> = {
   },
 };
 
-/** The form that a counted word takes. Phones run on an engine without Intl.PluralRules. */
+/** The plural category of a count. Hermes has no Intl.PluralRules. */
 export function getPluralGroup(language: string, count: number): PluralGroup {
   return (rules[language] ?? oneOrMore)(count);
 }

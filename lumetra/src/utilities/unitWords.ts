@@ -2,7 +2,7 @@ import type { PluralGroup } from './pluralGroup';
 
 export type LumetraUnit = 'day' | 'week' | 'month' | 'minute' | 'time';
 
-/** `other` serves every form that has no word of its own. */
+/** `other` is the fallback for categories without a word of their own. */
 type Word = Partial<Record<PluralGroup, string>> & { other: string };
 
 const one = (one: string, other: string): Word => ({ one, other });

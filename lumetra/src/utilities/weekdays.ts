@@ -1,6 +1,6 @@
 import { dateIn } from '../localization/dateLibrary';
 
-/** Days of the week as the date library counts them. */
+/** Days of the week as dayjs numbers them. */
 export enum LumetraDayOfWeek {
   Sunday,
   Monday,

@@ -29,7 +29,7 @@ export const advertising: Advertising = {
     return id && id !== DELETED_ID ? id : null;
   },
 
-  // While its question is open, iOS answers a second request with "not determined" at once.
+  // While its prompt is open, iOS immediately returns "not determined" for a second request.
   requestTracking: () => (openRequest ??= askForTracking().finally(() => (openRequest = undefined))),
 
   getStoreCountryCode: storeCountry ? () => storeCountry.getCountryCode() : undefined,

@@ -9,7 +9,7 @@ export enum Att {
 export interface Advertising {
   /** Android's advertising id; null when the user has deleted it. */
   getAdvertisingId(): Promise<string | null>;
-  /** iOS: shows the system's tracking question if it was never answered, and resolves after the answer. */
+  /** iOS: shows the tracking prompt if the user has never answered it, and resolves afterwards. */
   requestTracking(): Promise<{ id: string | null; att: Att; isAdTrackingLimited: boolean }>;
   /** The country of the user's App Store account. Absent where there is no App Store. */
   getStoreCountryCode?(): Promise<string | null>;

@@ -3,7 +3,7 @@ import { nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
 /** Dotted version of the installed build. */
 export const installedVersion: string = nativeApplicationVersion ?? '0.0.0';
 
-/** The version with the build number, for people to read. */
+/** The version with the build number, for display. */
 export const readableVersion: string = [installedVersion, nativeBuildVersion].filter(Boolean).join('.');
 
 /** When the system started the app, in milliseconds since the epoch; 0 when it is unknown. */

@@ -1,11 +1,11 @@
 import { AppState } from 'react-native';
 
-/** Whether the app is in front ("active"), on its way ("inactive") or behind ("background"). */
+/** Whether the app is in the foreground ("active"), in transition ("inactive") or in the background ("background"). */
 export type AppStateName = 'active' | 'inactive' | 'background' | 'unknown';
 
 export const getAppState = () => AppState.currentState as AppStateName;
 
-/** Returns the function that ends the subscription. */
+/** Returns an unsubscribe function. */
 export function onAppStateChange(listener: (state: AppStateName) => void): () => void {
   const subscription = AppState.addEventListener('change', (state) => listener(state as AppStateName));
   return () => subscription?.remove();

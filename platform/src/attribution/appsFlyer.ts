@@ -45,8 +45,8 @@ function announce(referrer: string, isFirstLaunch: boolean): void {
 }
 
 /**
- * Tells where an install came from, by the query of the link that led to it. The listeners are not called when that
- * query names no campaign.
+ * Derives the install attribution from the query of the referring link. The listeners are not called when that query
+ * names no campaign.
  *
  * @example
  * ?utm_source=ads&utm_campaign=spring&deep_link_value=velora.habit://calendar

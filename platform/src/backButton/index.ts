@@ -1,11 +1,11 @@
 import { BackHandler } from 'react-native';
 
-/** Returns true when it has handled the press, and false to leave it to those who were there before. */
+/** Returns true when it has handled the press, or false to pass it to the earlier handlers. */
 export type BackButtonHandler = () => boolean;
 
 /**
- * Hears Android's back button, in a browser the browser's. The latest handler is asked first;
- * a press that nobody handles goes to the navigator. The result ends it.
+ * Handles Android's or the browser's back button. The latest handler is called first; an unhandled press goes to the
+ * navigator. Returns an unsubscribe function.
  */
 export function addBackButtonHandler(handler: BackButtonHandler): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler);

@@ -4,7 +4,9 @@ import { watchBackPresses } from './watchBackPresses';
 
 type PopStateListener = (event: PopStateEvent) => void;
 
-/** The history of one tab. As in a browser, steps end later than the call, and a step beyond the edge tells nobody. */
+/**
+ * A fake history of one tab. As in a browser, navigation is asynchronous, and going beyond either end fires no event.
+ */
 class TabHistory {
   private readonly entries: unknown[] = ['another site', null];
   private index = 1;
@@ -39,7 +41,7 @@ class TabHistory {
 let history: TabHistory;
 let handlers: (() => boolean)[];
 let watch: ReturnType<typeof watchBackPresses>;
-/** What the navigator hears: the screen on which a back or forward press ended. */
+/** The screens that the navigator is notified of after back and forward presses. */
 let heard: unknown[];
 
 const settle = () => new Promise((resolve) => setTimeout(resolve, 50));

@@ -1,26 +1,24 @@
 interface EntryState {
-  /** How many entries of the app lie below this one. */
+  /** How many of the app's history entries precede this one. */
   position?: number;
-  /** The lowest entry shows the same as the one above it: a press on the first screen has somewhere to land. */
+  /** The first entry duplicates the second, so that a back press on the first screen stays inside the page. */
   isFloor?: boolean;
 }
 
 interface BackPressListener {
-  /** Whether anybody wants to be asked. */
+  /** Whether any back handler is registered. */
   isListening: () => boolean;
-  /** Returns whether the press is dealt with. */
+  /** Returns whether the press was handled. */
   onBackPress: () => boolean;
 }
 
 const LONGEST_STEP = 1000;
 
 /**
- * Makes the browser's back button ask before it goes back.
- *
- * A browser tells of a back press only once it has gone back. So this goes forward again, unheard by the
- * navigator, and asks while the page stands where the press found it. When nobody answers, it goes back for good
- * and lets the navigator hear it. The history holds no entry for an open sheet that would have to be taken out
- * when the sheet closes by other means.
+ * Lets handlers intercept the browser's back button. A browser reports a back press only after it has navigated. So
+ * this goes forward again, hidden from the navigator, and then calls the handlers. When none handles the press, it goes
+ * back again and lets the navigator receive the event. An open sheet therefore needs no history entry, which would have
+ * to be removed when the sheet closes in another way.
  */
 export function watchBackPresses(browser: Window, listener: BackPressListener) {
   const { history } = browser;
@@ -29,10 +27,10 @@ export function watchBackPresses(browser: Window, listener: BackPressListener) {
   const replaceState = history.replaceState.bind(history);
   const here = () => (history.state as EntryState | null)?.position ?? 0;
 
-  /** Where the app believes itself to be; the browser is elsewhere while a press is examined. */
+  /** The app's history position. The browser's differs while a press is being intercepted. */
   let position = here();
   let press: { steps: number; phase: 'returning' | 'passing' } | undefined;
-  /** Steps of the navigator itself, which are no presses. Each ends with an event, unless there was nowhere to go. */
+  /** Pending history steps that the navigator started. Each ends with an event, unless there was no entry to go to. */
   const ownSteps: ReturnType<typeof setTimeout>[] = [];
 
   history.pushState = (state: EntryState | null, title, url) => {
@@ -83,7 +81,7 @@ export function watchBackPresses(browser: Window, listener: BackPressListener) {
   browser.addEventListener('popstate', examine, { capture: true });
 
   return {
-    /** Without an entry below, the first screen's back press would leave the page and ask nobody. */
+    /** Without an earlier entry, a back press on the first screen would leave the page without calling the handlers. */
     layFloor() {
       if (here() > 0) return;
       const { state } = history;

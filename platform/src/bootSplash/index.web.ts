@@ -1,9 +1,9 @@
-/** The page carries its splash in the HTML; it is there before any of this code. */
+/** The splash screen is part of the HTML page, so it is visible before this code runs. */
 export function keepBootSplash(): void {}
 
 const nextFrame = () => new Promise((resolve) => requestAnimationFrame(resolve));
 
-/** Takes the page's splash away once the same pictures stand below it, so that nobody sees the change. */
+/** Removes the HTML splash screen once the app's identical one has rendered beneath it, to avoid a flicker. */
 export async function hideBootSplash(): Promise<void> {
   const splash = typeof document === 'undefined' ? null : document.getElementById('boot-splash');
   if (!splash) return;
@@ -14,6 +14,6 @@ export async function hideBootSplash(): Promise<void> {
   splash.remove();
 }
 
-/** Browser tests switch the splash's animation off. Only test builds obey. */
+/** Browser tests can skip the splash animation. Only test builds honour this. */
 export const isSplashAnimationSkipped = (): boolean =>
   !!process.env.EXPO_PUBLIC_ENVIRONMENT?.endsWith('_DEV') && localStorage.getItem('skipSplash') !== null;

@@ -6,7 +6,7 @@ const MAX_CONTEXT_LINES = 20;
 const context: { label: string; data?: string }[] = [];
 const attributes: Record<string, string> = {};
 
-/** Reports of failures that the app survived. Nothing here ever throws. */
+/** Reports of non-fatal errors. Nothing here ever throws. */
 export const crashReports = {
   recordError(error: unknown, tag: string): void {
     try {
@@ -19,7 +19,7 @@ export const crashReports = {
       });
       context.length = 0;
     } catch {
-      // A report about a failed report helps nobody.
+      // A failure to report is ignored.
     }
   },
 
@@ -33,7 +33,7 @@ export const crashReports = {
     }
   },
 
-  /** Travels with every later report, for example the user's identifier. Null removes it. */
+  /** Attached to every later report, for example the user id. Null removes it. */
   setAttribute(name: string, value: string | null): void {
     if (value === null) delete attributes[name];
     else attributes[name] = value;

@@ -5,6 +5,6 @@ import { Platform } from 'react-native';
 export const systemVersion: string =
   Platform.OS === 'android' ? Platform.constants.Release : String(Platform.Version);
 
-/** The id that iOS gives to all apps of one maker on this device; null elsewhere. */
+/** The iOS identifier for vendor; null elsewhere. */
 export const getVendorId = async (): Promise<string | null> =>
   Platform.OS === 'ios' ? getIosIdForVendorAsync() : null;

@@ -1,4 +1,4 @@
-/** Browsers no longer tell the true version of the operating system. */
+/** Browsers no longer report the real version of the operating system. */
 export const systemVersion: string = 'browser';
 
 export const getVendorId = async (): Promise<string | null> => null;

@@ -41,7 +41,7 @@ export const braze = {
   setCustomUserAttribute: setAttribute,
   logCustomEvent: report,
 
-  /** On Android the listener also hears the push that launched the app. */
+  /** On Android the listener also receives the push that launched the app. */
   onPushNotificationEvent(listener: (event: EngagementPushEvent) => void): void {
     const onOpened = (push?: { url?: string }) => push && listener({ payload_type: 'push_opened', ...push });
     remotePushes.onOpened('braze', onOpened);
@@ -53,7 +53,7 @@ export const braze = {
 
 /** Starts the SDK, and remembers across runs that it was started. */
 export const RNBrazeSDKHelper = {
-  /** Our back end needs no start. */
+  /** Our back end needs no initialization. */
   async initBrazeSDK(): Promise<void> {},
   getIsBrazeSDKInitializedBefore: async () => openTextStore().getItem(INITIALIZED_KEY) !== null,
   setIsBrazeSDKInitializedBefore: async () => void openTextStore().setItem(INITIALIZED_KEY, 'true'),

@@ -1,6 +1,6 @@
 export interface DownloadProgress {
   bytesWritten: number;
-  /** 0 or less when the server doesn't tell. */
+  /** 0 or less when the server sends no content length. */
   contentLength: number;
 }
 
@@ -11,7 +11,7 @@ export interface CacheFiles {
   exists(path: string): Promise<boolean>;
   /** With any missing parents. */
   makeDirectory(path: string): Promise<void>;
-  /** Answers the HTTP status; the body is written whatever the status is. */
+  /** Resolves to the HTTP status; the body is written whatever the status is. */
   download(url: string, path: string, onProgress: (progress: DownloadProgress) => void): Promise<number>;
   move(from: string, to: string): Promise<void>;
   /** A file, or a directory with its contents. Removing what isn't there succeeds. */

@@ -9,8 +9,7 @@ import Inter_800ExtraBold_Italic from '@expo-google-fonts/inter/800ExtraBold_Ita
 import { loadAsync } from 'expo-font';
 
 /**
- * Settles when the first text in this language can be drawn in its face.
- * Never rejects: a face that is missing is replaced by the system's.
+ * Resolves when the fonts for this language have loaded. Never rejects: a missing font falls back to the system font.
  */
 export async function loadFonts(_languageTag: string): Promise<void> {
   try {
@@ -25,9 +24,12 @@ export async function loadFonts(_languageTag: string): Promise<void> {
       'Almarai-Bold': Almarai_700Bold,
     });
   } catch {
-    // The system's face is better than no text.
+    // Fall back to the system font.
   }
 }
 
-/** The face with its fallbacks. Inter covers Cyrillic; for Hebrew and Japanese, phones fall back to a system font. */
+/**
+ * The font family with its fallbacks. Inter covers Cyrillic; for Hebrew and Japanese, phones fall back to a system
+ * font.
+ */
 export const withStandIns = (face: string): string => face;

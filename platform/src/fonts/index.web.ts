@@ -17,11 +17,11 @@ interface Face {
   name: string;
   weight: string;
   style?: string;
-  /** Files, each with the letters that it holds. */
+  /** Font files, each with its Unicode range. */
   files: readonly (readonly [file: string, letters: string])[];
 }
 
-/** Inter has no Hebrew letters. Heebo matches its proportions and is registered under the same face names. */
+/** Inter has no Hebrew letters. Heebo matches its proportions and is registered under the same family names. */
 const hebrew = [heeboHebrew, heeboLetters.hebrew] as const;
 
 // Where ranges overlap, the browser prefers the file that is listed last.
@@ -38,7 +38,7 @@ const interItalic: Face['files'] = [
   [interCyrillicItalic, interLetters.cyrillic],
 ];
 
-/** One file of Inter holds all its weights; the weight given here is the one that the face name stands for. */
+/** Inter is a variable font; the weight given here is the one that the family name stands for. */
 const interFaces: Face[] = [
   { name: 'Inter-Regular', weight: '400', files: inter },
   { name: 'Inter-Medium', weight: '500', files: inter },
@@ -67,14 +67,14 @@ const almaraiFaces: Face[] = [
   },
 ];
 
-/** A letter from every file that texts in the language need. */
+/** Sample characters that trigger the download of every font file that the language needs. */
 const SAMPLES: Record<string, string> = { ar: 'aا', he: 'aא', ru: 'aя', tr: 'ağ' };
 
 const LONGEST_WAIT = 3000;
 
 let areFacesKnown = false;
 
-/** The browser fetches a file when a text first needs one of its letters. */
+/** The browser downloads a font file when a text first uses one of its characters. */
 function makeFacesKnown(): void {
   if (areFacesKnown) return;
   areFacesKnown = true;
@@ -106,8 +106,8 @@ export async function loadFonts(languageTag: string): Promise<void> {
 }
 
 /**
- * A Japanese web font weighs megabytes, so the system's is used. It is named because `system-ui` can be a
- * Chinese font, which draws many kanji differently.
+ * A Japanese web font is megabytes large, so a system font is used. It is named because `system-ui` can be a Chinese
+ * font, which draws many kanji differently.
  */
 const JAPANESE_FONTS = '"Hiragino Sans", "Noto Sans CJK JP", "Noto Sans JP", "Yu Gothic UI", Meiryo';
 

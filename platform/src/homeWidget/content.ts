@@ -8,7 +8,7 @@ import {
   WidgetTypes,
 } from './record';
 
-/** The widgets are drawn outside the app, where its theme is out of reach. */
+/** The widgets render outside the app and can't read its theme. */
 const WIDGET_COLORS = {
   background: '#FFFFFF',
   text: '#242E42',

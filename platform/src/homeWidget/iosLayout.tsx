@@ -19,7 +19,10 @@ import { createWidget, type WidgetEnvironment } from 'expo-widgets';
 import type { WidgetContent } from './content';
 import { WIDGET_KEY } from './record';
 
-/** Babel turns this function into a text that the widget evaluates: it can use nothing from this module's scope. */
+/**
+ * Babel compiles this function to a string that the widget evaluates, so it can't use anything from this module's
+ * scope.
+ */
 function layout(content: Partial<WidgetContent>, environment: WidgetEnvironment) {
   'widget';
   const { colors, link, rows = [] } = content;

@@ -26,7 +26,7 @@ export function FormScrollView({ ref, ...props }: FormScrollViewProps) {
   );
 }
 
-/** As high as the keyboard. As the last child of a column that fills the screen, it lifts the rest above it. */
+/** Has the height of the keyboard. As the last child of a full-screen column, it keeps the rest above the keyboard. */
 export function KeyboardSpacer() {
   const { height } = useReanimatedKeyboardAnimation();
   const style = useAnimatedStyle(() => ({ height: Math.abs(height.get()) }));

@@ -1,8 +1,8 @@
 import { createStore, get, update } from 'idb-keyval';
 
 /**
- * The browser's own key never leaves it, not even to this page. Over plain http, as when a phone opens the
- * app on a computer at home, browsers offer no cipher; there the key is bytes and the cipher a library.
+ * The WebCrypto key is non-extractable. Over plain HTTP, as when a phone opens a server in the home network, WebCrypto
+ * is unavailable; there the key is raw bytes and a library does the encryption.
  */
 type Key = CryptoKey | Uint8Array<ArrayBuffer>;
 
@@ -22,7 +22,7 @@ async function loadKey(): Promise<Key> {
     await update<Key>(KEY_NAME, (known) => known ?? fresh, keyStore);
     return (await get<Key>(KEY_NAME, keyStore)) ?? fresh;
   } catch {
-    // A browser without a database for this page: what it encrypts is readable in this run only.
+    // IndexedDB is unavailable, so the key is kept in memory and the data is readable in this run only.
     return fresh;
   }
 }

@@ -7,8 +7,8 @@ import type { EncryptedStore, KeychainEntry } from './types';
 export type { EncryptedStore, KeychainEntry };
 
 /**
- * A notification may start the app on a locked phone, where an unreadable sign-in would look like none.
- * On iOS the entries move to a new phone with its encrypted backup. Android's backup leaves them out.
+ * A notification may start the app on a locked phone, where unreadable credentials would look like a sign-out. On iOS
+ * the entries move to a new phone with its encrypted backup. Android's backup leaves them out.
  */
 const PROTECTION = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
 
@@ -17,7 +17,7 @@ export async function readKeychainEntry(service: string): Promise<KeychainEntry 
   return text === null ? null : { service, ...JSON.parse(text) };
 }
 
-/** Answers whether the keychain took the entry. */
+/** Resolves to whether the keychain stored the entry. */
 export async function writeKeychainEntry({ service, account, password }: KeychainEntry): Promise<boolean> {
   try {
     await SecureStore.setItemAsync(service, JSON.stringify({ account, password }), PROTECTION);
@@ -31,7 +31,7 @@ export async function removeKeychainEntry(service: string): Promise<void> {
   await SecureStore.deleteItemAsync(service, PROTECTION);
 }
 
-/** Only a browser shows the app more than once. */
+/** No-op on phones, where only one instance of the app runs. */
 export function onKeychainEntryChange(_service: string, _listener: () => void): void {}
 
 /** The key is an entry of the keychain: the store outlives the loss of other entries, but not of this one. */

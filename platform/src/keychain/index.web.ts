@@ -15,7 +15,7 @@ export async function readKeychainEntry(service: string): Promise<KeychainEntry 
   return text ? { service, ...JSON.parse(text) } : null;
 }
 
-/** Answers whether the browser took the entry; if not, it is kept in memory for this run. */
+/** Resolves to whether the browser stored the entry; if not, it is kept in memory for this run. */
 export async function writeKeychainEntry({ service, account, password }: KeychainEntry): Promise<boolean> {
   return entries.setItem(nameOf(service), await encrypt(JSON.stringify({ account, password })));
 }
@@ -29,7 +29,7 @@ export function onKeychainEntryChange(service: string, listener: () => void): vo
   globalThis.window?.addEventListener('storage', ({ key }) => key === nameOf(service) && listener());
 }
 
-/** In another place than the entries, so that one of the two survives when the other is emptied. */
+/** Stored apart from the entries, so that one of the two survives when the other is cleared. */
 const copies = createStore('keychainBackup', 'copies');
 
 export const encryptedStore: EncryptedStore = {

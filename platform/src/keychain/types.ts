@@ -1,4 +1,4 @@
-/** One secret in the device's keychain; `service` is the name that finds it again. */
+/** One secret in the device's keychain; `service` is its lookup key. */
 export interface KeychainEntry {
   service: string;
   account: string;

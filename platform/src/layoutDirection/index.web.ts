@@ -21,7 +21,7 @@ export function setRightToLeftForNextStart(rightToLeft: boolean): boolean {
   try {
     globalThis.localStorage?.setItem(DIRECTION_KEY, direction);
   } catch {
-    // Private windows and full stores keep nothing.
+    // Storage is unavailable in private windows and when the quota is exceeded.
   }
   return storedDirection() === direction;
 }

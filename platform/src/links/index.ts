@@ -3,7 +3,7 @@ import { Linking } from 'react-native';
 /** The link that launched the app, or null. `_scheme` matters in a browser. */
 export const getInitialLink = (_scheme: string): Promise<string | null> => Linking.getInitialURL();
 
-/** Links that arrive while the app runs. Returns the function that ends the subscription. */
+/** Links that arrive while the app runs. Returns an unsubscribe function. */
 export function onLink(listener: (link: string) => void): () => void {
   const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
   return () => subscription.remove();

@@ -1,13 +1,13 @@
 const listeners = new Set<(link: string) => void>();
 
-/** The page's own address, written as a link of the app's scheme; null for the bare page. */
+/** The page's URL as a link of the app's scheme; null for the root page. */
 export async function getInitialLink(scheme: string): Promise<string | null> {
   const { pathname = '/', search = '' } = globalThis.location ?? {};
   const path = pathname.replace(/^\/+|\/+$/g, '');
   return path ? scheme + path + search : null;
 }
 
-/** Links that the app opens of its own scheme. Returns the function that ends the subscription. */
+/** Links of the app's own scheme that the app opens. Returns an unsubscribe function. */
 export function onLink(listener: (link: string) => void): () => void {
   listeners.add(listener);
   return () => void listeners.delete(listener);

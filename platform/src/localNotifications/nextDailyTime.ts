@@ -1,4 +1,4 @@
-/** The first delivery of a daily repeat after `after`. It keeps its time of day when the clocks change. */
+/** The first delivery of a daily repeat after `after`. It keeps its time of day across daylight saving changes. */
 export function nextDailyTime(first: Date, after: Date): Date {
   if (first > after) return first;
   const onDay = (offset: number) =>

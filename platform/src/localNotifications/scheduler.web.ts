@@ -5,9 +5,9 @@ import { closeShownNotifications, onShownNotificationPress, showNotification } f
 import { nextDailyTime } from './nextDailyTime';
 import { type NotificationScheduler, type PendingNotification, RepeatFrequency } from './types';
 
-/** A notification that is later than this fell into a time when no tab was open, and is not shown. */
+/** A notification that is overdue by more than this was missed while no tab was open, and is not shown. */
 const MAX_DELAY_MS = 15 * 60_000;
-/** Another tab may change the schedule, and timers stand still while the computer sleeps. */
+/** Poll, because another tab may change the schedule and timers pause while the computer sleeps. */
 const POLL_INTERVAL_MS = 30_000;
 
 const KEY = 'pending';

@@ -7,7 +7,7 @@ export interface LocalNotification {
   id: string;
   title: string;
   body?: string;
-  /** The systems store texts only. */
+  /** The operating systems store only strings. */
   data?: Record<string, string>;
 }
 

@@ -1,2 +1,2 @@
-/** Tells screen readers and fonts of a browser which language they meet. */
+/** Sets the page's `lang` attribute in a browser, for screen readers and font selection. */
 export function setPageLanguage(_language: string): void {}

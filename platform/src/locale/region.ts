@@ -5,9 +5,9 @@ export function getTimeZone(): string {
   return getCalendars()[0].timeZone ?? 'UTC';
 }
 
-/** The country that the device is set to, such as "TR"; empty when it names none. */
+/** The device's country code, such as "TR"; empty when it has none. */
 export function getCountryCode(): string {
   const region = getLocales()[0].regionCode ?? '';
-  // "es-419" is the Spanish of a whole continent.
+  // A region can be numeric and name no country, as in "es-419".
   return /^[A-Z]{2}$/.test(region) ? region : '';
 }

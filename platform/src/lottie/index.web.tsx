@@ -7,7 +7,7 @@ import type { LottieAnimationProps } from './types';
 
 export type { LottieAnimationProps, LottieAnimationRef, LottieDocument, LottieSource } from './types';
 
-/** The light player: vector drawing only, without scripts inside the documents. */
+/** The light player: SVG rendering only, without expressions. */
 const loadPlayer = () => import('lottie-web/build/player/lottie_light');
 
 /**
@@ -56,7 +56,7 @@ export function LottieAnimation({
     item.addEventListener('complete', finish);
     applyWish();
   });
-  // Whoever waits for the end of an animation that cannot be fetched goes on without it.
+  // Finish when the animation fails to load, so that callers do not wait forever.
   const onFailed = useEffectEvent(() => {
     if (isWanted.current && !loop) onAnimationFinish?.();
   });
@@ -72,7 +72,7 @@ export function LottieAnimation({
             renderer: 'svg',
             loop,
             autoplay: false,
-            // The player writes into the document that it is given.
+            // The player mutates the document that it is given.
             animationData: structuredClone(document),
             rendererSettings: {
               preserveAspectRatio: resizeMode === 'cover' ? 'xMidYMid slice' : 'xMidYMid meet',

@@ -13,30 +13,30 @@ export interface LottieDocument {
   assets?: unknown[];
 }
 
-/** Fetches a document when its animation first shows. */
+/** Loads a document when its animation is first shown. */
 export type LottieSource = () => Promise<{ default: LottieDocument }>;
 
 export interface LottieAnimationRef {
-  /** Goes on from where it stands; from the start when it has ended. */
+  /** Resumes playback, or restarts it when it has ended. */
   play(): void;
   pause(): void;
-  /** Back to the first frame, standing still. */
+  /** Stops at the first frame. */
   reset(): void;
 }
 
 export interface LottieAnimationProps {
   source: LottieSource;
   ref?: Ref<LottieAnimationRef>;
-  /** Starts by itself as soon as it is loaded. */
+  /** Starts playing as soon as it has loaded. */
   autoPlay?: boolean;
   loop?: boolean;
-  /** 1 is as drawn, 2 twice as fast, -1 backwards. */
+  /** 1 is the normal speed, 2 twice as fast, -1 backwards. */
   speed?: number;
-  /** Shows one moment of the animation, from 0 to 1, instead of playing it. */
+  /** Shows the frame at this progress, from 0 to 1, instead of playing. */
   progress?: number;
   /** "contain" shows all of it, "cover" fills the box and crops. */
   resizeMode?: 'contain' | 'cover';
-  /** The animation reached its end; never called for a loop. Called at once when the device asks for less motion. */
+  /** The animation has ended; never called for a loop. Called immediately with reduced motion. */
   onAnimationFinish?: () => void;
   style?: StyleProp<ViewStyle>;
 }

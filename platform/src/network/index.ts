@@ -16,12 +16,12 @@ const fromDevice = ({ isInternetReachable, type }: DeviceState): NetworkState =>
 
 export async function getNetworkState(): Promise<NetworkState> {
   const device = await getNetworkStateAsync();
-  // Android calls a Wi-Fi without internet unreachable, also when the server is in it.
+  // Android reports a Wi-Fi without internet as unreachable, even when the server is in that network.
   const isLocalOnly = device.isConnected && device.isInternetReachable === false;
   return fromDevice(isLocalOnly ? { ...device, isInternetReachable: await serverAnswers() } : device);
 }
 
-/** Reports what the system says; confirm a loss with `getNetworkState`. Returns the function that ends the subscription. */
+/** Reports the system's state; confirm a lost connection with `getNetworkState`. Returns an unsubscribe function. */
 export function onNetworkStateChange(listener: (state: NetworkState) => void): () => void {
   const subscription = addNetworkStateListener((state) => listener(fromDevice(state)));
   return () => subscription.remove();

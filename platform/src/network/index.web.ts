@@ -9,7 +9,7 @@ export async function getNetworkState(): Promise<NetworkState> {
   return { isInternetReachable: await serverAnswers(), type: 'NONE' };
 }
 
-/** Returns the function that ends the subscription. */
+/** Returns an unsubscribe function. */
 export function onNetworkStateChange(listener: (state: NetworkState) => void): () => void {
   if (typeof window === 'undefined') return () => {};
   const report = () =>

@@ -1,5 +1,5 @@
 export interface NetworkState {
-  /** Null while the device does not know yet. */
+  /** Null while the state is unknown. */
   isInternetReachable: boolean | null;
   /** "WIFI", "CELLULAR", "NONE", … */
   type: string;

@@ -6,10 +6,10 @@ import {
 } from 'expo-notifications';
 import { Linking } from 'react-native';
 
-/** What the system says about notifications of this app. */
+/** The notification permission status of this app. */
 export interface NotificationAuthorization {
   status: 'undetermined' | 'denied' | 'granted';
-  /** Whether a request would still show the system's question. */
+  /** Whether a request would still show the permission prompt. */
   canAsk: boolean;
 }
 
@@ -18,14 +18,14 @@ const authorizationOf = ({
   canAskAgain,
   ios,
 }: NotificationPermissionsStatus): NotificationAuthorization => ({
-  // iOS may let notifications through quietly, before anybody was asked.
+  // iOS may grant provisional authorization before the user has been asked.
   status: ios?.status === IosAuthorizationStatus.PROVISIONAL ? 'granted' : status,
   canAsk: canAskAgain,
 });
 
 export const getNotificationAuthorization = async () => authorizationOf(await getPermissionsAsync());
 
-/** Shows the system's own question, as long as the system allows that. */
+/** Shows the system's permission prompt, if the system still allows it. */
 export const requestNotificationAuthorization = async () => authorizationOf(await requestPermissionsAsync());
 
 /** Opens the page of this app in the system's settings. */

@@ -2,7 +2,7 @@ import type { NotificationAuthorization } from './index';
 
 const ANSWERS = { default: 'undetermined', denied: 'denied', granted: 'granted' } as const;
 
-/** A browser without notifications counts as one that refuses them. */
+/** A browser without the Notification API counts as denied. */
 const permission = () => (typeof Notification === 'undefined' ? 'denied' : Notification.permission);
 
 const currentAuthorization = (): NotificationAuthorization => ({
@@ -12,7 +12,7 @@ const currentAuthorization = (): NotificationAuthorization => ({
 
 export const getNotificationAuthorization = async () => currentAuthorization();
 
-/** Shows the browser's own question, as long as the browser allows that. */
+/** Shows the browser's permission prompt, if the browser still allows it. */
 export async function requestNotificationAuthorization() {
   if (typeof Notification !== 'undefined') await Notification.requestPermission();
   return currentAuthorization();

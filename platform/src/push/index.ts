@@ -12,7 +12,7 @@ import { Platform } from 'react-native';
 
 import type { OpenedPush, PushChannel, RemotePushes } from './types';
 
-/** Without a connection to Apple, iOS never answers. The token then arrives as a refresh. */
+/** Without a connection to Apple, the request never resolves on iOS. The token then arrives as a refresh. */
 const TOKEN_TIMEOUT_MS = 10_000;
 
 const handedOut = new Set<string>();
@@ -57,7 +57,7 @@ export const remotePushes: RemotePushes = {
   },
 
   onTokenRefresh(listener) {
-    // The library also calls its listeners with the answer to every request.
+    // The library also calls its listeners with the result of every token request.
     addPushTokenListener(({ data }) => {
       if (pendingTokenRequests === 0 && data !== knownToken) listener((knownToken = data as string));
     });

@@ -1,6 +1,6 @@
 import { randomUUID } from 'expo-crypto';
 
-/** A text that nobody can guess and that never comes twice. */
+/** An unguessable unique id. */
 export function randomId(): string {
   return randomUUID();
 }

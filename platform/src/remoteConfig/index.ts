@@ -1,6 +1,6 @@
 import { openTextStore } from '../storage';
 
-/** A value and where it came from: "remote" when the server sent it, "static" when nobody did. */
+/** A value and its source: "remote" when the server sent it, otherwise "static". */
 export interface RemoteConfigValue {
   asString(): string;
   getSource(): 'remote' | 'static';
@@ -8,7 +8,7 @@ export interface RemoteConfigValue {
 
 export interface RemoteConfig {
   setConfigSettings(settings: { minimumFetchIntervalMillis: number }): Promise<void>;
-  /** Asks the server and makes its values the active ones; rejects when there is no sound answer. */
+  /** Fetches the values and activates them; rejects when there is no valid response. */
   fetchAndActivate(): Promise<void>;
   /** The active values. */
   getAll(): Record<string, RemoteConfigValue>;
@@ -21,7 +21,7 @@ interface FetchedConfig {
 }
 
 const STORE_KEY = 'remoteConfig';
-/** The app's start waits for the answer. */
+/** App start-up waits for the response. */
 const TIME_OUT = 5_000;
 
 function textsOf(answer: unknown): Record<string, string> {
@@ -58,9 +58,8 @@ const valueOf = (text: string | undefined): RemoteConfigValue => ({
 });
 
 /**
- * The values that a person can change on the server while the app is out in the world.
- *
- * Without a minimum interval every start asks the server, so that a change shows at the next one.
+ * Values that can be changed on the server after a release. Without a minimum interval they are fetched at every start,
+ * so that a change applies at the next one.
  */
 export function openRemoteConfig(host: string): RemoteConfig {
   let minimumInterval = 0;

@@ -1,6 +1,6 @@
 import { reloadAppAsync } from 'expo';
 
-/** Starts the app's JavaScript anew. */
+/** Reloads the app's JavaScript. */
 export function restartApp(): void {
   void reloadAppAsync();
 }

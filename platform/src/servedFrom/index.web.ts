@@ -1,2 +1,2 @@
-/** The address that the app came from; its back end answers there too. */
+/** The page's origin, which also serves the back end. */
 export const servedFrom: string = globalThis.location?.origin ?? '';

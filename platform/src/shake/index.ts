@@ -4,7 +4,7 @@ const JOLT_STRENGTH = 2.2;
 const JOLTS_OF_A_SHAKE = 3;
 const SHAKE_DURATION_MS = 1000;
 
-/** Reports when the phone is shaken. Returns the function that ends the subscription. */
+/** Reports when the phone is shaken. Returns an unsubscribe function. */
 export function onShake(listener: () => void): () => void {
   let jolts: number[] = [];
   const subscription = import('expo-sensors').then(({ Accelerometer }) => {

@@ -1,4 +1,4 @@
-/** In a browser, F2 stands for a shake. */
+/** In a browser, F2 replaces the shake. */
 export function onShake(listener: () => void): () => void {
   const onKey = ({ key }: KeyboardEvent) => {
     if (key === 'F2') listener();

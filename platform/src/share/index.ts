@@ -17,7 +17,7 @@ export async function openShareSheet({ imageUri, url, ...texts }: ShareContent):
   return success ? 'shared' : 'cancelled';
 }
 
-/** Hands a picture straight to one app. Rejects when that fails. */
+/** Shares an image directly with one app. Rejects when that fails. */
 export async function shareToApp(share: AppShare): Promise<void> {
   const { default: Share, Social } = await import('react-native-share');
   if (share.app === 'instagram') {
@@ -39,7 +39,7 @@ export async function showFacebookPhotoDialog(imageUri: string): Promise<void> {
   if (await ShareDialog.canShow(content)) await ShareDialog.show(content);
 }
 
-/** Both systems answer only for apps that the build declares; it reads them from `socialApps.json`. */
+/** Both systems report only apps that the build declares; it reads them from `socialApps.json`. */
 export async function isAppInstalled(app: SocialApp): Promise<boolean> {
   const { scheme, androidPackage } = socialApps[app];
   if (systemName === 'ios') return canOpenLink(`${scheme}://`);

@@ -30,7 +30,7 @@ export async function openShareSheet(content: ShareContent): Promise<ShareOutcom
   } catch (error) {
     const { name } = error as DOMException;
     if (name === 'AbortError') return 'cancelled';
-    // The browser opens its sheet only shortly after a press, and a slow capture can use that time up.
+    // The share sheet needs a recent user gesture, which can expire during a slow capture.
     if (name === 'NotAllowedError') return shareWithoutSheet(content);
     throw error;
   }

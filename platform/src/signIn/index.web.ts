@@ -5,7 +5,7 @@ export type * from './types';
 const POLL_INTERVAL_MS = 200;
 const CANCELLATIONS = ['access_denied', 'user_cancelled_authorize'];
 
-/** What the provider sent back to our own page. Nothing as long as the pop-up shows another origin or page. */
+/** The parameters of the provider's redirect to our page. Undefined while the pop-up shows another origin or page. */
 function answerIn(popUp: Window): URLSearchParams | undefined {
   try {
     const { pathname, search, hash } = popUp.location;
@@ -38,7 +38,7 @@ async function askProvider(provider: string, field: string): Promise<{ value?: s
   return { value: answer.get(field) ?? undefined };
 }
 
-// A browser learns no names; the server takes them from the provider.
+// The browser receives no names; the server gets them from the provider.
 export const appleSignIn: AppleSignIn = {
   isAvailable: async () => true,
   async signIn() {

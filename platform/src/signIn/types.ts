@@ -1,4 +1,4 @@
-/** In all three, `signIn` resolves to nothing when the user cancels, and rejects for every other failure. */
+/** In all three, `signIn` resolves to undefined when the user cancels, and rejects for every other failure. */
 export interface AppleSignIn {
   isAvailable(): Promise<boolean>;
   /** Apple sends the names only at the first sign-in. */

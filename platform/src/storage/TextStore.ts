@@ -1,7 +1,7 @@
-/** Texts that the device remembers from one start to the next, read and written at once. */
+/** Synchronous persistent storage for strings. */
 export interface TextStore {
   getItem(key: string): string | null;
-  /** Answers whether the text will still be there at the next start. */
+  /** Returns whether the text was persisted. */
   setItem(key: string, text: string): boolean;
   removeItem(key: string): void;
 }
@@ -13,7 +13,7 @@ interface DeviceStore {
   removeItem(key: string): void;
 }
 
-/** What the device refuses to store is kept in memory, so that this run of the app does not notice. */
+/** Keeps values that fail to persist in memory, so that they stay readable in this run. */
 export function keepingRefusedTexts(device: DeviceStore): TextStore {
   const refused = new Map<string, string>();
   return {

@@ -2,7 +2,7 @@ import { keepingRefusedTexts, type TextStore } from './TextStore';
 
 export type { TextStore };
 
-/** Null where the browser forbids this page to store anything; even asking throws there. */
+/** Null where the browser blocks storage for this page; even reading `localStorage` throws there. */
 function browserStorage(): Storage | null {
   try {
     return globalThis.localStorage ?? null;

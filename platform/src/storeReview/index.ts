@@ -5,7 +5,8 @@ import { openStorePage, type StoreReviewConfig } from './storePage';
 export type { StoreReviewConfig } from './storePage';
 
 /**
- * Asks the person to rate the app. Answers whether there was a way to; what the person then did, no system tells.
+ * Asks the user to rate the app. Resolves to whether the prompt or the store page could be opened; no system reports
+ * what the user did.
  */
 export async function requestStoreReview(config: StoreReviewConfig): Promise<boolean> {
   if (config.preferInApp) {

@@ -6,13 +6,13 @@ export interface StoreReviewConfig {
   GooglePackageName: string;
   /** The page that a browser opens. Without it a browser has no way to rate the app. */
   storeUrl?: string;
-  /** Asks inside the app where the system can. */
+  /** Prefers the in-app review where the system supports it. */
   preferInApp: boolean;
-  /** Opens the app's page in the store where the system cannot ask inside the app. */
+  /** Opens the app's store page where the in-app review is unavailable. */
   openAppStoreIfInAppFails: boolean;
 }
 
-/** Opens the page on which the app is rated. Answers whether it opened. */
+/** Opens the store's rating page. Resolves to whether it opened. */
 export async function openStorePage({ AppleAppID, GooglePackageName }: StoreReviewConfig): Promise<boolean> {
   const page =
     systemName === 'ios'

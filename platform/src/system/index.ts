@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 
 export type SystemName = 'android' | 'ios';
 
-/** The system whose habits the app follows. */
+/** The operating system whose conventions the app follows. */
 export const systemName: SystemName = Platform.OS === 'ios' ? 'ios' : 'android';
 
 /** API level of the Android system; 0 elsewhere. */

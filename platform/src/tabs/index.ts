@@ -1,3 +1,3 @@
-/** A phone shows the app once. */
+/** Phones run only one instance of the app, so no lock is needed. */
 export const inOneTabAtATime = <Result>(_name: string, work: () => Promise<Result>): Promise<Result> =>
   work();

@@ -1,9 +1,9 @@
-/** A tab that the browser has put to sleep keeps its turn. */
+/** A frozen tab keeps its lock, so the wait has a timeout. */
 const LONGEST_WAIT = 10_000;
 
 /**
- * Does the work when no other tab of this browser does work of that name. Do not rely on it: browsers offer no turns
- * to pages without TLS, and after a while the work begins all the same.
+ * Runs the work under a named lock that all tabs share. This is best effort: Web Locks are unavailable without TLS, and
+ * after a timeout the work runs without the lock.
  */
 export async function inOneTabAtATime<Result>(name: string, work: () => Promise<Result>): Promise<Result> {
   let result: Promise<Result> | undefined;

@@ -9,7 +9,7 @@ export interface OutboxEntry {
 
 export interface OutboxOptions {
   store: TextStore;
-  /** Sends a batch and answers whether it arrived. */
+  /** Sends a batch and resolves to whether it was delivered. */
   send: (entries: OutboxEntry[]) => Promise<boolean>;
 }
 
@@ -21,7 +21,7 @@ const BATCH_DELAY_MS = 2_000;
 const RETRY_DELAY_MS = 60_000;
 const MAX_AGE_MS = 24 * 60 * 60 * 1000;
 
-/** Reports on their way to the back end: gathered into batches, kept over a restart, never in anybody's way. */
+/** A background queue of reports for the back end. It sends them in batches and persists them across restarts. */
 export class Outbox {
   private entries: OutboxEntry[];
   private timer: ReturnType<typeof setTimeout> | undefined;
@@ -82,7 +82,7 @@ export class Outbox {
       if (this.entries.length === 0) this.options.store.removeItem(STORAGE_KEY);
       else this.options.store.setItem(STORAGE_KEY, JSON.stringify(this.entries));
     } catch {
-      // What can't be kept is still sent in this run.
+      // Entries that can't be persisted are still sent in this run.
     }
   }
 }

@@ -34,17 +34,17 @@ async function send(entries: OutboxEntry[]): Promise<boolean> {
       }),
       signal: timeout.signal,
     });
-    // A batch that the server will never take is gone as well; only its absence is worth another try.
+    // A batch that the server rejects is dropped; it is retried only when the server is unavailable.
     return status < 500;
   } finally {
     clearTimeout(timer);
   }
 }
 
-/** Where events and crash reports go; until it is known they wait. */
+/** Sets the endpoint for events and crash reports. Until then they are queued. */
 export function sendTelemetryTo(host: string): void {
   address = host;
-  // Sends what an earlier run has left, also when nothing new is reported.
+  // Sends the entries left by an earlier run, even when nothing new is reported.
   telemetryOutbox();
 }
 

@@ -1,7 +1,7 @@
 const SECRET = /token|password|secret|authorization|credential|advertisingId|idfv|^code$|^state$/i;
 const MAX_LENGTH = 2_000;
 
-/** A value as one short text for a report, without the credentials that a caller may have left in it. */
+/** A value as a short string for a report, with credentials masked. */
 export function readable(value: unknown): string {
   if (typeof value === 'string') return value.slice(0, MAX_LENGTH);
   const seen = new WeakSet<object>();

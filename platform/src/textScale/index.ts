@@ -1,5 +1,2 @@
-/**
- * How much larger than usual the person wants text, as far as the app must see to it itself.
- * The text controls of a phone follow the system's setting alone.
- */
+/** The font scale that the app must apply itself. It is 1 on phones, whose native text follows the system setting. */
 export const textScale: number = 1;

@@ -6,7 +6,7 @@ function measureTextScale(): number {
   const probe = document.createElement('span');
   probe.style.fontSize = 'medium';
   const isIPhone = /iPhone|iPad|iPod/.test(navigator.userAgent);
-  // Safari takes no notice of the system's text size except in this font.
+  // Safari applies the system text size only to this font.
   if (isIPhone) probe.style.font = '-apple-system-body';
   document.body.append(probe);
   const size = parseFloat(getComputedStyle(probe).fontSize);

@@ -5,7 +5,7 @@ const REPORT_HEIGHT = `new ResizeObserver(function () {
   window.ReactNativeWebView.postMessage('${HEIGHT_PREFIX}' + height);
 }).observe(document.documentElement);`;
 
-/** Everything that the view runs inside its content. */
+/** The script that the view injects into its content. */
 export const scriptFor = (injectedScript = '', fitsContent = false) =>
   `${injectedScript};\n${fitsContent ? REPORT_HEIGHT : ''}`;
 
@@ -29,7 +29,7 @@ export function withoutOwnScripts(html: string, allowed?: { nonce: string; scrip
     ...['object-src', 'frame-src', 'base-uri', 'form-action'].map((directive) => `${directive} 'none'`),
   ].join('; ');
   const script = allowed ? scriptElement(allowed.script, allowed.nonce) : '';
-  // No policy forbids a refresh, which would replace the document with any page.
+  // A content security policy can't block a meta refresh, which could replace the document with any page.
   const inert = html.replace(/http-equiv(?!="content-type")/gi, 'http&#45;equiv');
   return `<!doctype html><meta http-equiv="Content-Security-Policy" content="${policy}">${script}${inert}`;
 }

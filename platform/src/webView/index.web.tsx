@@ -28,7 +28,7 @@ const scriptNonce = () =>
   document.querySelector<HTMLScriptElement>('script[nonce]')?.nonce ||
   crypto.getRandomValues(new Uint32Array(4)).join('');
 
-/** A frame reports a failed load as a load, so the page is asked for separately. */
+/** An iframe fires `load` also for a failed load, so the page is requested separately. */
 async function isReachable(uri: string): Promise<boolean> {
   try {
     const response = await fetch(uri, { method: 'HEAD', mode: 'no-cors' });

@@ -5,7 +5,7 @@ import { Defs, RadialGradient, Rect, Stop, Svg } from 'react-native-svg';
 
 import { scaleWidth } from '../../scaling';
 
-/** The banner's glow, brightest where reading begins. */
+/** The banner's radial gradient, mirrored in right-to-left layouts. */
 export function BannerBackground() {
   const id = `banner${useId().replace(/\W/g, '')}`;
   return (

@@ -22,7 +22,7 @@ const designer = (theme: LumetraThemeValueProvider) => ({
   body: theme.getColor('bannerBodyTextColor'),
 });
 
-/** A glowing row that invites to something. */
+/** A pressable promotional row on a gradient. */
 export function LumetraBanner({ overlineText, bodyText, onPress, margin }: LumetraBannerProps) {
   const { themeValueProvider } = useLumetraTheme();
   const colors = designer(themeValueProvider);

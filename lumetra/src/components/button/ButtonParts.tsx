@@ -13,7 +13,7 @@ interface ButtonTitleProps {
   subTitle?: string;
   color: ColorValue;
   variant: LumetraFontVariant;
-  /** Keeps the room of the text and shows none, for the spinner. */
+  /** Makes the text transparent while the spinner shows, so that the button keeps its size. */
   isHidden: boolean;
   numberOfLines?: number;
   adjustsFontSizeToFit?: boolean;
@@ -59,14 +59,14 @@ export function ButtonIcon({ Icon, color, gap }: ButtonIconProps) {
   );
 }
 
-/** Lies over a button and greys it out while it is disabled. */
+/** The overlay that greys out a disabled button. */
 export function ButtonVeil({ disabled, style }: { disabled: boolean; style?: ViewStyle }) {
   const { themeValueProvider } = useLumetraTheme();
   const backgroundColor = themeValueProvider.getColor(disabled ? 'buttonDisabledLayerColor' : 'transparent');
   return <View testID="disabledLayer" style={[styles.veil, style, { backgroundColor }]} />;
 }
 
-/** The button says itself that it is busy. */
+/** Hidden from screen readers because the button sets `aria-busy`. */
 export function ButtonSpinner({ isVisible, color }: { isVisible: boolean; color: ColorValue }) {
   return (
     isVisible && <ActivityIndicator aria-hidden size="small" color={color} style={StyleSheet.absoluteFill} />

@@ -46,7 +46,7 @@ export interface LumetraButtonProps extends LumetraLayoutProps {
   allowFontScaling?: boolean;
   /** Draws the title without the line height of its style. */
   ignoreLineHeight?: boolean;
-  /** What a screen reader says in place of the title; a button that shows only an icon needs it. */
+  /** The screen-reader label, in place of the title. Required for an icon-only button. */
   accessibilityLabel?: string;
   testID?: string;
 }

@@ -36,7 +36,7 @@ function designSize(size: LumetraButtonSize, subTitle?: string) {
   return SIZES[size] ?? ({ titleVariant: 'ctaRegular' } as const);
 }
 
-/** Look of a button: everything that depends on its variant and size. */
+/** The button's colours and sizes for a variant and size. */
 export function buttonDesigner(
   theme: LumetraThemeValueProvider,
   variant: LumetraButtonVariant,

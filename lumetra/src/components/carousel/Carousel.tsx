@@ -12,7 +12,7 @@ import { usePageMotion } from '../pageStrip/usePageMotion';
 import { useCarouselInput } from './useCarouselInput';
 
 export interface CarouselRef {
-  /** Moves to the item, at once when `animated` is false. */
+  /** Scrolls to the item, without animation when `animated` is false. */
   snapToItem: (index: number, animated?: boolean) => void;
 }
 
@@ -20,7 +20,7 @@ export interface CarouselProps<Item> {
   ref?: Ref<CarouselRef>;
   /** The items in reading order. */
   data: readonly Item[];
-  /** Draws an item once it is near the view. */
+  /** Renders an item once it is near the viewport. */
   renderItem: (info: { item: Item; index: number }) => ReactNode;
   /** The index by default. */
   keyExtractor?: (item: Item, index: number) => string;
@@ -30,13 +30,13 @@ export interface CarouselProps<Item> {
   itemWidth?: number;
   /** Index of the item in view at the start. */
   firstItem?: number;
-  /** Neither fingers, keys nor the wheel move the carousel; its handle still does. */
+  /** Disables touch, keyboard and wheel input. The ref can still move the carousel. */
   swipeDisabled?: boolean;
   /** The first item follows the last, and the last precedes the first. */
   loop?: boolean;
-  /** Called when a finger, a key or the wheel starts to move the carousel. */
+  /** Called when touch, keyboard or wheel input starts to move the carousel. */
   onScrollStart?: () => void;
-  /** Called when the carousel has come to rest on another item. */
+  /** Called when the carousel has settled on another item. */
   onSnapToItem?: (index: number) => void;
 }
 
@@ -47,10 +47,10 @@ interface CarouselCoreProps<Item> extends CarouselProps<Item> {
 
 const SNAP_TIME = 250;
 const FLING = 400;
-/** Beyond the first and the last item the strip follows the finger only by this much. */
+/** The fraction of the drag that is applied beyond the first and the last item. */
 const RESISTANCE = 0.3;
 
-/** Items side by side. A swipe moves by one, whatever its force. */
+/** A horizontal carousel. A swipe moves it by one item, whatever its velocity. */
 export function Carousel<Item>({
   ref,
   data,
@@ -75,7 +75,7 @@ export function Carousel<Item>({
   const settled = useSharedValue(firstItem);
   const grip = useSharedValue({ position: 0, x: 0 });
 
-  // A loop counts its pages on without end in both directions.
+  // In a loop the page index is unbounded in both directions.
   const first = loop ? -Infinity : 0;
   const last = loop ? Infinity : data.length - 1;
   const itemOf = (page: number) => ((page % data.length) + data.length) % data.length;

@@ -8,5 +8,5 @@ export interface CarouselInput {
   onFocus: (page: number) => void;
 }
 
-/** Phones have neither arrow keys nor wheels. */
+/** No-op on phones, which have no arrow keys or mouse wheel. */
 export function useCarouselInput(_carousel: RefObject<View | null>, _input: CarouselInput): void {}

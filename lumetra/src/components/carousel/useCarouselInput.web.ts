@@ -3,11 +3,11 @@ import type { View } from 'react-native';
 
 import type { CarouselInput } from './useCarouselInput';
 
-/** One push on a trackpad sends wheel events for a while; this much silence ends it. */
+/** One trackpad swipe sends a burst of wheel events. It has ended after this long without an event. */
 const PUSH_ENDS = 150;
 const NOTICEABLE = 15;
 
-/** Hears the arrow keys, sideways turns of the wheel, and a focus that steps into a neighbour. */
+/** Handles the arrow keys, horizontal wheel events, and focus moving into a neighbouring item. */
 export function useCarouselInput(carouselRef: RefObject<View | null>, input: CarouselInput): void {
   const step = useEffectEvent(input.onStep);
   const focusPage = useEffectEvent(input.onFocus);
@@ -36,7 +36,7 @@ export function useCarouselInput(carouselRef: RefObject<View | null>, input: Car
 
     const onFocusIn = ({ target }: FocusEvent) => {
       const control = target as Element;
-      // A mouse must still find the control where it pressed it.
+      // Do not scroll on a mouse press; the control would move away before the click.
       if (!control.matches(':focus-visible')) return;
       const pages = Array.from(carousel.firstElementChild!.children);
       const page = pages.findIndex((candidate) => candidate.contains(control));

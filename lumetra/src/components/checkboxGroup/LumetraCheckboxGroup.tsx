@@ -16,7 +16,7 @@ export interface LumetraCheckboxGroupProps<Item extends LumetraSelectionGroupIte
   margin?: LumetraMargin;
 }
 
-/** Rows of which any number is chosen. */
+/** A multiple-choice list of rows. */
 export function LumetraCheckboxGroup<Item extends LumetraSelectionGroupItem>({
   data = [],
   activeKeys = [],

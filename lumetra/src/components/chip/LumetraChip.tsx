@@ -17,22 +17,22 @@ export interface LumetraChipProps extends Pick<LumetraLayoutProps, 'margin' | 'p
   text?: string;
   /** Drawn before the text, in its colour. */
   Icon?: LumetraIcon;
-  /** Whether the chip is chosen. Left out, the chip is a plain button. */
+  /** Whether the chip is selected. When omitted, the chip is a plain button. */
   active?: boolean;
   onPress?: () => void;
-  /** Surface while chosen. A colour, as the next three; the theme's chip colours by default. */
+  /** Background while selected. This and the next three are colour values; the theme's chip colours by default. */
   activeBackgroundColor?: ColorValue;
-  /** Text and icon while chosen. */
+  /** Text and icon colour while selected. */
   activeContentColor?: ColorValue;
-  /** Surface while not chosen. */
+  /** Background while not selected. */
   inactiveBackgroundColor?: ColorValue;
-  /** Text and icon while not chosen. */
+  /** Text and icon colour while not selected. */
   inactiveContentColor?: ColorValue;
   /** Opacity while pressed. */
   activeOpacity?: number;
-  /** A border grows inwards: the chip keeps its size. */
+  /** The border width is subtracted from the padding, so the chip keeps its size. */
   borderStyle?: { borderWidth?: number; borderColor?: ColorValue; borderRadius?: number };
-  /** What is left out keeps the spacing of a chip. */
+  /** Omitted sides keep the default padding. */
   paddingStyle?: {
     paddingVertical?: number;
     paddingHorizontal?: number;
@@ -45,9 +45,9 @@ export interface LumetraChipProps extends Pick<LumetraLayoutProps, 'margin' | 'p
   };
   /** Text style; "body1Regular" by default. */
   textVariant?: LumetraFontVariant;
-  /** Place of the text across the chip. By default chips in a line stand on the line of their texts. */
+  /** Cross-axis alignment of the text; "baseline" by default. */
   textAlignSelf?: ViewStyle['alignSelf'];
-  /** Lifts the chip off the page. */
+  /** Adds a drop shadow. */
   enableShadow?: boolean;
 }
 
@@ -75,7 +75,7 @@ function spacing({ paddingStyle = {}, borderStyle }: LumetraChipProps): ViewStyl
   };
 }
 
-/** A small pill to press or to choose. */
+/** A small pressable or selectable pill. */
 export function LumetraChip(props: LumetraChipProps) {
   const { text, Icon, active, onPress, activeOpacity = 1, borderStyle, textVariant = 'body1Regular' } = props;
   const { margin, position, alignment } = props;

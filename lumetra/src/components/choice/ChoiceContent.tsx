@@ -16,11 +16,11 @@ interface ChoiceContentProps {
   LabelIcon?: ReactNode;
   /** Drawn under the texts. */
   tag?: ReactNode;
-  /** Shows at the end whether the choice is chosen. */
+  /** The radio button, check box or switch at the end of the row. */
   mark: ReactNode;
 }
 
-/** Icon, texts and mark of something to choose, in one line. One of the texts must say something. */
+/** The icon, texts and selection mark of a selectable row. `label` or `footnote` must not be empty. */
 export function ChoiceContent(props: ChoiceContentProps) {
   const { label, footnote, Icon, iconOpacity = 1, LabelIcon, tag, mark } = props;
   if (!label && !footnote) {

@@ -3,12 +3,12 @@ import { spaceKey } from './choiceKeys';
 interface Choice {
   role: 'radio' | 'checkbox' | 'switch' | 'button';
   isChosen?: boolean;
-  /** A disabled choice still takes the touch, so that nothing beneath gets it. */
+  /** A disabled control still captures the touch, so that it does not reach the views beneath. */
   isDisabled?: boolean;
   onPress: () => void;
 }
 
-/** What makes a press area a choice for fingers, keys and screen readers alike. */
+/** The touch, keyboard and accessibility props of a selectable control. */
 export function choiceControl({ role, isChosen = false, isDisabled = false, onPress }: Choice) {
   const press = () => {
     if (!isDisabled) onPress();
@@ -17,7 +17,7 @@ export function choiceControl({ role, isChosen = false, isDisabled = false, onPr
     role,
     ...(role !== 'button' && { 'aria-checked': isChosen, ...spaceKey(press) }),
     'aria-disabled': isDisabled,
-    // In a browser the press area replaces "aria-disabled" by its own state.
+    // In a browser Pressable overwrites "aria-disabled" with its own state.
     ...({ accessibilityDisabled: isDisabled } as object),
     onPress: press,
   };

@@ -2,7 +2,7 @@ import type { KeyboardEvent } from 'react';
 
 import { isRightToLeft } from '@orlenta/platform';
 
-/** Presses a choice with the space bar, which a browser view hears only as a button. */
+/** Activates the control with the space bar, which react-native-web supports only for buttons. */
 export const spaceKey = (onPress: () => void): object => ({
   onKeyDownCapture: (event: KeyboardEvent) => {
     if (event.key !== ' ' || event.target !== event.currentTarget) return;
@@ -18,7 +18,7 @@ const STEPS: Record<string, number> = {
   ArrowLeft: isRightToLeft ? 1 : -1,
 };
 
-/** Moves through the radio buttons of a group with the arrow keys, and chooses unless `isChoosing` is false. */
+/** Moves the focus through a radio group with the arrow keys, and selects unless `isChoosing` is false. */
 export const arrowKeys = ({ isChoosing = true } = {}): object => ({
   onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
     const step = STEPS[event.key];

@@ -2,10 +2,10 @@ import { useHapticFeedback } from '../../hooks';
 import type { ILumetraSelectionListItemContext, ILumetraSelectionListItemProps } from '../selectionListItem';
 import { choiceControl } from './choiceControl';
 
-/** Role of a choice by the mark that it shows. */
+/** The accessibility role for each type of mark. */
 const ROLES = { radiobutton: 'radio', checkbox: 'checkbox', toggle: 'switch' } as const;
 
-/** The press area of a row or card, and what its callbacks are told. */
+/** The pressable props of a row or card, and the context that is passed to its callbacks. */
 export function useChoice(props: ILumetraSelectionListItemProps, roleWithoutType: 'button' | 'switch') {
   const { type, disabled, id, isSelected, hapticEnabled, onPress } = props;
   const haptics = useHapticFeedback();

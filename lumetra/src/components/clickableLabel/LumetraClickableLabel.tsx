@@ -15,16 +15,16 @@ export interface LumetraClickableLabelProps extends Omit<LumetraLayoutProps, 'bg
   /** The theme's "clickableLabelDefaultTextColor" by default. */
   color?: ColorValue;
   onPress?: () => void;
-  /** Drawn after the title, without inputs: the caller decides its size and colour. */
+  /** Rendered after the title without props; the caller sets its size and colour. */
   TailIcon?: ComponentType;
   testID?: string;
 }
 
-/** A line of text alone is hard to hit. */
+/** A single line of text is too small a touch target. */
 const HIT_SLOP = scaleWidth(10);
 
 /**
- * A short text that leads somewhere: see all, edit.
+ * A short text link, such as "see all" or "edit".
  *
  * @example
  * <LumetraClickableLabel title={localize('seeAll')} onPress={openAll} TailIcon={SmallArrow} />

@@ -4,11 +4,11 @@ import { useLumetraTheme } from '../../provider';
 import type { LumetraColorKey } from '../../theme';
 
 export interface LumetraContainerProps extends ViewProps {
-  /** A key of the theme, where other controls take a colour. A background in `style` wins. */
+  /** A theme key, unlike the colour values that other controls take. A background in `style` overrides it. */
   backgroundColor?: LumetraColorKey;
 }
 
-/** A view on a colour of the theme. */
+/** A view with a theme colour as its background. */
 export function LumetraContainer({
   backgroundColor = 'containerBackgroundColor',
   style,

@@ -15,11 +15,11 @@ export interface LumetraDialogRef {
   hideDialog: () => void;
 }
 
-/** A button of a dialog takes whatever a button takes. */
+/** A dialog button accepts all props of `LumetraButton`. */
 export interface LumetraDialogButton extends Omit<LumetraButtonProps, 'variant'> {
   /** The variant of the button. A "text-only" one is always large. */
   type: LumetraButtonVariant;
-  /** Whether a press closes the dialog; on unless switched off. */
+  /** Whether a press closes the dialog; true by default. */
   hideOnPress?: boolean;
 }
 
@@ -31,11 +31,11 @@ export interface LumetraDialogProps {
   description?: string;
   /** From top to bottom. */
   buttons?: readonly LumetraDialogButton[];
-  /** Called once the dialog has gone. */
+  /** Called after the dialog has closed. */
   onDialogClosed?: () => void;
 }
 
-/** Shows and hides the box at once, not over a time that could be seen. */
+/** Short enough to show and hide the dialog without a visible animation. */
 const AT_ONCE = 0.1;
 
 const designer = (theme: LumetraThemeValueProvider) => ({
@@ -44,7 +44,7 @@ const designer = (theme: LumetraThemeValueProvider) => ({
 });
 
 /**
- * A message with buttons. Only a button, or its owner, closes it.
+ * A message box with buttons. Only a button or `hideDialog` closes it.
  *
  * @example
  * const dialog = useRef<LumetraDialogRef>(null);

@@ -10,7 +10,7 @@ export interface LumetraDividerProps {
   bgColor?: ColorValue;
 }
 
-/** On a short screen the line would fall between two pixels. */
+/** On a short screen the scaled line would be thinner than a pixel. */
 const THICKNESS = Math.max(scaleHeight(1), StyleSheet.hairlineWidth);
 
 /** A thin line across its parent. */

@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** Phones tell a drag from a press by themselves. */
+/** No-op on phones, which distinguish a drag from a press natively. */
 export function useDragSurface(_surface: RefObject<View | null>): void {}

@@ -4,7 +4,7 @@ import type { View } from 'react-native';
 /** A mouse that has moved further than this has dragged, not pressed. */
 const STILL = 10;
 
-/** Lets a mouse drag the surface without pressing what it started on, nor carrying pictures away. */
+/** Lets a mouse drag the surface without triggering a click or the browser's image dragging. */
 export function useDragSurface(surfaceRef: RefObject<View | null>): void {
   useEffect(() => {
     const surface = surfaceRef.current as unknown as HTMLElement | null;
@@ -15,7 +15,7 @@ export function useDragSurface(surfaceRef: RefObject<View | null>): void {
       start = { x: clientX, y: clientY };
     };
     const onClick = (event: MouseEvent) => {
-      // Keys and scripts click without a pointer.
+      // Keyboard and scripted clicks have no pointer position.
       const isPointer = event.detail > 0;
       if (isPointer && Math.hypot(event.clientX - start.x, event.clientY - start.y) > STILL) {
         event.preventDefault();

@@ -27,7 +27,7 @@ export interface LumetraDrawCanvasProps {
   signColor?: ColorValue;
   /** Width of the strokes. */
   thickness?: number;
-  /** Takes no new strokes and keeps the drawn ones. */
+  /** Ignores new strokes and keeps the drawn ones. */
   disabled?: boolean;
   /** Merged last onto the canvas, a square almost as wide as the screen. */
   containerStyle?: StyleProp<ViewStyle>;
@@ -37,7 +37,7 @@ export interface LumetraDrawCanvasProps {
   renderFooter?: () => ReactNode;
   /** Called when a finger touches the canvas and for every movement after that. */
   onTouchMove?: (event: TouchEvent) => void;
-  /** Called when the finger has left, also after a mere tap. */
+  /** Called when the touch ends, also after a tap. */
   onTouchEnd?: () => void;
 }
 
@@ -67,7 +67,7 @@ export function LumetraDrawCanvas({
     .runOnJS(true)
     .onBegin(addPoint)
     .onChange((event) => {
-      // The first report may tell of the point where the touch began.
+      // The first change event may repeat the point where the touch began.
       if (event.changeX || event.changeY) addPoint(event);
     })
     .onFinalize(() => {

@@ -1,4 +1,4 @@
-/** What has been drawn: the text of a vector path for each stroke. */
+/** The drawing, as an SVG path string for each stroke. */
 export interface Strokes {
   /** Empty while no finger is down. */
   current: string;
@@ -9,7 +9,7 @@ export type StrokesAction = { type: 'point'; x: number; y: number } | { type: 'e
 
 export const NO_STROKES: Strokes = { current: '', finished: [] };
 
-/** Halves go away from zero, on both sides of the canvas's edge. */
+/** Rounds halves away from zero, also for negative coordinates. */
 const round = (length: number) => Math.sign(length) * Math.round(Math.abs(length));
 
 export function drawStrokes({ current, finished }: Strokes, action: StrokesAction): Strokes {

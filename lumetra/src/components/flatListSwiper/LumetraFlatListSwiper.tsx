@@ -9,12 +9,12 @@ export interface LumetraFlatListSwiperProps<Item> extends Pick<
   itemWidth?: number;
   /** Page in view at the start; the first by default. */
   initialIndex?: number;
-  /** Called when the list has come to rest on another page. */
+  /** Called when the list has settled on another page. */
   onIndexChanged?: (index: number) => void;
 }
 
 /**
- * Pages that are swiped one at a time. They stand from left to right in every layout: for a right-to-left one
+ * Pages that are swiped one at a time. They are ordered from left to right in every layout: for a right-to-left one,
  * reverse the data and start at the end.
  */
 export const LumetraFlatListSwiper = <Item,>({

@@ -3,9 +3,9 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Defs, LinearGradient, Rect, Stop, Svg } from 'react-native-svg';
 
 interface VerticalGradientProps {
-  /** From top to bottom, each colour with its place from 0 to 1. */
+  /** From top to bottom, each colour with its offset from 0 to 1. */
   stops: readonly (readonly [place: number, color: string])[];
-  /** Fills its parent unless this says where it lies. */
+  /** Overrides the default position, which fills the parent. */
   style?: StyleProp<ViewStyle>;
 }
 
@@ -15,7 +15,7 @@ function splitAlpha(color: string) {
   return channels ? { stopColor: `rgb(${channels})`, stopOpacity: Number(alpha) } : { stopColor: color };
 }
 
-/** Colours that blend into each other. It lets presses through. */
+/** A vertical gradient that ignores touches. */
 export function VerticalGradient({ stops, style = StyleSheet.absoluteFill }: VerticalGradientProps) {
   const id = `gradient${useId().replace(/\W/g, '')}`;
   return (

@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    // Two lines of enlarged text need more.
+    // A minimum, because two lines of enlarged text need more height.
     minHeight: scaleHeight(64),
   },
   left: { flexDirection: 'row', flexShrink: 1 },

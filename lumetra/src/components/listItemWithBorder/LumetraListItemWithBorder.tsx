@@ -13,7 +13,7 @@ import { LumetraCheckBox } from './LumetraCheckBox';
 import { LumetraRadioButton } from './LumetraRadioButton';
 import { useSelection } from './useSelection';
 
-/** As a selection row; without a `type` the card shows a switch. */
+/** The props of a selection row; without a `type` the card shows a switch. */
 export type LumetraListItemWithBorderProps = Omit<
   ILumetraSelectionListItemProps,
   'margin' | 'footnoteVisibleOnDisable' | 'leftIconOpacityOnDisable'
@@ -36,7 +36,7 @@ export function Mark({ type, isSelected = false, disabled }: LumetraListItemWith
   return <LumetraToggle isActive={isSelected} disabled={disabled} />;
 }
 
-/** A card to choose, framed while it is selected. */
+/** A selectable card with a highlighted border while selected. */
 export function LumetraListItemWithBorder(props: LumetraListItemWithBorderProps) {
   const { label, footnote, isSelected = false, disabled = false } = props;
   const { themeValueProvider } = useLumetraTheme();

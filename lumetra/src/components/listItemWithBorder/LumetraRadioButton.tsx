@@ -13,7 +13,7 @@ const designer = (theme: LumetraThemeValueProvider) => ({
   noRing: theme.getColor('transparent'),
 });
 
-/** By then the ring has made room for the fill. */
+/** The animation progress at which the ring has faded out. */
 const RING_GONE = 0.2;
 
 export function LumetraRadioButton({ isSelected }: { isSelected: boolean }) {

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Easing, useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated';
 
-/** Runs from 0 to 1 when something is selected, also when it is first drawn selected. */
+/** Animates from 0 to 1 on selection, also when first rendered selected. */
 export function useSelection(isSelected: boolean): SharedValue<number> {
   const selection = useSharedValue(0);
   useEffect(() => {

@@ -8,7 +8,7 @@ type Color = readonly [red: number, green: number, blue: number];
 
 const still = (value: unknown) => ({ a: 0, k: value });
 
-/** Swells once in a round, later dots after earlier ones. */
+/** Keyframes that scale a dot up and down once per loop, delayed by its index. */
 function swelling(dot: number, small: readonly number[], large: readonly number[]) {
   const start = dot * 10;
   const ease = { i: { x: [0.6], y: [1] }, o: { x: [0.4], y: [0] } };
@@ -22,7 +22,7 @@ function swelling(dot: number, small: readonly number[], large: readonly number[
   };
 }
 
-/** Dots that breathe in turn. */
+/** Dots that pulse in turn. */
 function breathingDots(color: Color): LottieDocument {
   const layers = Array.from({ length: DOTS }, (_, dot) => ({
     ty: 4,

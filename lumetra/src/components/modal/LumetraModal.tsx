@@ -30,26 +30,26 @@ export interface LumetraModalProps {
   animationInTiming?: number;
   /** Milliseconds; 0.1 removes the modal at once. */
   animationOutTiming?: number;
-  /** The modal begins to enter. */
+  /** Called when the entry animation starts. */
   onModalWillShow?: () => void;
-  /** The modal stands in its place. */
+  /** Called when the entry animation has finished. */
   onModalShow?: () => void;
-  /** The modal begins to leave, whatever closed it. */
+  /** Called when the exit animation starts, whatever closed the modal. */
   onModalWillHide?: () => void;
-  /** The modal has gone, whatever closed it. Its content is built anew for the next opening. */
+  /** Called when the exit animation has finished, whatever closed the modal. The content is then unmounted. */
   onModalHide?: () => void;
-  /** Called for every press on the backdrop, after the modal's own answer to it. */
+  /** Called for every backdrop press, after the modal has handled it. */
   onBackdropPress?: () => void;
-  /** Host in which the modal draws. */
+  /** The portal host in which the modal renders. */
   portalHostName?: string;
-  /** Draws over the view in which the modal stands instead of in a host. */
+  /** Renders in place instead of in a portal host. */
   disablePortal?: boolean;
   /** Merged last onto the card of a centred modal. */
   centerModalChildrenContainerStyle?: StyleProp<ViewStyle>;
   /** No grab bar on a sheet. */
   disabledIndicator?: boolean;
   testID?: string;
-  /** Built at every opening, dropped when the modal has gone. */
+  /** Mounted on every opening and unmounted after closing. */
   children?: ReactNode;
 }
 
@@ -62,7 +62,7 @@ const designer = (theme: LumetraThemeValueProvider) => ({
 });
 
 /**
- * A card or a sheet over a dimmed screen. Its owner opens and closes it.
+ * A card or a bottom sheet over a dimmed screen, opened and closed through its ref.
  *
  * @example
  * const sheet = useRef<LumetraModalRef>(null);
@@ -135,7 +135,7 @@ export function LumetraModal({
         onBackdropPress?.();
       }}
       onDismiss={() => {
-        // What no swipe may close is left only the way that its owner offers.
+        // When swiping is disabled, Escape and the back button only notify the owner.
         if (swipeDisabled) onBackdropPress?.();
         else handle.hide();
       }}

@@ -7,12 +7,12 @@ export interface LumetraModalRef {
 
 type HandleHolder = RefObject<LumetraModalRef | null>;
 
-/** Knows every mounted modal, shown or hidden. */
+/** The registry of all mounted modals, visible or hidden. */
 export class LumetraModalService {
   private static incrementalId = 0;
   static modals: { id: number; ref?: HandleHolder | null }[] = [];
 
-  /** Answers the id under which the modal is known; no other modal of this run gets it. */
+  /** Returns the modal's id. Ids are never reused. */
   static attachModal(ref?: HandleHolder | null): number {
     const id = this.incrementalId++;
     this.modals.push({ id, ref });

@@ -9,7 +9,7 @@ export interface ModalLayerProps extends ViewProps {
   onEscape?: () => void;
 }
 
-/** Covers its parent and keeps the keyboard focus inside while it is mounted, for layers that are no `LumetraModal`. */
+/** Covers its parent and traps the keyboard focus while mounted, for overlays that are not a `LumetraModal`. */
 export function ModalLayer({ onEscape, style, ...props }: ModalLayerProps) {
   const layer = useRef<View>(null);
   useModalKeyboard(layer, true, () => onEscape?.());

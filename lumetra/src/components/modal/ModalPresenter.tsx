@@ -16,7 +16,7 @@ import { useModalSwipe, type SwipeDirection } from './useModalSwipe';
 import { useSwipeBesideScrolling } from './useSwipeBesideScrolling';
 
 export interface ModalPresenterProps extends ModalMotion {
-  /** Directions in which a finger moves the modal away. */
+  /** Directions in which a swipe dismisses the modal. */
   swipeDirections: readonly SwipeDirection[];
   backdropColor: ColorValue;
   onSwiped: () => void;
@@ -29,7 +29,7 @@ export interface ModalPresenterProps extends ModalMotion {
   children?: ReactNode;
 }
 
-/** Whoever presses twice to open a modal does not mean its backdrop. */
+/** Ignore the second tap of a double tap that opened the modal; it would land on the backdrop. */
 const DOUBLE_PRESS = 300;
 
 function BackButton({ onPress }: { onPress: () => void }) {
@@ -40,7 +40,7 @@ function BackButton({ onPress }: { onPress: () => void }) {
   return null;
 }
 
-/** Draws a modal over the view around it, from its entry to the end of its exit. */
+/** Renders a modal over its parent view and runs its entry and exit animations. */
 export function ModalPresenter(props: ModalPresenterProps) {
   const { isVisible, position, swipeDirections, backdropColor, onDismiss, style, testID, children } = props;
   const modal = useRef<View>(null);

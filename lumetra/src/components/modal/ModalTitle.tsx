@@ -1,10 +1,10 @@
 import { createContext, useContext, type ReactNode } from 'react';
 import { View } from 'react-native';
 
-/** Identifier under which the modal around looks for its title. */
+/** The element id that the enclosing modal uses as its accessible name. */
 export const ModalTitleId = createContext<string | undefined>(undefined);
 
-/** Whatever stands in it names the modal for a screen reader. */
+/** Its content is the modal's name for screen readers. */
 export function ModalTitle({ children }: { children?: ReactNode }) {
   return <View id={useContext(ModalTitleId)}>{children}</View>;
 }

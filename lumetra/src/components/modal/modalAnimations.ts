@@ -1,8 +1,8 @@
-/** How a modal looks when it is away, as far as that differs from its place on the screen. */
+/** The style of a hidden modal, as far as it differs from the visible one. */
 export interface AwayPose {
   opacity?: number;
   scale?: number;
-  /** Where it waits outside of the screen. */
+  /** The off-screen position. */
   side?: 'above' | 'below';
 }
 

@@ -3,7 +3,7 @@ import type { View } from 'react-native';
 
 const FOCUSABLE = 'a[href], button, input, select, textarea, [tabindex]:not([tabindex="-1"])';
 
-/** From the lowest to the highest: only the last one answers keys. */
+/** The stack of open modals. Only the last one handles keys. */
 const openModals: HTMLElement[] = [];
 
 function stepInside(event: KeyboardEvent, modal: HTMLElement) {
@@ -18,7 +18,7 @@ function stepInside(event: KeyboardEvent, modal: HTMLElement) {
   (event.shiftKey ? stops.at(-1) : stops[0])?.focus();
 }
 
-/** Keeps the focus inside the modal while it is visible, gives it back afterwards, and hears Escape. */
+/** Traps the focus inside the visible modal, restores it afterwards, and handles Escape. */
 export function useModalKeyboard(
   modalRef: RefObject<View | null>,
   isVisible: boolean,
@@ -35,7 +35,7 @@ export function useModalKeyboard(
     if (!modal.contains(opener)) modal.focus({ preventScroll: true });
 
     const onKeyDown = (event: KeyboardEvent) => {
-      // An alert above has the focus, and the keys are its own.
+      // An alert above this modal has the focus and handles the keys itself.
       const isOurs = document.activeElement === document.body || modal.contains(document.activeElement);
       if (event.isComposing || !isOurs || openModals.at(-1) !== modal) return;
       if (event.key === 'Tab') stepInside(event, modal);
@@ -44,7 +44,7 @@ export function useModalKeyboard(
         escape();
       }
     };
-    // Text fields keep their keys from coming back up.
+    // Listen in the capture phase, because text inputs stop key events from bubbling.
     document.addEventListener('keydown', onKeyDown, true);
 
     return () => {

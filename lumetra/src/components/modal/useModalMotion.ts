@@ -17,7 +17,7 @@ import type { AwayPose } from './modalAnimations';
 
 export interface ModalMotion {
   isVisible: boolean;
-  /** A sheet waits right below the edge on which it stands; a card has to leave the middle of the screen. */
+  /** A sheet starts just below the bottom edge; a card must travel from the middle of the screen. */
   position: 'center' | 'bottom';
   backdropOpacity: number;
   entry: AwayPose;
@@ -30,13 +30,13 @@ export interface ModalMotion {
   onHidden: () => void;
 }
 
-/** By how far a finger has moved the modal out of its place. */
+/** The drag offset of the modal. */
 export interface ModalDrag {
   x: SharedValue<number>;
   y: SharedValue<number>;
-  /** How far down, or up, the modal is out of sight. */
+  /** The vertical offset at which the modal is off screen. */
   wayOut: SharedValue<number>;
-  /** A modal that leaves no longer follows the finger that may still hold it. */
+  /** A closing modal no longer follows the drag. */
   isLeaving: SharedValue<boolean>;
 }
 
@@ -45,11 +45,11 @@ const FADE: AwayPose = { opacity: 0 };
 const timing = (duration: number): WithTimingConfig => ({
   duration,
   easing: Easing.out(Easing.cubic),
-  // Whoever wants less motion gets a fade, which still takes its time.
+  // With reduced motion the modal fades, with the same duration.
   reduceMotion: ReduceMotion.Never,
 });
 
-/** Brings a modal in and out again, and tells when. */
+/** Runs the modal's entry and exit animations and calls the lifecycle callbacks. */
 export function useModalMotion(modal: ModalMotion) {
   const { isVisible, position, backdropOpacity } = modal;
   const isMotionReduced = useReducedMotion();

@@ -6,7 +6,7 @@ import type { ModalDrag } from './useModalMotion';
 
 export type SwipeDirection = 'up' | 'down' | 'left' | 'right';
 
-/** A swipe that ends before has not gone far enough, unless it was a fling. */
+/** A shorter swipe dismisses the modal only when it is a fling. */
 const FAR_ENOUGH = 100;
 const FLING = 600;
 const RETURN_TIME = 200;
@@ -15,7 +15,7 @@ const BEGIN = 10;
 const GIVE_UP = 20;
 const NEVER = 1e6;
 
-/** Lets a finger move the modal in the directions; `onSwiped` hears when it has been moved away. */
+/** Lets the user drag the modal in the given directions, and calls `onSwiped` when a swipe dismisses it. */
 export function useModalSwipe(directions: readonly SwipeDirection[], drag: ModalDrag, onSwiped: () => void) {
   const startX = useSharedValue(0);
   const startY = useSharedValue(0);

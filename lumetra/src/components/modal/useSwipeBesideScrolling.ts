@@ -3,7 +3,7 @@ import type { View } from 'react-native';
 
 import type { SwipeDirection } from './useModalSwipe';
 
-/** Phones decide by themselves between a swipe and the scrolling of what lies inside. */
+/** No-op on phones, which arbitrate between the swipe and inner scroll views natively. */
 export function useSwipeBesideScrolling(
   _content: RefObject<View | null>,
   _directions: readonly SwipeDirection[],

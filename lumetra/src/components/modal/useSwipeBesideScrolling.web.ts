@@ -10,7 +10,7 @@ function directionOf(x: number, y: number): SwipeDirection {
   return y > 0 ? 'down' : 'up';
 }
 
-/** Whether the finger, moving this way, would still scroll something between the touched element and the content. */
+/** Whether a drag in this direction would still scroll an element between the touch target and the content. */
 function canScroll(touched: Element, content: Element, direction: SwipeDirection): boolean {
   const isVertical = direction === 'down' || direction === 'up';
   for (
@@ -30,8 +30,8 @@ function canScroll(touched: Element, content: Element, direction: SwipeDirection
 }
 
 /**
- * A browser takes a touch for scrolling before the gesture can begin, also where nothing is left to scroll.
- * This keeps such a touch for the gesture, and dragging over a text for the text.
+ * A browser claims a touch for scrolling before the gesture can begin, even when nothing is left to scroll. This keeps
+ * such a touch for the gesture, and leaves text selection working.
  */
 export function useSwipeBesideScrolling(
   contentRef: RefObject<View | null>,

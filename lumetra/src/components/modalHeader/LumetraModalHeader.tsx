@@ -12,7 +12,7 @@ import { LumetraDivider } from '../divider';
 import { ModalTitle } from '../modal/ModalTitle';
 
 export interface LumetraModalHeaderProps {
-  /** Also names the modal around for a screen reader. */
+  /** Also the enclosing modal's name for screen readers. */
   title?: string;
   /** Drawn at the start of the bar, in place of the back button. */
   headerLeft?: ReactNode;

@@ -5,12 +5,12 @@ import { NavigationHeaderBar, type NavigationHeaderOptions } from './NavigationH
 export interface LumetraNavigationHeaderProps {
   /** The screen below the header. */
   scene: { descriptor: { options?: NavigationHeaderOptions } };
-  /** The screen below, if any. What the first drawing finds here decides for good on the back button. */
+  /** The previous screen, if any. Its value at the first render decides whether there is a back button. */
   previous?: unknown;
   navigation: { goBack: () => void };
 }
 
-/** Header for navigators that hand over a scene. */
+/** Header for navigators that pass a scene. */
 export function LumetraNavigationHeader({ scene, previous, navigation }: LumetraNavigationHeaderProps) {
   const [hasPrevious] = useState(!!previous);
   return (

@@ -1,9 +1,9 @@
 import { NavigationHeaderBar, type NavigationHeaderOptions } from './NavigationHeaderBar';
 
 export interface LumetraNavigationHeaderV6Props {
-  /** What the screen says about its header. */
+  /** The screen's navigation options. */
   options?: NavigationHeaderOptions;
-  /** Asked at every drawing whether there is somewhere to go back to. */
+  /** `canGoBack` is called on every render. */
   navigation: { canGoBack: () => boolean; goBack: () => void };
 }
 

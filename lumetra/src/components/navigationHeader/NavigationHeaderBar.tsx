@@ -13,11 +13,11 @@ export interface NavigationHeaderButton {
   icon?: ReactNode;
   onPress?: () => void;
   testID?: string;
-  /** What a screen reader calls the button. */
+  /** The button's screen-reader label. */
   accessibilityLabel?: string;
 }
 
-/** What a screen's navigation options say about its header. */
+/** The navigation options that the header reads. */
 export interface NavigationHeaderOptions {
   /** Used when it is a text that is not empty; elements are ignored. */
   headerTitle?: unknown;
@@ -33,7 +33,7 @@ interface NavigationHeaderBarProps {
   onBackPress?: () => void;
 }
 
-/** The bar is lower than a finger is wide. */
+/** The bar is too low for a comfortable touch target. */
 const HIT_SLOP = { top: scaleWidth(8), bottom: scaleWidth(8) };
 
 const designer = (theme: LumetraThemeValueProvider) => ({

@@ -12,17 +12,17 @@ export const sideOfNextPage = (isLeftToRight: boolean): 1 | -1 => (isRightToLeft
 interface PageStripProps {
   /** One key for each page. */
   pageKeys: readonly string[];
-  /** Index of the page that the first key stands for; 0 by default. */
+  /** Index of the page that belongs to the first key; 0 by default. */
   firstPage?: number;
   pageWidth: number;
   motion: PageMotion;
   /** Keeps the pages from left to right in a right-to-left layout too. */
   isLeftToRight?: boolean;
-  /** Draws a page, or nothing as long as it is far away. */
+  /** Renders a page, or nothing while it is far off screen. */
   renderPage: (index: number) => ReactNode;
-  /** Identifier of a page, for those who point to it. */
+  /** The element id of a page, for accessibility references. */
   pageId?: (index: number) => string;
-  /** Whether keys and screen readers may enter the page. */
+  /** Whether the keyboard focus and screen readers can enter the page. */
   isReachable: (index: number) => boolean;
   style?: StyleProp<ViewStyle>;
 }

@@ -1,4 +1,4 @@
 import type { ViewStyle } from 'react-native';
 
-/** Hides what lies beside the page in view. */
+/** Clips the pages beside the visible one. */
 export const CLIPPED: ViewStyle = { overflow: 'hidden' };

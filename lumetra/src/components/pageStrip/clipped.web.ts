@@ -1,4 +1,4 @@
 import type { ViewStyle } from 'react-native';
 
-/** What is merely hidden still scrolls: to a control that gets the focus while its page is on the way in. */
+/** With `overflow: hidden` the browser would still scroll to a control that gets the focus while its page slides in. */
 export const CLIPPED = { overflow: 'clip' } as object as ViewStyle;

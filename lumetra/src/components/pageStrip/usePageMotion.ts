@@ -7,14 +7,14 @@ import {
   type SharedValue,
 } from 'react-native-reanimated';
 
-/** Where a strip of pages stands. */
+/** The position of a strip of pages. */
 export interface PageMotion {
   /** Index of the page in view; between two whole numbers while the strip moves. */
   position: SharedValue<number>;
   opacity: SharedValue<number>;
 }
 
-/** Moves a strip from page to page. Whoever wants less motion sees the next page fade in. */
+/** Animates a strip from page to page. With reduced motion the next page fades in. */
 export function usePageMotion(firstPage: number) {
   const isMotionReduced = useReducedMotion();
   const position = useSharedValue(firstPage);
@@ -24,7 +24,7 @@ export function usePageMotion(firstPage: number) {
     'worklet';
     const gliding = { duration, easing: Easing.out(Easing.cubic), reduceMotion: ReduceMotion.Never };
     if (isMotionReduced) {
-      // A page that a finger has almost brought into view has little left to fade.
+      // A page that is already dragged mostly into view starts nearly opaque.
       opacity.set(1 - Math.min(1, Math.abs(page - position.get())));
       position.set(page);
       opacity.set(withTiming(1, gliding, onEnd));

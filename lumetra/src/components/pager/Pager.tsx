@@ -8,7 +8,7 @@ import { PageStrip } from '../pageStrip/PageStrip';
 import { usePageMotion } from '../pageStrip/usePageMotion';
 
 export interface PagerRef {
-  /** Moves to the page; `onPagerAnimationFinished` tells when it has arrived. */
+  /** Moves to the page, then calls `onPagerAnimationFinished`. */
   setPage: (index: number) => void;
 }
 
@@ -22,11 +22,11 @@ export interface PagerProps<Item> {
   keyExtractor: (item: Item, index: number) => string;
   /** Page in view at the start; the first by default. */
   initialPageIndex?: number;
-  /** Draws a page when it is first moved to, instead of all pages at the start. */
+  /** Renders a page on its first visit instead of all pages at mount. */
   lazyRenderEnabled?: boolean;
   /** The pager has arrived at the page of the last `setPage`. */
   onPagerAnimationFinished?: () => void;
-  /** The pager fills its parent unless told otherwise. */
+  /** By default the pager fills its parent. */
   style?: StyleProp<ViewStyle>;
 }
 
@@ -84,14 +84,14 @@ export function Pager<Item>({
   const isDrawn = (index: number) =>
     !lazyRenderEnabled ||
     (index >= passed.first && index <= passed.last) ||
-    // The way back leads over a page that is there already.
+    // Moving back passes only pages that are already rendered.
     (Math.abs(index - page) === 1 && visited.includes(index));
 
   return (
     <View
       style={[styles.pager, CLIPPED, style]}
       onLayout={({ nativeEvent: { layout } }) => {
-        // A screen that lies under another one may have no size for a while.
+        // A screen that is covered by another one can report a size of zero.
         if (layout.width > 0) setWidth(layout.width);
       }}
     >

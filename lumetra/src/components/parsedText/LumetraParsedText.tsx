@@ -7,7 +7,7 @@ import { useShrinkToFit } from '../../primitives/useShrinkToFit';
 import { splitText, type LumetraParseType } from './splitText';
 
 export interface LumetraParsedTextProps extends Omit<LumetraTextStyleProps, 'onPress' | 'onTextLayout'> {
-  /** What to look for, in this order. */
+  /** The rules, applied in this order. */
   parse: readonly LumetraParseType[];
   /** Settings of every part. */
   childrenProps?: TextProps;

@@ -1,10 +1,10 @@
 import type { StyleProp, TextStyle } from 'react-native';
 
-/** A kind of part in a text. */
+/** A rule for the parts of a text that match a pattern. */
 export interface LumetraParseType {
   /** Every match counts, with or without the "g" flag. */
   pattern: RegExp;
-  /** Laid over the text's own style. */
+  /** Merged onto the text's own style. */
   style?: StyleProp<TextStyle>;
   /** Turns the matched text into the text that is shown. */
   renderText?: (text: string, groups: RegExpExecArray) => string;
@@ -14,7 +14,7 @@ export interface LumetraParseType {
 
 export interface TextPart {
   text: string;
-  /** Absent in what lies between the matches. */
+  /** Absent for the text between matches. */
   match?: RegExpExecArray;
   rule?: LumetraParseType;
 }
@@ -24,7 +24,7 @@ function splitPlain(part: TextPart, rule: LumetraParseType): TextPart[] {
   const { source, flags } = rule.pattern;
   const parts: TextPart[] = [];
   let end = 0;
-  // A pattern of our own: the caller's may remember where it stopped, or stop at the first match.
+  // Copy the pattern: the caller's may keep its `lastIndex` or lack the "g" flag.
   for (const match of part.text.matchAll(new RegExp(source, flags.replace(/[gy]/g, '') + 'g'))) {
     if (!match[0]) continue;
     parts.push({ text: part.text.slice(end, match.index) }, { text: match[0], match, rule });
@@ -33,6 +33,6 @@ function splitPlain(part: TextPart, rule: LumetraParseType): TextPart[] {
   return [...parts, { text: part.text.slice(end) }].filter(({ text }) => text);
 }
 
-/** Cuts a text into the parts that rules match and the rest. What one rule has taken, a later one leaves alone. */
+/** Splits a text into matched and unmatched parts. Later rules do not match inside an earlier rule's match. */
 export const splitText = (text: string, rules: readonly LumetraParseType[]): TextPart[] =>
   rules.reduce<TextPart[]>((parts, rule) => parts.flatMap((part) => splitPlain(part, rule)), [{ text }]);

@@ -11,8 +11,7 @@ export interface LumetraPortalProps {
 }
 
 /**
- * Draws its children in the host of that name instead of here.
- * They read contexts (navigation, say) from where the host stands.
+ * Renders its children in the named host. They read contexts, such as navigation, from the host's position in the tree.
  */
 export function LumetraPortal({ hostName, isModal, children }: LumetraPortalProps) {
   const store = useContext(PortalContext);

@@ -5,9 +5,9 @@ import { PortalContext } from './LumetraPortalProvider';
 import { PortalStore } from './PortalStore';
 
 export interface LumetraPortalHostProps {
-  /** Portals whose `hostName` is this name draw here, the latest on top. */
+  /** Portals with this `hostName` render here, the latest on top. */
   name: string;
-  /** What lies beneath the portals. Screen readers skip it while one of them is a modal. */
+  /** The content beneath the portals. Screen readers skip it while one of the portals is a modal. */
   children?: ReactNode;
 }
 
@@ -16,7 +16,7 @@ const NO_PORTALS = new PortalStore();
 /** Whether a later modal of the same host lies over this portal's content. */
 export const IsPortalCovered = createContext(false);
 
-/** The place in the tree where the portals of its name draw. */
+/** The place in the tree where the portals with its name render. */
 export function LumetraPortalHost({ name, children }: LumetraPortalHostProps) {
   const store = useContext(PortalContext) ?? NO_PORTALS;
   const read = () => store.entriesOf(name);

@@ -1,6 +1,6 @@
-/** The design system's own hosts, from the lower to the higher. Apps add names of their own. */
+/** The design system's hosts, from bottom to top. Apps add their own names. */
 export const LumetraPortalHostNames = {
-  /** Above every screen: where modals draw unless they are told otherwise. */
+  /** Above every screen. Modals render here by default. */
   ModalHost: 'ModalHost',
   /** Above open modals. */
   HighestOrderHost: 'HighestOrderHost',

@@ -4,7 +4,7 @@ import { PortalStore } from './PortalStore';
 
 export const PortalContext = createContext<PortalStore | null>(null);
 
-/** Lets the portals and hosts below it meet. `LumetraProvider` mounts one at the root. */
+/** Connects the portals and hosts below it. `LumetraProvider` mounts one at the root. */
 export function LumetraPortalProvider({ children }: { children?: ReactNode }) {
   const [store] = useState(() => new PortalStore());
   return <PortalContext.Provider value={store}>{children}</PortalContext.Provider>;

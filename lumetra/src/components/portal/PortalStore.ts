@@ -8,7 +8,7 @@ export interface PortalEntry {
 
 const NOTHING: readonly PortalEntry[] = [];
 
-/** What stands in each host. Content sent before its host is mounted waits for it. */
+/** The content of each host. Content sent before its host has mounted is kept until then. */
 export class PortalStore {
   private readonly entries = new Map<string, readonly PortalEntry[]>();
   private readonly listeners = new Set<() => void>();
@@ -22,7 +22,7 @@ export class PortalStore {
     return this.entries.get(hostName) ?? NOTHING;
   }
 
-  /** New content comes last, so that it covers what was there; changed content keeps its place. */
+  /** New content is appended, so that it renders on top; updated content keeps its position. */
   put(hostName: string, entry: PortalEntry): void {
     const present = this.entriesOf(hostName);
     const isKnown = present.some(({ id }) => id === entry.id);

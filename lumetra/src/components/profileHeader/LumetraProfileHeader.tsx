@@ -36,7 +36,7 @@ export interface LumetraProfileHeaderProps {
   onSettingsButtonPress?: () => void;
 }
 
-/** Who the user is, with the way to an account and to the settings. */
+/** The user's picture and greeting, with the account banner and the settings button. */
 export function LumetraProfileHeader({ isRegistered, userInfo, ...props }: LumetraProfileHeaderProps) {
   const nameOf = useControlName();
   const Description = isRegistered ? RegisteredUserProfileDescription : UnregisteredUserProfileDescription;

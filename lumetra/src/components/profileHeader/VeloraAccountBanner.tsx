@@ -15,7 +15,7 @@ interface VeloraAccountBannerProps {
   height?: number;
 }
 
-/** Invites the user to create an account with the maker. */
+/** Invites the user to create a Velora account. */
 export function VeloraAccountBanner({ margin, width, height, ...pressable }: VeloraAccountBannerProps) {
   const { getColor } = useLumetraTheme().themeValueProvider;
   const { localize } = useLocalization();

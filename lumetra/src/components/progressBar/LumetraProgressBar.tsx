@@ -12,7 +12,7 @@ export interface LumetraProgressBarProps {
   /** From 0 to 100. The bar fills once, to its first value; later it only ever shrinks to a smaller one. */
   progressValue: number;
   margin?: LumetraMargin;
-  /** What a screen reader calls the bar. */
+  /** The bar's screen-reader label. */
   accessibilityLabel?: string;
 }
 

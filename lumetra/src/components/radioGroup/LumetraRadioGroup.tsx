@@ -12,7 +12,7 @@ export interface LumetraRadioGroupProps<Item extends LumetraSelectionGroupItem> 
   activeKey?: string;
   /** Called with the pressed entry, also when it is selected already. */
   onChange?: (item: Item) => void;
-  /** Sets the rows of several groups on one screen apart. */
+  /** Prefix of the rows' React keys, for several groups on one screen. */
   customKey?: string;
   /** Drawn between the rows. */
   divider?: ReactNode;
@@ -21,7 +21,7 @@ export interface LumetraRadioGroupProps<Item extends LumetraSelectionGroupItem> 
 }
 
 /**
- * Rows of which one is chosen.
+ * A single-choice list of rows.
  *
  * @example
  * <LumetraRadioGroup data={languages} activeKey={language} onChange={({ key }) => setLanguage(key)} />

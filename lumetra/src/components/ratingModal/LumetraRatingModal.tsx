@@ -17,21 +17,21 @@ export interface LumetraRatingModalProps extends Pick<
   'onModalShow' | 'onModalHide' | 'testID'
 > {
   ref?: Ref<LumetraModalRef>;
-  /** Where and how the app is rated. */
+  /** The store review settings. */
   config: StoreReviewConfig;
-  /** The person does not want to, now. The owner closes the box. */
+  /** The user declined. The owner must close the modal. */
   onCancel?: (reason: 'dialog_backdrop' | 'later_button' | 'cancel_button') => void;
-  /** The store's review was shown. The owner closes the box. */
+  /** The store review was shown. The owner must close the modal. */
   onSuccess?: () => void;
-  /** There was no way to rate the app. The box stays open. */
+  /** The store review is unavailable. The modal stays open. */
   onFailure?: () => void;
   /** The texts have defaults, except the description. */
   title?: string;
   /** Text under the title. */
   description?: string;
-  /** On the button that leads to the store. */
+  /** Title of the button that starts the store review. */
   confirmButtonText?: string;
-  /** On the button that puts it off. */
+  /** Title of the "later" button. */
   cancelButtonText?: string;
   /** Drawn above the title. */
   children?: ReactNode;

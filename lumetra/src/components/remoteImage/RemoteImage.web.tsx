@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import type { RemoteImageProps } from './types';
 
-/** The browser's own element starts loading at once, also outside the viewport, and caches by itself. */
+/** A plain `img` element starts loading immediately, also outside the viewport, and uses the browser cache. */
 export function RemoteImage({ url, fit = 'contain', onLoadEnd, style }: RemoteImageProps) {
   return (
     <View style={style}>

@@ -1,6 +1,6 @@
 import type { ILumetraSelectionListItemProps } from './LumetraSelectionListItem';
 
-/** An entry of a radio or check group. Callers may add fields: the groups hand the whole entry back. */
+/** An item of a radio or checkbox group. Callers may add fields: the groups pass the whole item to `onChange`. */
 export interface LumetraSelectionGroupItem extends Pick<
   ILumetraSelectionListItemProps,
   'label' | 'disabled' | 'Icon' | 'footnote' | 'renderTag'

@@ -11,7 +11,7 @@ import { SelectionMark } from './SelectionMark';
 
 export type ILumetraSelectionListItemType = 'radiobutton' | 'checkbox' | 'toggle';
 
-/** Tells callbacks which row they are called for. */
+/** Identifies the row in its callbacks. */
 export interface ILumetraSelectionListItemContext {
   type?: ILumetraSelectionListItemType;
   /** Greys the row out; a press does nothing. */
@@ -19,7 +19,7 @@ export interface ILumetraSelectionListItemContext {
   id?: string;
 }
 
-/** At least one of `label` and `footnote` must say something. */
+/** At least one of `label` and `footnote` must not be empty. */
 export interface ILumetraSelectionListItemProps {
   /** Main text. */
   label?: string;
@@ -36,7 +36,7 @@ export interface ILumetraSelectionListItemProps {
   disabled?: boolean;
   /** The caller changes the selection. */
   onPress?: (context: ILumetraSelectionListItemContext) => void;
-  /** Handed back in the context. */
+  /** Passed back in the context. */
   id?: string;
   /** Plays the selection haptic before a press is reported. */
   hapticEnabled?: boolean;
@@ -68,7 +68,7 @@ function designer(
 }
 
 /**
- * A row to choose from. It shows the selection that it is given and reports presses.
+ * A selectable row. It is controlled: it shows the given selection and reports presses.
  *
  * @example
  * <LumetraSelectionListItem type="toggle" label={localize('reminders')} isSelected={isOn} onPress={flip} />

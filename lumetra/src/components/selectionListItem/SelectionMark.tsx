@@ -30,7 +30,7 @@ function RadioButton({ isSelected }: { isSelected: boolean }) {
 function CheckMark({ isSelected }: { isSelected: boolean }) {
   const { themeValueProvider } = useLumetraTheme();
   const color = themeValueProvider.getColor('selectionListItemCheckedColor');
-  // A mark that is not drawn would let the text grow into its place.
+  // Transparent instead of unmounted, so that the text does not reflow.
   return (
     <View testID="checkBoxIcon" style={{ opacity: isSelected ? 1 : 0 }}>
       <IcCheck size="medium" color={color} />
@@ -38,7 +38,7 @@ function CheckMark({ isSelected }: { isSelected: boolean }) {
   );
 }
 
-/** The end of a selection row. */
+/** The mark at the end of a selection row. */
 export function SelectionMark({ type, isSelected, disabled }: SelectionMarkProps) {
   switch (type) {
     case 'radiobutton':

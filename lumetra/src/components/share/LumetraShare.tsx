@@ -37,7 +37,7 @@ export interface LumetraShareProps {
   onClose?: () => void;
   /** Replace the default sharers. */
   sharers?: Partial<Record<SharerName, Sharer>>;
-  /** Handed to the sharer, as is the next. */
+  /** Passed to the sharer, as is the next prop. */
   backgroundColor?: string;
   facebookAppId?: string;
 }

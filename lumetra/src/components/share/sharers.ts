@@ -2,7 +2,7 @@ import { openShareSheet, shareToApp } from '@orlenta/platform';
 
 import { resolveService } from '../../container/LumetraDependencyContainer';
 
-/** Hands a picture to one target. It reports its own failures and never rejects. */
+/** Shares an image with one target. It reports its own failures and never rejects. */
 export interface Sharer {
   share(imageUri: string, backgroundColor: string, facebookAppId: string): Promise<void>;
 }

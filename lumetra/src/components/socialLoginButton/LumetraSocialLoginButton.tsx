@@ -15,7 +15,7 @@ export interface LumetraSocialLoginButtonProps {
   onPress?: () => void;
   /** Shows a spinner in place of logo and title. */
   loading?: boolean;
-  /** Stops presses; the look stays. */
+  /** Ignores presses without changing the appearance. */
   disabled?: boolean;
   margin?: LumetraMargin;
 }

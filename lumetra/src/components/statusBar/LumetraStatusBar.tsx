@@ -7,8 +7,7 @@ function StatusBarOfFocusedScreen(props: StatusBarProps) {
 }
 
 /**
- * The system's status bar while the screen that holds this has the focus: dark text on no background,
- * unless told otherwise.
+ * Applies status bar settings while its screen is focused: by default dark text on a transparent background.
  *
  * @example
  * <LumetraStatusBar barStyle="light-content" />

@@ -26,7 +26,7 @@ export class StoriesFinishedPubSubData extends messageOf(Token.STORIES_FINISHED)
 export class StorySwipeStartPubSubData extends messageOf<{ storyIndex: number }>(Token.STORIES_SWIPE_START) {}
 export class StorySwipeEndPubSubData extends messageOf<{ storyIndex: number }>(Token.STORIES_SWIPE_END) {}
 
-/** Subscribes as long as the component lives. */
+/** Subscribes while the component is mounted. */
 export function useMessage<Data>(
   { token }: { token: string; prototype: LumetraPubSubData<Data> },
   handler: (data: Data) => unknown,

@@ -1,8 +1,8 @@
 export interface StoryPageData {
   id: string;
-  /** A local file, a remote address, or the empty text for a page without a picture. */
+  /** A local file, a remote URL, or an empty string for a page without an image. */
   imageUrl: string;
-  /** The words in the picture, for screen readers. */
+  /** The text in the image, for screen readers. */
   text?: string;
   isRead: boolean;
   /** In seconds. */
@@ -42,7 +42,7 @@ export type StoryClosedParams = {
   thumbstop: number;
 };
 
-/** Token "IStoryClosedEventProcessor": the app's analytics, told of every story that the user leaves. */
+/** Token "IStoryClosedEventProcessor": the app's analytics, notified of every story that the user leaves. */
 export interface IStoryClosedEventProcessor {
   process(params: StoryClosedParams): void;
 }

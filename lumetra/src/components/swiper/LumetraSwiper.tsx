@@ -13,7 +13,7 @@ export interface LumetraSwiperProps<Item> extends CarouselProps<Item> {
 }
 
 /**
- * A carousel with dots under it. The first dot is lit at the start, whatever item the carousel starts on.
+ * A carousel with pagination dots. The first dot is active at mount, whatever item the carousel starts on.
  *
  * @example
  * <LumetraSwiper data={tips} renderItem={({ item }) => <Tip {...item} />} itemWidth={scaleWidth(280)} />

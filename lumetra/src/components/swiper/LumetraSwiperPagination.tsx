@@ -16,7 +16,7 @@ export interface LumetraSwiperPaginationProps {
   inactiveDotColor?: ColorValue;
 }
 
-/** A dot for each page, the current one drawn out. */
+/** A dot for each page; the current one is wider. */
 export function LumetraSwiperPagination({
   activeDotIndex,
   dotsLength,

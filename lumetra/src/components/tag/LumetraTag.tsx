@@ -56,7 +56,7 @@ function designer(theme: LumetraThemeValueProvider, props: LumetraTagProps) {
       };
 }
 
-/** A small label on a surface of its own. */
+/** A small label with its own background. */
 export function LumetraTag(props: LumetraTagProps) {
   const { text, size = 'narrow', Icon, borderRoundness = 'default', textAlign } = props;
   const { themeValueProvider } = useLumetraTheme();

@@ -9,7 +9,7 @@ import { TextInputVeil } from '../textInput/TextInputVeil';
 import { useLumetraTextInput } from '../textInput/useLumetraTextInput';
 
 export interface LumetraTextAreaProps extends ILumetraTextInputProps {
-  /** A length, or a share of the parent such as "100%". */
+  /** A length, or a percentage of the parent such as "100%". */
   height?: DimensionValue;
   /** Draws a red frame around the area. */
   hasError?: boolean;

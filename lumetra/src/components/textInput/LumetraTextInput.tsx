@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
   boxWithoutTitle: { height: scaleWidth(40), justifyContent: 'center' },
   title: { position: 'absolute', top: scaleHeight(10), start: scaleWidth(12), pointerEvents: 'none' },
   field: { marginStart: scaleWidth(12), padding: 0, borderWidth: 0 },
-  // In browsers the line has a height, and so some room below its letters already.
+  // In browsers the line height already adds space below the text.
   fieldWithTitle: { marginBottom: scaleWidth(Platform.OS === 'web' ? 6 : 8), paddingTop: scaleWidth(20) },
   fieldWithoutTitle: { flex: 1 },
   eye: { position: 'absolute', end: 0, bottom: scaleWidth(10), marginHorizontal: scaleWidth(12) },

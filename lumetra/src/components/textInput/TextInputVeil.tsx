@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLumetraTheme } from '../../provider';
 import { scaleWidth } from '../../scaling';
 
-/** Greys a disabled field out and takes its touches. */
+/** The overlay that greys out a disabled field and blocks its touches. */
 export function TextInputVeil() {
   const { themeValueProvider } = useLumetraTheme();
   const backgroundColor = themeValueProvider.getColor('textInputDisabledLayerColor');

@@ -13,24 +13,23 @@ import { useLumetraTheme } from '../../provider';
 export interface ILumetraTextInputRef {
   focus: () => void;
   blur: () => void;
-  /** Fills a field that is given no `value`. */
+  /** Sets the text of an uncontrolled field. */
   setNativeText: (text: string) => void;
 }
 
 /**
- * What the text fields take beside their own looks. Without a `value` the field keeps its text itself and
- * reports it through `onChangeText`.
+ * The props that all text fields share. Without a `value` the field is uncontrolled and reports through `onChangeText`.
  */
 export interface ILumetraTextInputProps extends Omit<TextInputProps, 'style' | 'multiline'> {
   ref?: Ref<ILumetraTextInputRef>;
-  /** Small line above the text; also the field's name for a screen reader, unless `accessibilityLabel` is. */
+  /** A small label above the text. Also the screen-reader label, unless `accessibilityLabel` is set. */
   title?: string;
-  /** Greys the field out and keeps the focus away. */
+  /** Greys the field out and prevents focus. */
   disabled?: boolean;
   margin?: LumetraMargin;
 }
 
-/** The editing that all text fields share. */
+/** The editing behaviour that all text fields share. */
 export function useLumetraTextInput(
   props: ILumetraTextInputProps,
   ref: Ref<ILumetraTextInputRef> | undefined,
@@ -67,12 +66,12 @@ export function useLumetraTextInput(
     variant: 'body1Regular',
     color: themeValueProvider.getColor('textInputColor'),
     alignSelf: 'stretch',
-    // On phones a line height pushes a single line out of its middle. Without one, browsers clip Arabic letters.
+    // On phones a line height moves a single line off centre. Without one, browsers clip Arabic letters.
     ignoreLineHeight: !multiline && Platform.OS !== 'web',
   });
   const textInputTextStyle: TextStyle[] = [
     ...text.style,
-    // Phones turn the alignment around for texts, not for text fields.
+    // Phones mirror the alignment of Text in right-to-left layouts, but not that of TextInput.
     { textAlign: isRightToLeft ? 'right' : 'left', outlineStyle: 'solid', outlineWidth: 0 },
   ];
   const customContainerStyle: ViewStyle = LumetraStyleFormatter.formatMargin(margin);

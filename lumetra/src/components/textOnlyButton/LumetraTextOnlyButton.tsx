@@ -22,7 +22,7 @@ export interface LumetraTextOnlyButtonProps extends Pick<
   onPress?: () => void;
   /** Shows a spinner in place of the title. */
   loading?: boolean;
-  /** Stops presses; the look stays. */
+  /** Ignores presses without changing the appearance. */
   disabled?: boolean;
   /** The theme's "textColor" by default. */
   color?: ColorValue;
@@ -43,7 +43,7 @@ function titleColor(
   return color ?? theme.getColor('textColor');
 }
 
-/** A title without a surface, for what is second: cancel, skip, add all. */
+/** A button without a background, for secondary actions such as cancel, skip or add all. */
 export function LumetraTextOnlyButton(props: LumetraTextOnlyButtonProps) {
   const { title, onPress, loading = false, disabled = false, titleVariant = 'ctaTextOnly', margin } = props;
   const { themeValueProvider } = useLumetraTheme();

@@ -33,7 +33,7 @@ const designer = (theme: LumetraThemeValueProvider) => ({
   others: { background: undefined, title: theme.getColor('textTogglePassiveTitleColor') },
 });
 
-/** A switch of a few words, one of them selected. */
+/** A segmented control with text labels. */
 export function LumetraTextToggle({ data, selectedId, onPress, margin }: LumetraTextToggleProps) {
   const { themeValueProvider } = useLumetraTheme();
   const colors = designer(themeValueProvider);

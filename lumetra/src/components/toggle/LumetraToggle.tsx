@@ -10,7 +10,7 @@ import type { LumetraThemeValueProvider } from '../../theme';
 export interface LumetraToggleProps extends Pick<LumetraLayoutProps, 'margin' | 'position' | 'alignment'> {
   /** On or off. */
   isActive?: boolean;
-  /** Only takes the shadow away: whoever contains the switch handles the press. */
+  /** Only removes the shadow. The parent handles presses. */
   disabled?: boolean;
 }
 
@@ -30,7 +30,7 @@ function designer(theme: LumetraThemeValueProvider, isActive: boolean, disabled:
 }
 
 /**
- * Shows whether something is on. It takes no presses itself.
+ * A display-only switch. It does not handle presses.
  *
  * @example
  * <LumetraSelectionListItem type="toggle" label={localize('reminders')} isSelected={isOn} onPress={flip} />
@@ -42,7 +42,7 @@ export function LumetraToggle({ isActive = false, disabled = false, ...placement
     <View
       testID="toggleContainer"
       accessibilityLabel="toggle-container"
-      // The control around it has the name and says the state.
+      // Hidden from screen readers because the parent control has the label and the state.
       aria-hidden
       importantForAccessibility="no-hide-descendants"
       style={[

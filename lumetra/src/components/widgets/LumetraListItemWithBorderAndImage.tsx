@@ -20,7 +20,7 @@ export interface LumetraListItemWithBorderAndImageProps extends LumetraListItemW
   margin?: LumetraMargin;
 }
 
-/** A card with a picture to choose, outlined while it is selected. */
+/** A selectable card with an image, outlined while selected. */
 export function LumetraListItemWithBorderAndImage(props: LumetraListItemWithBorderAndImageProps) {
   const { label, footnote, imageSource, isSelected = false, disabled = false } = props;
   const { themeValueProvider } = useLumetraTheme();

@@ -14,7 +14,7 @@ import { loggingCtaButtonRef, useLoggingCtaButton } from './useLoggingCtaButton'
 
 const RIPPLE_MS = 600;
 
-/** The log button. It announces a press on the bus, where the visible tab hears it. */
+/** The log button. It publishes each press on the bus, where the visible tab handles it. */
 export function LoggingCtaButton({ margin }: { margin?: LumetraMargin }) {
   const { themeValueProvider } = useLumetraTheme();
   const { title, disabled, loading, variant } = useLoggingCtaButton();

@@ -5,7 +5,7 @@ const INITIAL_LOGGING_CTA_BUTTON_STATE = { title: '', disabled: true, loading: f
 
 const useLoggingCtaButtonStore = create(() => INITIAL_LOGGING_CTA_BUTTON_STATE);
 
-/** Filled while the button is mounted. */
+/** Set while the button is mounted. */
 export const loggingCtaButtonRef = createRef<{ startRippleAnimation(): Promise<void> }>();
 
 export const resetLoggingCtaButton = () =>

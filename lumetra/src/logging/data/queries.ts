@@ -7,7 +7,7 @@ export interface LoggingQueryFailure {
   errorMessage?: string;
 }
 
-/** Answers nothing when the day has no entry. */
+/** Returns undefined when the day has no entry. */
 export class GetPeriodHistoryByDateQuery extends Query<PeriodHistoryEntry | LoggingQueryFailure | undefined> {
   readonly identifier = 'GetPeriodHistoryByDate';
 
@@ -16,7 +16,7 @@ export class GetPeriodHistoryByDateQuery extends Query<PeriodHistoryEntry | Logg
   }
 }
 
-/** Answers without `data` when a request has failed. */
+/** The result has no `data` when a request has failed. */
 export class GetLogQuery extends Query<{ data?: LogRecord[]; periodId?: string; errorMessage?: string }> {
   readonly identifier = 'SyncLoggingStoreCommand';
 
@@ -28,7 +28,7 @@ export class GetLogQuery extends Query<{ data?: LogRecord[]; periodId?: string; 
   }
 }
 
-/** The host brings the executor. Its answer goes unread to the host's `renderSummaryHeader`. */
+/** The host registers the executor. Its result is passed unchanged to the host's `renderSummaryHeader`. */
 export class GetSummaryHeaderDataQuery extends Query<unknown> {
   readonly identifier = 'GetSummaryHeaderDataQuery';
 

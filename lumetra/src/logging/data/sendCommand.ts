@@ -3,7 +3,7 @@ import type { Command } from '../../services/LumetraServicesIndex';
 
 export type ShowError = (message: string) => void;
 
-/** Sends the command and tells the user when it has failed. Never rejects, not even for a missing handler. */
+/** Sends the command and shows a toast when it fails. Never rejects, not even for a missing handler. */
 export async function sendCommand(command: Command, showError: ShowError): Promise<boolean> {
   try {
     await resolveService('ICommandBus').sendAsync(command);

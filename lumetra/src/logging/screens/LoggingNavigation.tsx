@@ -24,7 +24,7 @@ const Stack = createStackNavigator<LoggingParamList>();
 
 const THEME = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'transparent' } };
 
-/** The day is shown without a header when the host cannot answer. */
+/** The day is shown without a header when the host's query fails. */
 async function loadHeaderData(date: Date): Promise<unknown> {
   try {
     return await resolveService('IQueryProcessor').processAsync(new GetSummaryHeaderDataQuery(date));

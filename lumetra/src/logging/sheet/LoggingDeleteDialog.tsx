@@ -9,7 +9,7 @@ import { scaleHeight, scaleWidth } from '../../scaling';
 import { CustomView } from './CustomView';
 import { loggingDeleteDialogRef } from './loggingDeleteDialogRef';
 
-/** Asks before a log is deleted. Every way out other than the delete button answers false. */
+/** Asks for confirmation before a log is deleted. Closing it without the delete button resolves to false. */
 export function LoggingDeleteDialog() {
   const { localize } = useLocalization();
   const { themeValueProvider } = useLumetraTheme();

@@ -13,7 +13,7 @@ interface SheetState {
   config?: LoggingBottomSheetConfig;
   isVisible: boolean;
   isSaving: boolean;
-  /** Counts the openings. Each one builds its screens anew. */
+  /** Counts the openings. Each opening remounts the screens. */
   opening: number;
 }
 

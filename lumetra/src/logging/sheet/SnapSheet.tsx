@@ -104,7 +104,7 @@ export function SnapSheet({ resetKey, onMove, onDragAway, children }: SnapSheetP
   );
 }
 
-/** Also a button, for those who cannot drag. */
+/** Also a button, as an accessible alternative to dragging. */
 function HandleComponent({ isExpanded, onPress }: { isExpanded: boolean; onPress: () => void }) {
   const { themeValueProvider } = useLumetraTheme();
   const nameOf = useControlName();

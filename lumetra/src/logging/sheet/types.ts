@@ -19,7 +19,7 @@ export interface ILoggingBottomSheetRef {
   show(config: LoggingBottomSheetConfig): void;
   /** Changes the user's tabs, and opens the sheet again if it still holds a day. */
   updateTabIds(customLoggingTabIds: readonly LumetraLoggingId[]): void;
-  /** Forgets the day and what was staged for it. Does not move the sheet. */
+  /** Clears the day and its staged logs. Does not move the sheet. */
   resetBottomSheetState(): void;
   /** Called by the host, it closes the sheet without saving. */
   hide(): void;
@@ -35,6 +35,6 @@ export interface LoggingBottomSheetProps {
   unitType?: LumetraMeasurementUnitSystem;
   /** Chooses the weight that the picker starts at; female by default. */
   gender?: LumetraGender;
-  /** Draws the top of the summary from the answer to `GetSummaryHeaderDataQuery`. */
+  /** Renders the summary's header from the result of `GetSummaryHeaderDataQuery`. */
   renderSummaryHeader?: (summaryHeaderData: unknown) => ReactNode;
 }

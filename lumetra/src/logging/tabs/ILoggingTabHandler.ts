@@ -7,7 +7,7 @@ export interface LoggingTabProps {
   tabId: LumetraLoggingId;
   /** The sheet's day. */
   date: Date;
-  /** Only the visible tab may answer the log button or change its state. */
+  /** Only the visible tab may handle the log button or change its state. */
   isTabVisible: boolean;
   /** Moves to the next tab. After the last one it saves and closes the sheet. */
   navigateNextPage: () => void;
@@ -15,7 +15,7 @@ export interface LoggingTabProps {
   gender: LumetraGender;
 }
 
-/** Token "ILoggingTabHandler": one registration for each tab. Of two with the same id the first one serves. */
+/** Token "ILoggingTabHandler": one registration for each tab. Of two with the same id the first one is used. */
 export interface ILoggingTabHandler {
   readonly id: LumetraLoggingId;
   /** On iOS the page does not scroll. */

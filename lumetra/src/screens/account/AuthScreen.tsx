@@ -27,7 +27,7 @@ export interface AuthScreenProps extends LegalLinks {
   isContractInformationVisible?: boolean;
   /** Fills the screen behind everything. */
   backgroundImage?: ImageProps['source'];
-  /** Replaces the maker's logo. */
+  /** Replaces the Velora logo. */
   renderLogo?: () => ReactNode;
   /** Replaces the title. */
   TitleComponent?: ReactNode;

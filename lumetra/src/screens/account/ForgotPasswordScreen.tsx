@@ -19,7 +19,7 @@ export interface ForgotPasswordScreenProps {
   TitleComponent?: ReactNode;
 }
 
-/** Has a link for a new password mailed. */
+/** Requests a password-reset e-mail. */
 export function ForgotPasswordScreen({ onBackPress, TitleComponent }: ForgotPasswordScreenProps) {
   const identityApi = useService('IdentityApiService');
   const { send, isLoading } = useRequest();

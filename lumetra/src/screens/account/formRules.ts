@@ -7,7 +7,7 @@ export interface SignUpForm {
   password: string;
 }
 
-/** Blanks do not count towards the password's length, but they are sent. The address is judged as typed. */
+/** Spaces do not count towards the password's length, but they are sent. The address is validated as typed. */
 export const canSignUp = (
   { name, surname, email, password }: SignUpForm,
   isEmail: (text: string) => boolean,

@@ -1,6 +1,6 @@
 /** Token "ILegalPages": where the host app's legal pages are. */
 export interface LegalPages {
-  /** The maker's web site, for a page that has no address of its own. */
+  /** The Velora web site, for a page that has no URL of its own. */
   webSiteUrl: string;
   termsUrl?: string;
   privacyUrl?: string;

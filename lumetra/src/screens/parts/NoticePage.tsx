@@ -13,7 +13,7 @@ interface NoticePageProps {
   button: ReactNode;
 }
 
-/** Tells how a step ended, and offers one way on. */
+/** Shows the outcome of a step, with one button to continue. */
 export function NoticePage({ icon, title, description, button }: NoticePageProps) {
   const paddingBottom = useScreenBottomDistance();
   return (

@@ -25,7 +25,7 @@ export interface LumetraInviteFriendsModalProps {
   title: string;
   header: string;
   description: string;
-  /** What the friend receives. */
+  /** The message that is shared. */
   shareMessage: string;
   illustration: ReactNode;
   /** Also called when the share sheet was dismissed. */

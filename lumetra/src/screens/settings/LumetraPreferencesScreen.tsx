@@ -26,7 +26,7 @@ export interface IPreferencesListSection {
 
 export interface ILumetraPreferencesScreenProps extends VersionBoxProps {
   sectionData: readonly IPreferencesListSection[];
-  /** On unless switched off. It needs "IHealthKitService". */
+  /** True by default. It needs "IHealthKitService". */
   displayHealthkitConnectionItem?: boolean;
 }
 

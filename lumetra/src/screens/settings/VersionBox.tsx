@@ -17,7 +17,7 @@ export interface VersionBoxProps {
   /** Called by the invisible areas on both sides of the logo. */
   onLeftGesturePress?: () => void;
   onRightGesturePress?: () => void;
-  /** Replaces the maker's name. */
+  /** Replaces the Velora wordmark. */
   renderLogo?: () => ReactNode;
 }
 

@@ -21,7 +21,7 @@ const ANSWER_TIMEOUT_MS = 6_000;
 const CONVERSION_CRASH_TAG = 'AppsflyerServiceWithUnifiedDeepLink.onInstallConversionData';
 const DEEP_LINK_CRASH_TAG = 'AppsflyerServiceWithUnifiedDeepLink.onDeepLink';
 
-/** Keeps where the install came from, and opens attribution links. The SDK may call back early, twice or never. */
+/** Stores the install attribution and opens attribution links. The SDK may call back early, twice or never. */
 export class AppsflyerServiceWithUnifiedDeepLink extends AppsflyerServiceBase {
   protected readonly initCrashTag = 'AppsflyerServiceWithUnifiedDeepLink.init';
   private readonly storage = resolveService('IDeviceStorage');

@@ -7,7 +7,7 @@ export const ATTRIBUTION_STORAGE_KEY = 'LatestAttributionInfoForDeviceApi';
 const ORGANIC = 'Organic';
 const SUB_NUMBERS = [1, 2, 3, 4, 5] as const;
 
-/** One answer of the SDK, before the id of the installation is added. */
+/** One result of the SDK, before the installation id is added. */
 export type AttributionAnswer = Omit<AttributionInfo, 'adId'>;
 
 /** `afSub1` to `afSub5`, as far as `read` gives a text for them. */
@@ -57,7 +57,7 @@ export function readDeepLinkData(data: NonNullable<DeepLinkResult['data']>): Att
   };
 }
 
-/** The first paid answer wins, field by field. */
+/** The first non-organic result wins, field by field. */
 export function mergeAttribution(
   earlier: AttributionInfo | undefined,
   next: AttributionInfo,

@@ -1,6 +1,6 @@
 const SECRET_FIELDS = ['deep_link_sub9', 'deep_link_sub10'];
 
-/** An answer of the SDK for the crash reports: without the sign-in code and its state, and links without their query. */
+/** An SDK result that is safe to log: without the sign-in code and its state, and links without their query. */
 export function loggable(data: object = {}): object {
   return Object.fromEntries(
     Object.entries(data)

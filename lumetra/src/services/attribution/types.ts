@@ -3,7 +3,7 @@ import type { EventParameters, SubNumber } from '@orlenta/platform';
 /** The custom parameters of an install or a link. */
 export type SubParameters = Partial<Record<`afSub${SubNumber}`, string>>;
 
-/** How an install came about. */
+/** The attribution of an install. */
 export interface AttributionInfo extends SubParameters {
   /** The attribution service's id of this installation. */
   adId: string;

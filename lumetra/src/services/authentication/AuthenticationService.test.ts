@@ -53,7 +53,7 @@ const { getState, setState } = useAuthenticationStore;
 const bindProcessor = (process: IAuthLoginProcessor['process']) =>
   container.registerInstance<IAuthLoginProcessor>('IAuthLoginProcessor', { process });
 
-/** What the bootstrapper does at a start: the identity first, then the sign-in. */
+/** Initializes the services in the bootstrapper's order: identity first, then authentication. */
 async function startApp() {
   const identityApi = new LumetraIdentityAPIService();
   await identityApi.init({ keychainKey: KEY });

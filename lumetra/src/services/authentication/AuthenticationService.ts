@@ -55,7 +55,8 @@ export class AuthenticationService implements IAuthenticationService {
 
   async authWithSilentUser(): Promise<AuthResult> {
     if (useAuthenticationStore.getState().isAuthenticated) return SUCCESS;
-    // A start that broke off leaves a sign-in waiting. A new account would bury the habits of that one.
+    // An interrupted start-up leaves stored credentials. Restore them, because a new account would lose that one's
+    // habits.
     if (this.identityApi.getCredentials()) {
       await this.init();
       return SUCCESS;
@@ -108,7 +109,7 @@ export class AuthenticationService implements IAuthenticationService {
       refreshToken: this.identityApi.getCredentials()?.refreshToken ?? null,
       deviceId: device?.deviceId,
     });
-    // The user must not be locked into a sign-in that the server has ended already.
+    // Sign out locally also when the server has already ended the session.
     const isOver = response.isSuccessful || this.identityApi.isSignInOver(response);
     return isOver ? this.leave({ isUserDeleted: false }) : this.refused(response.error);
   }
@@ -118,7 +119,7 @@ export class AuthenticationService implements IAuthenticationService {
     return response.isSuccessful ? this.leave({ isUserDeleted: true }) : this.refused(response.error);
   }
 
-  /** The end of every sign-in. The store turns last: whoever watches it finds everything else in place. */
+  /** Completes every sign-in. The store is updated last, so that its subscribers see the processors' results. */
   async applySuccessAuthLoginTransactions(
     signIn: Omit<AuthLoginPayload, 'fromScreen' | 'userInfo'>,
   ): Promise<AuthResult> {
@@ -153,7 +154,7 @@ export class AuthenticationService implements IAuthenticationService {
     };
   }
 
-  /** Without `isRegister` the server's word counts, and a new account is announced. */
+  /** Without `isRegister` the server's response decides, and "AUTH_REGISTERED" is published for a new account. */
   private async signIn(
     grant: Grant,
     { authProvider, isRegister }: { authProvider: AuthProvider; isRegister?: boolean },
@@ -181,7 +182,7 @@ export class AuthenticationService implements IAuthenticationService {
     return SUCCESS;
   }
 
-  /** Starts all in their order and waits for all; one that fails is recorded and holds up nobody. */
+  /** Starts all processors in order and waits for all. A failure is recorded and does not stop the others. */
   private async runAll<Payload>(
     processors: { process(payload: Payload): Promise<void> }[],
     payload: Payload,
@@ -206,9 +207,10 @@ export class AuthenticationService implements IAuthenticationService {
     return data;
   }
 
-  /** An anonymous user who signs in says so: the habits come along. */
+  /** The id of the anonymous account, which the server merges into the account that signs in. */
   private getAnonymousUserId(): string | undefined {
-    // Unknown after a start without the server, which knows best: it takes nothing from a registered account.
+    // `isRegistered` is unknown after an offline start. Sending the id is safe: the server never merges a registered
+    // account.
     const isRegistered = useAuthenticationStore.getState().userInfo?.isRegistered;
     return isRegistered ? undefined : this.identityApi.getCredentials()?.userId;
   }

@@ -6,18 +6,18 @@ import { maskSecrets } from '../http/maskSecrets';
 import { GetUserTimezoneQuery } from '../queryProcessor/hostQueries';
 import type { AuthLoginPayload, IAuthLoginProcessor } from './types';
 
-/** Codes in use that differ from the standard's, and what the server calls them. */
+/** Maps non-standard country codes to the ones that the server expects. */
 export const CountryCodeMappings: Record<string, string> = { UK: 'GB' };
 
 export const TIMEZONE_KEY = 'Timezone';
 
 interface TimezoneEntry {
   timezone: string;
-  /** Whose zone the server knows: the next account may have another one. */
+  /** The user whose time zone the server has stored. Another account may have a different one. */
   userId: string;
 }
 
-/** Tells the identity service where the user is, without holding up the sign-in. */
+/** Sends the time zone and country to the identity service without delaying the sign-in. */
 export class IdentityRegionAuthLoginProcessor implements IAuthLoginProcessor {
   private readonly identityApi = resolveService('IdentityApiService');
   private readonly deviceStorage = resolveService('IDeviceStorage');
@@ -43,7 +43,7 @@ export class IdentityRegionAuthLoginProcessor implements IAuthLoginProcessor {
         return;
       }
     }
-    // The answer may come after a sign-out, which has just removed the entry.
+    // The response may arrive after a sign-out, which has just removed the entry.
     if (this.identityApi.getCredentials()?.userId !== userId) return;
     this.deviceStorage.setItem(TIMEZONE_KEY, { timezone, userId } satisfies TimezoneEntry);
   }

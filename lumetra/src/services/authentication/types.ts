@@ -20,14 +20,14 @@ export type AuthenticatorId = 'apple' | 'google' | 'facebook';
 
 export interface AuthResult {
   isSuccessful: boolean;
-  /** Present only when there is something to tell the user. */
+  /** Present only when there is a message to show. */
   errorMessage?: string;
 }
 
 export interface PasswordSignIn {
   username: string;
   password: string;
-  /** The account was made on the screen before. */
+  /** The account was created on the previous screen. */
   fromSignUpScreen?: boolean;
 }
 
@@ -35,7 +35,7 @@ export interface AuthLoginPayload {
   userId: string;
   /** Absent when a stored sign-in was restored. */
   authProvider?: AuthProvider;
-  /** This sign-in made the account. */
+  /** This sign-in created the account. */
   isRegister?: boolean;
   /** The app has just started and restored its stored sign-in. */
   withAppOpen: boolean;
@@ -48,12 +48,12 @@ export interface AuthLogoutPayload {
   isUserDeleted: boolean;
 }
 
-/** Token "IAuthLoginProcessor": what else happens when somebody signs in. The sign-in waits for it. */
+/** Token "IAuthLoginProcessor": a side effect of every sign-in. The sign-in waits for it. */
 export interface IAuthLoginProcessor {
   process(payload: AuthLoginPayload): Promise<void>;
 }
 
-/** Token "IAuthLogoutProcessor": what else happens when the user has signed out or deleted the account. */
+/** Token "IAuthLogoutProcessor": a side effect of a sign-out or an account deletion. */
 export interface IAuthLogoutProcessor {
   process(payload: AuthLogoutPayload): Promise<void>;
 }
@@ -70,7 +70,7 @@ export interface ThirdPartyAuthResult {
 export interface IThirdPartyAuthenticator {
   readonly id: AuthenticatorId;
   auth(): Promise<ThirdPartyAuthResult>;
-  /** Only Facebook knows a limited sign-in. */
+  /** Only Facebook has a limited sign-in. */
   getIsLimitedLogin?(): Promise<boolean>;
 }
 
@@ -79,7 +79,7 @@ export interface IAuthenticationService {
   /** Restores the stored sign-in, if there is one. */
   init(): Promise<void>;
   authWithPassword(signIn: PasswordSignIn): Promise<AuthResult>;
-  /** Makes an anonymous account, so that a new user can start without any question. */
+  /** Creates an anonymous account, so that a new user can start without signing up. */
   authWithSilentUser(): Promise<AuthResult>;
   authWithThirdPartyAuthenticator(request: { authenticatorId: AuthenticatorId }): Promise<AuthResult>;
   logout(): Promise<AuthResult>;

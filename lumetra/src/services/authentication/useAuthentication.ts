@@ -7,8 +7,8 @@ import type { AuthenticatorId, AuthResult, PasswordSignIn } from './types';
 type LoadingAuthMethod = 'silent' | 'password' | AuthenticatorId;
 
 /**
- * The ways in and out, for screens. Each answers whether it worked, and says why not in a toast.
- * While one runs, another press does nothing and answers false.
+ * Sign-in and sign-out for screens. Each call resolves to whether it succeeded and shows a failure in a toast. While
+ * one runs, further calls do nothing and resolve to false.
  *
  * @example
  * const { authWithPassword, loadingAuthMethod } = useAuthentication();
@@ -18,7 +18,7 @@ export function useAuthentication() {
   const service = useService('IAuthenticationService');
   const { showErrorMessage } = useLumetraToaster();
   const [running, setRunning] = useState<LoadingAuthMethod | 'logout'>();
-  // Two presses can come before the screen has drawn its disabled buttons.
+  // A second press can arrive before the buttons have re-rendered as disabled.
   const isBusy = useRef(false);
 
   async function run(
@@ -37,7 +37,7 @@ export function useAuthentication() {
   }
 
   return {
-    /** The way in that runs now: it names the button that shows it. */
+    /** The sign-in method in progress, so that its button can show a spinner. */
     loadingAuthMethod: running === 'logout' ? undefined : running,
     isLoggingOut: running === 'logout',
     authWithSilentUser: () => run('silent', () => service.authWithSilentUser()),

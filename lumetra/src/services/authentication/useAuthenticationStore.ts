@@ -5,7 +5,7 @@ import type { IdentityUser } from '../identity/types';
 export interface AuthenticationStore {
   isAuthenticated: boolean;
   userInfo: IdentityUser | undefined;
-  /** The back end cannot serve the app: the maintenance screen stands in for it. */
+  /** The back end is out of service, and the maintenance screen is shown. */
   hadServiceShortage: boolean;
 }
 
@@ -15,5 +15,5 @@ export const INITIAL_AUTH_STORE_STATE: AuthenticationStore = {
   hadServiceShortage: false,
 };
 
-/** Who uses the app. Also readable outside components: `useAuthenticationStore.getState()`. */
+/** The signed-in user. Also readable outside components: `useAuthenticationStore.getState()`. */
 export const useAuthenticationStore = create<AuthenticationStore>(() => INITIAL_AUTH_STORE_STATE);

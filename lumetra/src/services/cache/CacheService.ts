@@ -11,12 +11,12 @@ export interface DownloadReport {
 /** Token "ICacheService": local copies of remote files. No operation throws. */
 export interface ICacheService {
   getCacheDirectory(): string;
-  /** Where the copy of an address lies; undefined for one that would lead out of the cache directory. */
+  /** The local path for a URL; undefined when the path would escape the cache directory. */
   generateLocalUrl(url: string): string | undefined;
   getFileExists(url: string): Promise<boolean>;
   /** Creates the directory that holds `path`. */
   createDirection(path: string): Promise<void>;
-  /** The address to show: the local copy, downloaded if needed, or else `fromUrl` itself. */
+  /** The URI to display: the local copy, downloaded if needed, or else `fromUrl` itself. */
   getCachedUrl(fromUrl: string, onProgress?: (report: DownloadReport) => void): Promise<string>;
   clearCache(): Promise<void>;
 }

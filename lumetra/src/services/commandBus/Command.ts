@@ -1,5 +1,5 @@
 /**
- * Something to change. Its handler writes the outcome onto the command; make a new one for every send.
+ * A request to change something. Its handler writes the outcome onto the command; create a new one for every send.
  *
  * @example
  * const command = new DeleteHabitItemCommand({ habitId });
@@ -9,6 +9,6 @@
 export abstract class Command {
   abstract readonly identifier: string;
   result?: boolean;
-  /** Present only when there is something to tell the user. */
+  /** Present only when there is a message to show. */
   errorMessage?: string;
 }

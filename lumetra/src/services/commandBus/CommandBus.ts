@@ -3,7 +3,7 @@ import type { Command } from './Command';
 import type { IAsyncCommandHandler, ICommandBus, ICommandHandler } from './ICommandBus';
 
 export class CommandBus implements ICommandBus {
-  // Every part of the app resolves a bus of its own; the handlers behind them are the same.
+  // The handler tables are static because the bus is transient: all instances share them.
   private static commandHandlers?: HandlerTable<ICommandHandler>;
   private static asyncCommandHandlers?: HandlerTable<IAsyncCommandHandler>;
 

@@ -12,7 +12,7 @@ export interface IAsyncCommandHandler<Handled extends Command = Command> {
   handleAsync(command: Handled): Promise<void>;
 }
 
-/** Token "ICommandBus": hands each command to the handler with its identifier and throws when there is none. */
+/** Token "ICommandBus": dispatches each command to the handler with its identifier and throws when there is none. */
 export interface ICommandBus {
   send(command: Command): unknown;
   sendAsync(command: Command): Promise<void>;

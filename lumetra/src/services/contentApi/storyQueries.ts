@@ -13,11 +13,11 @@ export interface Story {
 export interface StoryItem {
   id: string;
   image: string;
-  /** The words in the picture, for screen readers. */
+  /** The text in the image, for screen readers. */
   text?: string;
 }
 
-/** Either the data or what to tell the user; neither when the server failed without a word. */
+/** Either the data or an error message; neither when the server failed without a message. */
 export type StoryAnswer<Data> = { data?: Data; errorMessage?: string };
 
 export class GetStoryListQuery extends Query<StoryAnswer<Story[]>> {
@@ -37,7 +37,7 @@ export class GetStoryItemsQuery extends Query<StoryAnswer<StoryItem[]>> {
   }
 }
 
-/** The order in which a list of stories is shown. The app brings the executor. */
+/** The order in which a list of stories is shown. The app registers the executor. */
 export class GetStoriesDataForDisplayQuery extends Query<{ data: Story[] }> {
   readonly identifier = 'GetStoriesDataForDisplay';
   readonly data: Story[];

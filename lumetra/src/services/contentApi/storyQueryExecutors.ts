@@ -40,7 +40,7 @@ export class GetStoryItemsQueryExecutor
 
   executeAsync({ storyId }: GetStoryItemsQuery) {
     return this.fetch<StoryItem[]>(
-      // The server's path holds the braces.
+      // The braces are a literal part of the server's path.
       `/api/v1/story/items/{${encodeURIComponent(storyId)}}`,
       `Query(${this.identifier}) with storyId(${storyId})`,
       'GetStoryItemsQueryExecutor.executeAsync',

@@ -11,18 +11,18 @@ export type DeepLinkValidation = 'success' | 'buffer' | 'fail';
 
 /** Token "IDeepLinkService". */
 export interface IDeepLinkService {
-  /** The link with its source as a parameter; nothing when it leads nowhere. */
+  /** The link with its source as a parameter; undefined when it matches no route. */
   getDeepLinkWithSource(detail: DeepLinkDetail): string | undefined;
   /** Whether the active stack can show the link's route. */
   validateDeepLink(url: string): DeepLinkValidation;
-  /** The link with which the navigation starts. Each is given once. */
+  /** The initial link of the navigation. Each link is returned only once. */
   getInitialURL(): Promise<string | undefined>;
-  /** Hands every later link that may open to the listener. Returns the function that ends it. */
+  /** Calls the listener with every later link that can be opened. Returns an unsubscribe function. */
   subscribe(listener: (url: string) => void): () => void;
-  /** Opens a link from inside the app: now, or once the stack that holds its route shows. */
+  /** Opens a link from inside the app: immediately, or once the stack with its route is active. */
   dispatchDeepLink(detail: DeepLinkDetail): void;
-  /** Opens the link that was held back, if there is one. */
+  /** Opens the buffered link, if there is one. */
   process(): Promise<void>;
-  /** Forgets the link that was held back. */
+  /** Discards the buffered link. */
   clearBuffer(): void;
 }

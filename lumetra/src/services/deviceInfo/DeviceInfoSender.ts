@@ -42,7 +42,7 @@ export class DeviceInfoSender {
     const release = await this.mutex.lock();
     try {
       const model = await this.buildModel();
-      // The user may have signed out while this send waited for the lock or for the tracking question.
+      // The user may have signed out while this send waited for the lock or for the tracking prompt.
       if (!this.identityApi.getCredentials()) return;
       const response = await this.identityApi.sendDeviceInfo(model);
       if (!response.isSuccessful || !response.data?.id) {

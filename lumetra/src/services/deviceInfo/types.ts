@@ -12,7 +12,7 @@ export interface AdvertisementInfo {
 /** Token "IAdvertisementInfoService". */
 export interface IAdvertisementInfoService {
   init(): Promise<void>;
-  /** Never rejects. On iOS the first call of an installation shows the tracking question and waits for the answer. */
+  /** Never rejects. On iOS the first call of an installation shows the tracking prompt and waits for the user. */
   getAdvertisementInfo(): Promise<AdvertisementInfo>;
 }
 

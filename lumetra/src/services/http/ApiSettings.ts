@@ -1,4 +1,4 @@
-/** Token "IApiSettings": where the package's REST clients find their servers, and how they name themselves. */
+/** Token "IApiSettings": the hosts and the client id of the package's REST clients. */
 export interface ApiSettings {
   identityApiHost: string;
   insightApiHost: string;

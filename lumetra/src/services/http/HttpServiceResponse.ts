@@ -1,6 +1,6 @@
 import type { NetworkState } from '@orlenta/platform';
 
-/** The server answered, and refused. */
+/** The server responded with an error status. */
 export interface ApiError {
   source: 'api';
   correlationId: string | null;
@@ -22,10 +22,10 @@ export type HttpServiceResponse<Data = unknown> =
   | { isSuccessful: true; statusCode: number; data: Data; error?: undefined }
   | { isSuccessful: false; statusCode: number; data?: undefined; error: HttpServiceError };
 
-/** `statusCode` of a request that nobody answered. */
+/** `statusCode` of a request that got no response. */
 export const NO_REPLY = -1;
 
-/** The body may be anything: a proxy's web page, a bare text, nothing. */
+/** The body may be anything: a proxy's HTML page, plain text, or empty. */
 export function apiErrorOf(body: unknown): ApiError {
   const fields = (typeof body === 'object' ? body : null) as Partial<Record<string, string>> | null;
   return {

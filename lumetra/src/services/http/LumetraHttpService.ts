@@ -30,8 +30,8 @@ export interface LumetraHttpServiceOptions {
 }
 
 /**
- * Base of every REST client. A call never rejects: it resolves to the server's answer or to what went wrong.
- * A request that nobody answers is sent again, an answer of any status is final.
+ * Base class of every REST client. A call never rejects: it resolves to the response or to an error. A request without
+ * a response is retried; a response of any status is final.
  *
  * @example
  * const response = await this.api.get<Habit[]>('/api/v1/habit/list');
@@ -40,9 +40,9 @@ export interface LumetraHttpServiceOptions {
 export class LumetraHttpService {
   protected readonly crashlytics = resolveService('ICrashlyticsService');
   protected readonly localization = resolveService('ILocalizationService');
-  /** Where subclasses install their request and response hooks. */
+  /** Subclasses install their request and response interceptors here. */
   protected readonly httpClient: AxiosInstance;
-  /** Paths whose caller reports unanswered requests itself. */
+  /** Paths whose callers report network failures themselves. */
   protected readonly unreportedPaths: readonly string[] = [];
   private readonly reTrier = new PromiseRetrier(ATTEMPTS);
   private readonly baseUrl: string;
@@ -80,7 +80,9 @@ export class LumetraHttpService {
     return this.send('PATCH', path, { data: body });
   }
 
-  /** Holds for every later request. Without a token the header stays, empty: that is how the server reads "signed out". */
+  /**
+   * Applies to every later request. Without a token the header is sent empty, which the server treats as signed out.
+   */
   setBearerToken(token?: string | null): void {
     this.httpClient.defaults.headers.common.Authorization = token ? `Bearer ${token}` : '';
   }
@@ -94,7 +96,7 @@ export class LumetraHttpService {
       method,
       url: path,
       data,
-      // One key for all attempts: the server may have done the work although its answer was lost.
+      // One key for all attempts: the server may have processed a request whose response was lost.
       headers: method === 'GET' ? headers : { 'Idempotency-Key': randomId(), ...headers },
     };
     try {
@@ -117,7 +119,7 @@ export class LumetraHttpService {
     }
   }
 
-  /** The text is for the user; what the device says about the failure stays in the detail. */
+  /** The message is for the user; the technical error goes into `errorDetail`. */
   private async clientErrorOf(failure: unknown): Promise<ClientError> {
     return {
       errorMessage: this.localization.localize('global_serverErrorScreen_title_text'),
@@ -131,7 +133,7 @@ export class LumetraHttpService {
 }
 
 function responseOf<Data>({ status, data, headers }: AxiosResponse): HttpServiceResponse<Data> {
-  // The log-in page of a public network answers 200 to every request.
+  // A captive portal responds with 200 and an HTML page to every request.
   const isWebPage =
     /html/i.test(String(headers?.['content-type'])) || (typeof data === 'string' && /^\s*</.test(data));
   const isSuccessful = status >= 200 && status < 300 && !isWebPage;

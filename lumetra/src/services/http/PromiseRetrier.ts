@@ -1,7 +1,7 @@
 import { resolveService } from '../../container/LumetraDependencyContainer';
 import { maskedFailure, maskedJson, maskSecrets } from './maskSecrets';
 
-/** Calls a function again while it fails, and waits twice as long each time. */
+/** Retries a failing function with exponential backoff. */
 export class PromiseRetrier {
   private readonly crashlytics = resolveService('ICrashlyticsService');
 

@@ -17,7 +17,7 @@ function maskText(text: string): string {
     .replace(BEARER_TOKEN, `Bearer ${MASK}`);
 }
 
-/** A failed request drags its whole connection along; these are the parts worth reading. */
+/** A request error references the whole connection, so only the useful fields are kept. */
 function partsOfFailure(failure: Error) {
   const { code, config } = failure as {
     code?: unknown;
@@ -33,15 +33,15 @@ function partsOfFailure(failure: Error) {
 }
 
 function maskField(this: Record<string, unknown>, name: string, field: unknown): unknown {
-  // The field itself: a failure that can turn itself into JSON has done so already.
+  // Read the original field, because JSON.stringify has already called the error's `toJSON`.
   if (this[name] instanceof Error) return partsOfFailure(this[name]);
   if (SECRET_NAME.test(name) && field) return MASK;
   return typeof field === 'string' ? maskText(field) : field;
 }
 
 /**
- * JSON for the logs, without passwords, tokens, codes and advertising ids, however deep they sit: in records, in
- * texts that hold JSON or a form, in failures. Nothing when the value has no JSON form.
+ * JSON for the logs with passwords, tokens, codes and advertising ids masked at any depth: in objects, in JSON or form
+ * strings, and in errors. Undefined when the value can't be serialized.
  */
 export function maskedJson(value: unknown): string | undefined {
   try {
@@ -51,13 +51,13 @@ export function maskedJson(value: unknown): string | undefined {
   }
 }
 
-/** The same as a value. The original stays as it is: it may still be on its way to the server. */
+/** As `maskedJson`, but parsed. The original is not changed, because a request may still be using it. */
 export function maskSecrets(value: unknown): unknown {
   const json = maskedJson(value);
   return json && JSON.parse(json);
 }
 
-/** What may go to the crash reports in place of the failure, which still holds the request that failed. */
+/** A copy of the error that is safe for crash reports. The original still holds the failed request. */
 export function maskedFailure(failure: unknown): unknown {
   if (!(failure instanceof Error)) return maskSecrets(failure);
   const masked = new Error(maskText(failure.message));

@@ -7,8 +7,8 @@ import { LumetraHttpService, type LumetraHttpServiceOptions } from '../http/Lume
 import { APIFail500SimulatorResponseData, simulateFailure } from './simulatedFailure';
 
 /**
- * A REST client that speaks for the signed-in user: with their token, renewed when it expires, and in their
- * language. Build it after the identity client's `init`, which announces no stored token.
+ * A REST client that sends the user's token and language, and refreshes an expired token. Construct it after the
+ * identity client's `init`, which does not publish a restored token.
  */
 export class AuthorizedApiService extends LumetraHttpService {
   protected readonly identityApi = resolveService('IdentityApiService');
@@ -22,7 +22,7 @@ export class AuthorizedApiService extends LumetraHttpService {
     const credentials = this.identityApi.getCredentials();
     if (credentials) this.setBearerToken(credentials.accessToken);
     LumetraPubSub.subscribe(AccessTokenUpdatedPubSubData.token, this.onAccessTokenUpdateListener);
-    // First the token, then the simulator: a simulated failure must not look like one of the token.
+    // The token interceptor comes first, so that the simulator does not hide a real 401 from it.
     this.httpClient.interceptors.response.use(this.identityApi.tokenExchangeInterceptor);
     this.httpClient.interceptors.response.use(this.APIFailSimulatorInterceptor);
     this.httpClient.interceptors.request.use(this.requestHeaderInterceptor, undefined, { synchronous: true });

@@ -32,7 +32,7 @@ type Answers = { token?: Answer; user?: Answer; beforeToken?: () => Promise<void
 
 let server: Awaited<ReturnType<typeof startLocalServer>>;
 
-/** A server that knows only the token "new", and a client that starts with the stored credentials. */
+/** A server that accepts only the token "new", and a client that starts with the stored credentials. */
 async function start(credentials: object | undefined, answers: Answers = {}) {
   const answer = async ({ path, headers }: ReceivedRequest): Promise<Answer> => {
     if (path === '/auth/token') await answers.beforeToken?.();

@@ -22,7 +22,7 @@ import {
 
 export type ResponseHook = (reply: AxiosResponse) => AxiosResponse | Promise<AxiosResponse>;
 
-/** Repeats requests that a hook has already seen, so it carries none itself. */
+/** Has no interceptors, because it resends requests that have already passed them. */
 const directClient = axios.create();
 
 /**
@@ -39,14 +39,14 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
   private credentials?: IdentityCredentials;
   private initialUserInfo?: IdentityUser;
   private wasRefreshRefused = false;
-  /** Its time had not come by the clock of this device. The server knows better. */
+  /** The server rejected this token although it has not expired by the device's clock. */
   private refusedAccessToken?: string;
 
   constructor() {
     super({ baseUrl: resolveService('IApiSettings').identityApiHost });
   }
 
-  /** Restores the stored sign-in, once. Called again after a start without network, it makes up for the user record. */
+  /** Restores the stored credentials once. A later call loads the user record if an offline start could not. */
   async init({ keychainKey }: { keychainKey: string }): Promise<void> {
     await (this.restoring ??= this.restoreCredentials(keychainKey));
     if (this.credentials && !this.initialUserInfo) await this.loadInitialUserInfo();
@@ -76,7 +76,7 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
       'Content-Type': 'application/x-www-form-urlencoded',
     });
     if (!response.isSuccessful || isTokenReply(response.data)) return response;
-    // An answer without tokens must not replace good credentials.
+    // A response without tokens must not replace valid credentials.
     return { isSuccessful: false, statusCode: response.statusCode, error: apiErrorOf(response.data) };
   }
 
@@ -112,7 +112,7 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     return this.withRenewedToken(() => this.post('/api/v1/device/logout', data));
   }
 
-  /** The server has ended this sign-in. A 401 alone doesn't say so: the refresh may merely have failed. */
+  /** Whether the server has ended the session. A 401 alone is not enough: the refresh may only have failed. */
   isSignInOver({ statusCode }: HttpServiceResponse): boolean {
     return statusCode === HttpStatusCode.UNAUTHORIZED && (this.wasRefreshRefused || !this.credentials);
   }
@@ -157,7 +157,7 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     return this.delete('/api/v1/user/photo');
   }
 
-  /** Asks where to put a picture; the upload itself goes to that address. */
+  /** Requests an upload URL for a picture. */
   uploadFile() {
     return this.post<{ bucket: string; fileName: string; url: string }>('/api/v1/file/upload/url');
   }
@@ -166,7 +166,7 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     return this.post('/api/v1/user/terms/approve');
   }
 
-  /** Lets `check` see and change every later answer of this client. */
+  /** Installs `check` as a response interceptor of this client. */
   registerResponseInterceptorForSuccess(check: ResponseHook): void {
     this.checks.set(check, this.httpClient.interceptors.response.use(check));
   }
@@ -178,12 +178,12 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
   }
 
   /**
-   * Gives a request that was answered 401 a second chance with a valid token. Answers that arrive together are
-   * handled in turn: the first renews the tokens, the others find them renewed.
+   * Resends a request that got a 401 with a valid token. Concurrent 401s are handled one at a time: the first refreshes
+   * the tokens and the others reuse them.
    */
   readonly tokenExchangeInterceptor: ResponseHook = async (reply) => {
     const refused = this.credentials;
-    // The refresh runs while the lock is held: waiting here for its own answer would never end.
+    // The refresh request runs while the lock is held, so handling its own 401 here would deadlock.
     if (reply.status !== HttpStatusCode.UNAUTHORIZED || !refused || isRefresh(reply.config)) return reply;
 
     const release = await this.mutex.lock();
@@ -214,7 +214,7 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     return accessToken === this.refusedAccessToken || !(Date.parse(expireDateIso) > Date.now());
   }
 
-  /** Answers whether there is a new token. Another tab of the browser may have fetched it already. */
+  /** Resolves to whether there is a new token. Another browser tab may have refreshed it already. */
   private async renewCredentials(): Promise<boolean> {
     const stored = await this.keychain.getItem<IdentityCredentials>(this.keychainKey);
     if (stored && stored.userId !== this.credentials?.userId) return false;
@@ -235,7 +235,7 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
       LumetraPubSub.publish(new RefreshTokenFailedPubSubData());
       return false;
     }
-    // Whoever signed out or changed the account meanwhile must not find the old one back.
+    // Do not restore the old account after a sign-out or an account change during the request.
     if (this.credentials !== held) return false;
     await this.setCredentials(credentialsFrom(response.data));
     return true;
@@ -250,7 +250,7 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     this.httpClient.interceptors.request.use(this.requestHeaderInterceptor, undefined, { synchronous: true });
   }
 
-  /** All tabs of a browser are signed in as the same person, or none is. */
+  /** Restarts when another tab has changed the user, so that all tabs share one session. */
   private async followOtherTab(): Promise<void> {
     const stored = await this.keychain.getItem<IdentityCredentials>(this.keychainKey);
     if (stored?.userId !== this.credentials?.userId) restartApp();
@@ -265,7 +265,9 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     await this.keychain.resetItem(this.keychainKey);
   }
 
-  /** A token that was refused before its time is renewed only by the next request, so that one follows at once. */
+  /**
+   * A token that was rejected before its expiry is refreshed only on the next 401, so the request is sent once more.
+   */
   private async withRenewedToken<Data>(send: () => Promise<HttpServiceResponse<Data>>) {
     const response = await send();
     const isTokenRefused =
@@ -293,7 +295,7 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
   };
 }
 
-/** A gateway whose service is down may answer with any status, but not with one of the service's own codes. */
+/** Whether the error comes from the service itself. A gateway may return any status, but never an error code. */
 const isWordOfService = ({ statusCode, error }: HttpServiceResponse, status: HttpStatusCode): boolean =>
   statusCode === status && error?.source === 'api' && error.errorCode !== null;
 

@@ -1,5 +1,5 @@
 /**
- * A lock for one holder at a time; the others wait in line.
+ * An asynchronous lock. Waiters get it in order.
  *
  * @example
  * const release = await mutex.lock();

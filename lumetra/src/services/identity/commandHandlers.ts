@@ -29,7 +29,7 @@ export class SyncIdentityUserInfoStoreCommandHandler implements IAsyncCommandHan
   }
 }
 
-/** Changes the account at the server, then fetches the record that it has become. */
+/** Changes the account on the server, then reloads the user record. */
 abstract class AccountCommandHandler<Handled extends Command> implements IAsyncCommandHandler<Handled> {
   abstract readonly identifier: string;
   protected readonly identityApi = resolveService('IdentityApiService');

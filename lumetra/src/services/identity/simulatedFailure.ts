@@ -2,7 +2,7 @@ import { resolveService } from '../../container/LumetraDependencyContainer';
 import { HttpStatusCode } from '../http/HttpStatusCode';
 import type { ResponseHook } from './LumetraIdentityAPIService';
 
-/** What the developer switch "APIFailSimulator" puts into every answer. */
+/** The response body while the developer switch "APIFailSimulator" is on. */
 export const APIFail500SimulatorResponseData = {
   errorCode: 'SIMULATED_500',
   errorMessage: 'Simulated Internal Server Error (500)',
@@ -10,7 +10,7 @@ export const APIFail500SimulatorResponseData = {
   source: 'api',
 } as const;
 
-/** Turns every answer into a server failure as long as the developer menu's switch is on. */
+/** Turns every response into a server error while the developer menu's switch is on. */
 export function simulateFailure(switchKey: string, body: object): ResponseHook {
   const deviceStorage = resolveService('IDeviceStorage');
   return (reply) => {

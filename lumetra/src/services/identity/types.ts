@@ -20,11 +20,11 @@ export interface AuthTokenReply {
   refresh_token: string;
   expires_date: string;
   UserId: string;
-  /** "1" when the grant made the account. */
+  /** "1" when the grant created the account. */
   is_register?: string;
 }
 
-/** The account as the identity service knows it. */
+/** The user record of the identity service. */
 export type IdentityUser = {
   id: string;
   /** False for the anonymous account that a new user starts with. */

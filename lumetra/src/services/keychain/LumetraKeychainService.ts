@@ -42,7 +42,7 @@ export class LumetraKeychainService implements IKeychain {
     return (await readKeychainEntry(key))?.password;
   }
 
-  /** Answers whether the keychain took the text. */
+  /** Resolves to whether the keychain stored the text. */
   protected writeText(key: string, text: string): Promise<boolean> {
     return writeKeychainEntry({ service: key, account: ACCOUNT, password: text });
   }

@@ -21,10 +21,10 @@ export interface ILocalNotificationService {
   /** Skips entries whose date has passed, repeating ones too. An entry replaces the pending one with its id. */
   create(entries: ScheduledLocalNotification[]): Promise<void>;
   cancel(ids: string[]): Promise<void>;
-  /** Cancels scheduled and shown notifications. Answers whether that worked. */
+  /** Cancels scheduled and shown notifications. Resolves to whether it succeeded. */
   cancelAll(): Promise<boolean>;
   getAll(): Promise<ScheduledLocalNotification[]>;
-  /** The listener is called for every press. Returns the function that removes it. */
+  /** The listener is called for every press. Returns an unsubscribe function. */
   addNotificationListener(listener: (notification: LumetraNotification) => void): () => void;
   /** The notification whose press launched the app. */
   getInitialNotification(): Promise<LumetraNotification | undefined>;

@@ -4,7 +4,7 @@ import { isRightToLeft, restartApp, setRightToLeftForNextStart } from '@orlenta/
 export interface II18NService {
   /** Whether this run of the app is laid out right to left. */
   readonly isRTL: boolean;
-  /** Lays the app out in this direction from now on; restarts it when it started with the other one. */
+  /** Sets the layout direction, and restarts the app when it started with the other one. */
   forceRTL(rightToLeft: boolean): void;
 }
 
@@ -13,7 +13,7 @@ export class I18NService implements II18NService {
 
   forceRTL(rightToLeft: boolean): void {
     const isRemembered = setRightToLeftForNextStart(rightToLeft);
-    // A device that forgets the direction would start with the wrong one again, and restart for ever.
+    // When the direction can't be stored, a restart would come up with the old one and loop forever.
     if (isRemembered && rightToLeft !== this.isRTL) restartApp();
   }
 }

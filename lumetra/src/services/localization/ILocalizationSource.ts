@@ -1,8 +1,8 @@
-/** Token "ILocalizationSource": one of the places that texts come from. */
+/** Token "ILocalizationSource": a source of translations. */
 export interface ILocalizationSource {
-  /** The source with the lowest number is asked first. */
+  /** The source with the lowest number is queried first. */
   readonly localizationSourcePriority: number;
   getLocalizedValue(key: string, language: string): string | undefined;
-  /** Fetches what `getLocalizedValue` answers from, for a source that has not got it at hand. */
+  /** Loads the translations that `getLocalizedValue` reads, for a source that loads lazily. */
   loadLanguage?(language: string): Promise<void>;
 }

@@ -5,7 +5,7 @@ import {
 } from '../../localization/LumetraLocalizationFiles';
 import { TableLocalizationSource } from './TableLocalizationSource';
 
-/** The design system's own texts: the last resort. */
+/** The design system's own translations, with the lowest priority. */
 export class LumetraLocalLocalizationSource extends TableLocalizationSource {
   readonly localizationSourcePriority = 9999;
   protected readonly files = [LumetraLocalizationFiles, LumetraExtraLocalizationFiles, LumetraEmojiNameFiles];

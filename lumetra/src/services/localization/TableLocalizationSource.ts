@@ -2,13 +2,13 @@ import type { ILocalizationSource } from './ILocalizationSource';
 
 type TextTable = Readonly<Record<string, string>>;
 
-/** The text tables of a source, each fetched when its language is needed. */
+/** The translation tables of a source, each loaded on demand. */
 export type LocalizationFiles = Readonly<
   Record<'en', () => Promise<{ default: TextTable }>> &
     Partial<Record<string, () => Promise<{ default: TextTable }>>>
 >;
 
-/** Answers from tables that hold the same keys in every language. A language without a table speaks English. */
+/** Reads from tables that have the same keys in every language. A language without a table falls back to English. */
 export abstract class TableLocalizationSource implements ILocalizationSource {
   abstract readonly localizationSourcePriority: number;
   protected abstract readonly files: readonly LocalizationFiles[];

@@ -1,21 +1,21 @@
 import { resolveService } from '../../container/LumetraDependencyContainer';
 
-/** Something that interrupts the user, with a flow of its own. */
+/** A pop-up flow that interrupts the user. */
 export interface PopUpItem {
-  /** The highest comes first. Without one an item waits for all others. */
+  /** The highest comes first. An item without a priority comes last. */
   priority?: number | null;
-  /** Starts the flow and answers true, or answers false and shows nothing. */
+  /** Starts the flow and resolves to true, or shows nothing and resolves to false. */
   show(): Promise<boolean>;
   /** The listener is called once, when a flow that has started is over. */
   setFlowCompleteListener(listener: () => void): void;
   removeFlowCompleteListener(): void;
 }
 
-/** Token "IPopUpQueue": one interruption at a time. */
+/** Token "IPopUpQueue": shows one pop-up at a time. */
 export interface IPopUpQueue {
   pushItem(item: PopUpItem): void;
   pushItems(items: PopUpItem[]): void;
-  /** Forgets all items. What is on the screen stays there. */
+  /** Removes all items. A visible pop-up stays open. */
   clearQueue(): void;
 }
 
@@ -31,7 +31,7 @@ export class PopUpQueue implements IPopUpQueue {
   }
 
   pushItems(items: PopUpItem[]): void {
-    // The sort keeps equal ones in the order in which they came.
+    // The sort is stable, so items of equal priority keep their order.
     this.waiting = [...this.waiting, ...items].sort((a, b) => priorityOf(b) - priorityOf(a));
     if (!this.currentItem) void this.processQueue();
   }
@@ -46,7 +46,7 @@ export class PopUpQueue implements IPopUpQueue {
     this.currentItem = item;
     if (!item || (await this.hasStarted(item))) return;
     item.removeFlowCompleteListener();
-    // After a clearing in between another item may be on the screen.
+    // After a `clearQueue` in the meantime, another item may be showing.
     if (this.currentItem === item) void this.processQueue();
   }
 

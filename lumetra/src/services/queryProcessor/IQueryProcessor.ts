@@ -8,13 +8,13 @@ export interface IQueryExecutor<Asked extends Query<unknown> = Query<unknown>> {
   execute(query: Asked): AnswerOf<Asked>;
 }
 
-/** Token "IAsyncQueryExecutor". A failed request is part of the answer, not a rejection. */
+/** Token "IAsyncQueryExecutor". A failed request is reported in the result, not as a rejection. */
 export interface IAsyncQueryExecutor<Asked extends Query<unknown> = Query<unknown>> {
   readonly identifier: string;
   executeAsync(query: Asked): Promise<AnswerOf<Asked>>;
 }
 
-/** Token "IQueryProcessor": hands each query to the executor with its identifier and throws when there is none. */
+/** Token "IQueryProcessor": dispatches each query to the executor with its identifier and throws when there is none. */
 export interface IQueryProcessor {
   process<Answer>(query: Query<Answer>): Answer;
   processAsync<Answer>(query: Query<Answer>): Promise<Answer>;

@@ -1,5 +1,5 @@
 /**
- * A question, with the type of its answer.
+ * A read request, typed with its result.
  *
  * @example
  * class GetHabitListQuery extends Query<QueryAnswer<Habit[]>> {
@@ -9,6 +9,6 @@
  */
 export abstract class Query<Answer> {
   abstract readonly identifier: string;
-  /** Carries the type and does not exist when the app runs. */
+  /** Only carries the result type; it does not exist at run time. */
   protected answer?(): Answer;
 }

@@ -1,18 +1,18 @@
 import { Query } from './Query';
 
-/** Questions of the design system that only the host app can answer: it brings their executors. */
+/** Queries of the design system whose executors the host app registers. */
 
-/** The name of the route on the screen, empty when there is none. Answered at once. */
+/** The current route name, empty when there is none. Synchronous. */
 export class GetCurrentRouteNameQuery extends Query<string> {
   readonly identifier = 'GetCurrentRouteNameQuery';
 }
 
-/** The root navigation handle. Answered at once. */
+/** The root navigation ref. Synchronous. */
 export class GetNavigationRefQuery extends Query<unknown> {
   readonly identifier = 'GetNavigationRefQuery';
 }
 
-/** The time zone that the server knows for the user; nothing when it could not be asked. */
+/** The user's time zone on the server; undefined when the request fails. */
 export class GetUserTimezoneQuery extends Query<string | undefined> {
   readonly identifier = 'GetUserTimezoneQuery';
 }

@@ -1,4 +1,4 @@
-/** Token "IThirdPartyScreenRecorder": watches how people use the screens. */
+/** Token "IThirdPartyScreenRecorder": a session recorder. */
 export interface IThirdPartyScreenRecorder {
   init(): void;
   getIsEnabled(): boolean;

@@ -1,4 +1,4 @@
-/** Token "IDeviceStorage": small JSON records that the device remembers, read and written at once. */
+/** Token "IDeviceStorage": synchronous persistent storage for small JSON records. */
 export interface IDeviceStorage {
   getItem<Value extends object>(key: string): Value | null;
   /** `data` is an object, a list or null; anything else throws. */

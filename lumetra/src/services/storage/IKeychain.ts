@@ -1,6 +1,6 @@
-/** Token "IKeychain": records that nobody else may read. */
+/** Token "IKeychain": secure storage for JSON records. */
 export interface IKeychain {
-  /** Nothing when there is no record, or when it cannot be read; a failure is recorded. */
+  /** Undefined when there is no record or it cannot be read; a failure is recorded. */
   getItem<Value>(key: string): Promise<Value | undefined>;
   /** Never rejects; a failure is recorded. */
   setItem(key: string, value: unknown): Promise<void>;

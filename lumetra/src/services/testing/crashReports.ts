@@ -2,7 +2,7 @@ import { container } from 'tsyringe';
 
 import type { ICrashlyticsService } from '../crashlytics/ICrashlyticsService';
 
-/** Binds a crash-report service that keeps what it hears, in order. */
+/** Binds a crash-report service that collects its calls in order. */
 export function collectCrashReports() {
   const logs: { label: string; data: unknown }[] = [];
   const errors: { message: string; tag: string }[] = [];

@@ -14,9 +14,9 @@ export interface Reply {
   body?: unknown;
 }
 
-/** The connection breaks before an answer. */
+/** The connection is closed before a response. */
 export const BROKEN = 'broken';
-/** The server keeps the connection open and says nothing. */
+/** The server keeps the connection open and never responds. */
 export const SILENT = 'silent';
 
 type Answer = Reply | typeof BROKEN | typeof SILENT;
@@ -28,7 +28,7 @@ function decoded(text: string, type = ''): unknown {
   return JSON.parse(text);
 }
 
-/** A back end of a few lines that remembers what it was asked. */
+/** A minimal HTTP server that records its requests. */
 export async function startLocalServer(answer: (request: ReceivedRequest) => Answer | Promise<Answer>) {
   const requests: ReceivedRequest[] = [];
   const server = createServer(async (incoming, outgoing) => {

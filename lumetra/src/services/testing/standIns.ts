@@ -12,7 +12,7 @@ export const newDevice = () => ({
   storage: new Map<string, object | null>(),
 });
 
-/** Binds what the services of the package expect from the device and from the app, all in memory. */
+/** Binds in-memory fakes of the device and app services that the package needs. */
 export function bindStandIns(serverUrl: string, { keychain, storage } = newDevice()) {
   container.reset();
 

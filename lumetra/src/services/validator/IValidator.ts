@@ -4,7 +4,7 @@ export interface ValidationResult {
   errors?: string[];
 }
 
-/** Token "IObjectValidator": judges one kind of object. The first one with an identifier answers for it. */
+/** Token "IObjectValidator": validates one kind of object. The first one registered for an id is used. */
 export interface IObjectValidator {
   readonly validatorId: string;
   validate(value: unknown): ValidationResult;
@@ -13,9 +13,9 @@ export interface IObjectValidator {
 /** Token "IValidator". */
 export interface IValidator {
   validateEmail(text: string): boolean;
-  /** Whether the value is a text with more in it than white space. */
+  /** Whether the value is a string that is not blank. */
   validateString(value: unknown): boolean;
   hasValidator(validatorId: string): boolean;
-  /** Throws when nobody validates that kind of object. */
+  /** Throws when no validator has that id. */
   validate(validatorId: string, value: unknown): ValidationResult;
 }

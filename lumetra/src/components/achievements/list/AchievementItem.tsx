@@ -69,7 +69,7 @@ export function AchievementItem({
 }
 
 const styles = StyleSheet.create({
-  // A share of the row instead of a scaled length: rounding would wrap the third tile at some screen widths.
+  // A percentage instead of a scaled width, because rounding would wrap the third tile at some screen widths.
   tile: { width: '33%', alignItems: 'center', gap: scaleWidth(2), paddingHorizontal: scaleWidth(5) },
   spaced: { paddingVertical: scaleWidth(12) },
   picture: { width: scaleWidth(96), height: scaleWidth(72), marginBottom: scaleWidth(6) },

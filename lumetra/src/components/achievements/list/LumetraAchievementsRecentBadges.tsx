@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
   block: { gap: scaleWidth(12) },
   card: {
     flexDirection: 'row',
-    // The card keeps its place while the badges load.
+    // The card keeps its size while the badges load.
     minHeight: scaleWidth(136),
     paddingVertical: scaleWidth(16),
     paddingHorizontal: scaleWidth(4),

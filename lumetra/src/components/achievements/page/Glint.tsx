@@ -22,7 +22,7 @@ const DIRECTION_DEGREES = 141;
 
 const AnimatedRect = Animated.createAnimatedComponent(Rect);
 
-/** A band of light that crosses the opaque parts of a picture again and again. It fills its parent. */
+/** A repeating highlight that sweeps across the opaque parts of an image. It fills its parent. */
 export function Glint({ imageUrl }: { imageUrl: string }) {
   const id = `glint${useId().replace(/\W/g, '')}`;
   const position = useSharedValue(-REACH);

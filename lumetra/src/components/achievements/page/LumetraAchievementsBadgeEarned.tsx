@@ -30,7 +30,7 @@ export interface LumetraAchievementsBadgeEarnedProps {
   hasBadge?: boolean;
   /** Already translated and formatted. */
   localizations: { title: string; subtitle: string; date: string; count: string };
-  /** "close" puts a cross at the end of the header; otherwise an arrow stands at its start. */
+  /** "close" shows a close button at the end of the header; otherwise a back arrow is shown at its start. */
   headerVariant?: 'close' | 'back';
   onBack?: () => void;
   /** On unless switched off. */

@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: scaleWidth(24),
     borderTopWidth: scaleHeight(1),
   },
-  // The tooltip of a low bar reaches over the divider and the legend.
+  // The tooltip of a low bar overlaps the divider and the legend.
   row: { flex: 1, flexDirection: 'row', zIndex: 1 },
   column: { flex: 1, alignItems: 'center', paddingTop: scaleHeight(16), borderEndWidth: scaleWidth(1) },
   raised: { zIndex: 11 },

@@ -63,7 +63,7 @@ export function ColumnLabel({ children, ...props }: Omit<LumetraTextProps, 'vari
   );
 }
 
-/** Writes a value as the y-axis does: in the language's digits and with the unit. */
+/** Formats a value as the y-axis does: in the language's digits and with the unit. */
 export function useAxisText(postfix = '') {
   const { localizeNum } = useLocalization();
   const withUnit = useDisplayUnitWithValue();

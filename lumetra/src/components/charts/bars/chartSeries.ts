@@ -12,7 +12,7 @@ export interface ChartSeries<Item> {
 /** Draws one slot. A filler item has only its `x` (empty) and its `y` (0). */
 export type RenderSlot<Item> = (slot: { item: Item; index: number; arr: Item[] }) => ReactNode;
 
-/** Keeps an empty series from dividing by zero. */
+/** Prevents a division by zero for an empty series. */
 const SMALLEST_MAX = 0.000001;
 
 export class ChartDataNormalizer {

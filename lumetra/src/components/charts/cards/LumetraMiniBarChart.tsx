@@ -70,7 +70,7 @@ export function LumetraMiniBarChart<Item>(props: LumetraMiniBarChartProps<Item>)
 }
 
 const styles = StyleSheet.create({
-  // The y-axis brings the space at the end itself. Long labels make the columns narrower.
+  // The y-axis includes the end padding. Long labels make the columns narrower.
   row: {
     flexDirection: 'row',
     height: scaleHeight(180),

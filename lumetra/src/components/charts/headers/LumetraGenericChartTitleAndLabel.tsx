@@ -6,9 +6,9 @@ import { ParsedChartLabel, type ParsedChartLabelProps } from './ParsedChartLabel
 
 export interface ChartTitleAndLabelProps<Data> {
   upperLeftTitle?: string;
-  /** Stands at the start of its row when there is no left title. */
+  /** Aligned to the start of its row when there is no left title. */
   upperRightTitle?: string;
-  /** Handed to `renderTopLeftLabel`. */
+  /** Passed to `renderTopLeftLabel`. */
   data: Data;
   renderTopLeftLabel?: (data: Data) => string;
   upperRightLabelProps?: ParsedChartLabelProps;

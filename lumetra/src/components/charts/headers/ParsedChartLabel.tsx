@@ -12,7 +12,7 @@ export interface ParsedChartLabelProps extends ChartLabelProps {
   parsedTextVariant?: LumetraFontVariant;
 }
 
-/** A label whose figures are emphasised where they stand. */
+/** A label whose figures are emphasised inline. */
 export function ParsedChartLabel({
   parentTextVariant = 'footnote1Regular',
   parsedTextVariant = 'headline2',

@@ -14,7 +14,7 @@ interface LumetraGenericChartEmptyStateProps {
   fontColor?: LumetraColorKey;
 }
 
-/** The note on a chart that has nothing to show. */
+/** The message of an empty chart. */
 export function LumetraGenericChartEmptyState({
   description,
   margin,

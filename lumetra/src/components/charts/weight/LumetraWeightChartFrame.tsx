@@ -19,7 +19,7 @@ export interface LumetraWeightChartFrameProps {
   weightType?: LumetraMeasurementUnitSystem;
   /** Height of the ruler in design units. */
   chartHeight: number;
-  /** Writes the unit after every label of the ruler. */
+  /** Shows the unit after every label of the ruler. */
   rulerWeightTypeVisibilty?: boolean;
 }
 
@@ -93,6 +93,6 @@ const styles = StyleSheet.create({
   ruler: { marginTop: RULER_INDICATOR_TOP },
   bigMark: mark(scaleWidth(6), BIG_MARK_HEIGHT),
   smallMark: mark(scaleWidth(4), scaleWidth(1)),
-  // A long unit reaches into the last column instead of being cut.
+  // A long unit overflows into the last column instead of being truncated.
   step: { position: 'absolute', start: scaleWidth(-24), end: scaleWidth(2) },
 });

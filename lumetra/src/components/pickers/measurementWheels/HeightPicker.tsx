@@ -14,7 +14,7 @@ export type HeightPickerProps = MeasurementWheelsProps;
 
 const IOS_PICKER_COLUMN_WIDTH = 90;
 const COLUMN_WIDTH = isIos ? IOS_PICKER_COLUMN_WIDTH : 130;
-/** On iOS feet and inches stand between the wheels instead of over them. */
+/** On iOS the feet and inch labels are between the wheels instead of over them. */
 const UNIT_PLACES = {
   centimeters: { fromMiddle: 34.5 },
   feet: isIos ? { margin: { left: scaleWidth(6), right: scaleWidth(24) } } : { fromMiddle: -33.5 },

@@ -12,7 +12,7 @@ import {
 import { NumberWheel, WheelRow, WheelText } from './wheelParts';
 
 export interface WeightPickerProps extends MeasurementWheelsProps {
-  /** The largest whole number on offer. 0 means no limit. */
+  /** The largest selectable whole number. 0 means no limit. */
   maxValue?: number;
 }
 

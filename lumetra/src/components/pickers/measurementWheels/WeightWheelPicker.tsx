@@ -49,7 +49,7 @@ export function WeightWheelPicker({ ref, unitType, initialValue, onSelect }: Wei
   }
   const selected = RULER_WEIGHTS[selection.unitType][selection.index]!;
 
-  // Without this report the caller would keep the old number under the new unit.
+  // Without this callback the caller would keep the old number under the new unit.
   const reportedUnit = useRef(unitType);
   const reportConversion = useEffectEvent(() => onSelect?.(selected));
   useEffect(() => {

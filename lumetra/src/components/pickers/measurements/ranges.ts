@@ -24,7 +24,7 @@ export const MEASUREMENTS = {
   },
 };
 
-/** Where a weight picker starts for a person whose weight is not known. */
+/** The initial value of a weight picker when the user's weight is unknown. */
 export const DEFAULT_WEIGHTS: Record<LumetraMeasurementUnitSystem, Record<LumetraGender, number>> = {
   [LumetraMeasurementUnitSystem.Metric]: {
     [LumetraGender.Female]: 65,

@@ -25,13 +25,13 @@ export interface LumetraRulerSelectProps {
   data: readonly MeasurementItem[];
   width: number;
   margin?: LumetraMargin;
-  /** Called once for each drag, when the ruler has come to rest, and at once for a key. */
+  /** Called once for each drag, when the ruler has settled, and immediately for a key press. */
   onSelect: (item: MeasurementItem) => void;
   /** Entries from one long tick to the next; 10 by default. */
   step?: number;
   /** Shown under the value. */
   unit?: string;
-  /** What a screen reader calls the ruler; the unit by default. */
+  /** The ruler's screen-reader label; the unit by default. */
   accessibilityLabel?: string;
   onMomentumScrollBegin?: ScrollViewProps['onMomentumScrollBegin'];
   /** The theme's "rulerSelectSelectedValueColor" by default. */
@@ -40,7 +40,7 @@ export interface LumetraRulerSelectProps {
   initialIndex?: number;
 }
 
-/** Thousands of ticks make every frame slow, so only those near the mark are drawn, and renewed page by page. */
+/** Thousands of ticks make every frame slow, so only those near the mark are rendered, one page at a time. */
 const TICKS_PER_PAGE = 10;
 /** Ticks drawn beyond each edge, so that a fling shows no gap before the next render. */
 const OVERSCAN_TICKS = 25;

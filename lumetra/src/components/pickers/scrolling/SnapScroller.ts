@@ -9,13 +9,13 @@ export interface SnapScrollerHost {
   scrollTo(offset: number, animated: boolean): void;
   /** The entry in the middle, while the list moves. */
   onPass(index: number): void;
-  /** The entry that the user has chosen, once for each drag or step. */
+  /** Called with the selected entry, once for each drag or step. */
   onRest(index: number, hasChanged: boolean): void;
 }
 
 /**
- * Keeps a scroll view on whole entries and tells the user's scrolling from the program's.
- * Rest is detected by a timer, because browsers send no momentum events and phones none after a slow drag.
+ * Snaps a scroll view to whole entries and distinguishes user scrolling from programmatic scrolling. The end of a
+ * scroll is detected by a timer, because browsers send no momentum events and phones none after a slow drag.
  */
 export class SnapScroller {
   private host!: SnapScrollerHost;
@@ -24,7 +24,7 @@ export class SnapScroller {
   private isUserScroll = false;
   private restTimer?: ReturnType<typeof setTimeout>;
 
-  /** @param index The entry that was last reported or asked for. The view may still be on its way there. */
+  /** @param index The entry that was last reported or requested. The view may still be scrolling to it. */
   constructor(private index: number) {}
 
   setHost(host: SnapScrollerHost): void {

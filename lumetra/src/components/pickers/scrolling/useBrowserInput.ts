@@ -3,7 +3,7 @@ import type { View } from 'react-native';
 
 import type { SnapScroller } from './SnapScroller';
 
-/** Phones have neither keys nor a mouse, and their scroll views report drags themselves. */
+/** No-op on phones, which have no keyboard or mouse and whose scroll views report drags themselves. */
 export function useBrowserInput(
   _control: RefObject<View | null>,
   _scroller: SnapScroller,

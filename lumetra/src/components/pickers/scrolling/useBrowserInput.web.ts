@@ -18,7 +18,7 @@ const RULER_KEYS: Record<string, number> = {
 const NOTCH_PX = 60;
 const CLICK_TOLERANCE_PX = 4;
 
-/** Adds keys and mouse, reports touches to the scroller, and keeps all of them from a sheet around. */
+/** Adds keyboard and mouse input, reports touches to the scroller, and keeps these events from an enclosing sheet. */
 export function useBrowserInput(
   controlRef: RefObject<View | null>,
   scroller: SnapScroller,
@@ -80,7 +80,7 @@ export function useBrowserInput(
     on('focusin', (event) => {
       if (event.target !== control) control.focus({ preventScroll: true });
     });
-    // A pressed entry comes to the middle.
+    // A click scrolls the entry to the middle.
     on('click', (event) => {
       const { left, top, width, height } = control.getBoundingClientRect();
       const middle = horizontal ? left + width / 2 : top + height / 2;
@@ -100,7 +100,7 @@ export function useBrowserInput(
       if (!touch || !touchStart) return;
       const x = Math.abs(touch.clientX - touchStart.clientX);
       const y = Math.abs(touch.clientY - touchStart.clientY);
-      // A finger that moves across a ruler scrolls the page and chooses nothing.
+      // A drag across the ruler's axis scrolls the page and selects nothing.
       if (!horizontal || x > y) scroller.beginUserScroll();
     };
     on('touchstart', onTouchStart, true);

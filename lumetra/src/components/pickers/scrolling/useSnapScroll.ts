@@ -50,7 +50,7 @@ export function useSnapScroll({
     showsHorizontalScrollIndicator: false,
     showsVerticalScrollIndicator: false,
     scrollEventThrottle: 16,
-    // The control around the scroll view takes the focus and tells the value.
+    // The control around the scroll view takes the focus and exposes the value.
     tabIndex: -1,
     'aria-hidden': true,
     onScroll: ({ nativeEvent }) => scroller.onScroll(nativeEvent.contentOffset[horizontal ? 'x' : 'y']),

@@ -20,9 +20,9 @@ export interface WheelPickerProps<Value extends string | number> {
   data: readonly WheelEntry<Value>[];
   /** Without an entry of this value the wheel starts on its first one and reports nothing until it is turned. */
   value: Value;
-  /** Called with the entry on which the wheel comes to rest; at once for a key or a click. */
+  /** Called with the entry on which the wheel settles; immediately for a key press or a click. */
   onValueChange: (value: Value, index: number) => void;
-  /** What a screen reader calls the wheel. */
+  /** The wheel's screen-reader label. */
   accessibilityLabel: string;
   /** An odd number; 5 by default. */
   rowsInSight?: number;
@@ -45,8 +45,8 @@ const WHITE = 'rgba(255, 255, 255, 1)';
 const CLEAR = 'rgba(255, 255, 255, 0)';
 
 /**
- * Entries to choose from by turning them into the middle: with a finger, the mouse or its wheel, or the arrow keys.
- * Only the rows around the middle are drawn, so the list may be long.
+ * A wheel picker for touch, mouse, mouse wheel and arrow keys. Only the rows around the middle are rendered, so the
+ * list may be long.
  *
  * @example
  * <WheelPicker id="hours" accessibilityLabel="Hours" data={hours} value={hour} onValueChange={setHour} />

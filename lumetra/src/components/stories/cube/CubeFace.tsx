@@ -29,13 +29,13 @@ export function CubeFace({
   isExpanded,
   children,
 }: CubeFaceProps) {
-  // Held at one width, so that a face out of sight is not styled anew in every frame of a drag.
+  // Clamped to one width, so that an off-screen face is not restyled in every frame of a drag.
   const distance = useDerivedValue(() => {
     const offset = x.get() + index * SIZE.width;
     return Math.max(-SIZE.width, Math.min(SIZE.width, cycle ? wrapped(offset, cycle) : offset));
   });
   const turned = useAnimatedStyle(() => faceStyle(distance.get(), y.get(), SIZE));
-  // A browser's own attribute: it keeps the keyboard and screen readers out.
+  // The `inert` attribute keeps the keyboard focus and screen readers out.
   const outOfReach: object = { inert: !isCurrent };
   return (
     <Animated.View

@@ -38,18 +38,18 @@ interface CubeProps {
   animatedValue?: CubePosition;
   initialPage?: number;
   overlayBackgroundColor?: ColorValue;
-  /** Takes no more drags, and drops what an earlier one would still report. */
+  /** Ignores further drags and cancels the pending callbacks of earlier ones. */
   isDisabled?: boolean;
   onFocus?: (page: number) => void;
   onSwipeStart?: (page: number) => void;
   /** Not called for a drag that closes. */
   onSwipeEnd?: (page: number) => void;
   onAfterSwipe?: (page: number, offset: number, position: number) => void;
-  /** The travel after which the cube takes a gesture over from its faces. */
+  /** The drag distance after which the cube takes over a gesture from its faces. */
   responderCaptureDx?: number;
   responderCaptureDy?: number;
   loop?: boolean;
-  /** Faces reach 100 beyond the top and the bottom. */
+  /** Faces extend 100 units beyond the top and the bottom. */
   expandView?: boolean;
   children: ReactNode;
 }

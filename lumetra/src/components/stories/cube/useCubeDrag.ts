@@ -17,7 +17,7 @@ interface CubeDragOptions {
   captureDy: number;
   isEnabled: boolean;
   onTakeOver: () => void;
-  /** `travel` is the finger's whole way along the drag's direction. */
+  /** `travel` is the total drag distance along the drag's axis. */
   onRelease: (isHorizontal: boolean, travel: number) => void;
 }
 

@@ -7,7 +7,7 @@ import { useControlName } from '../../controlName';
 import { VerticalGradient } from '../../gradientFill/VerticalGradient';
 import { StoryProgressBar, type StoryProgressBarProps } from './StoryProgressBar';
 
-/** Lets the white bar and icon read on any picture. */
+/** Keeps the white bar and icon readable on any image. */
 const SHADE = [
   [0, 'rgba(0, 0, 0, 0.4)'],
   [0.5, 'rgba(0, 0, 0, 0.14)'],

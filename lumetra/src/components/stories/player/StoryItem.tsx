@@ -16,7 +16,7 @@ const RIGHT_SIDE_CLICKABLE_AREA_WIDTH = 0.8 * SCREEN_WIDTH;
 
 export interface StoryItemProps {
   item: Pick<StoryPageData, 'id' | 'imageUrl' | 'text'>;
-  /** Drawn invisibly, so that their pictures are there when one of them becomes `item`. */
+  /** Rendered invisibly to preload their images. */
   preloadedItems?: StoryItemProps['item'][];
   /** The page belongs to the playing story. */
   isVisible: boolean;

@@ -24,19 +24,19 @@ const THUMBNAIL_TIMEOUT_MS = 4000;
 const storiesSkeleton = () => import('./storiesSkeleton.json');
 
 export interface LumetraStoriesRef {
-  /** The stories on show; none before the first answer. */
+  /** The displayed stories; empty before the first response. */
   getStoriesData(): Story[];
 }
 
 export interface LumetraStoriesProps extends Pick<StoryCardProps, 'gradientColors'> {
   ref?: Ref<LumetraStoriesRef>;
-  /** Which stories of the content API. */
+  /** Selects the stories from the content API. */
   tag: string;
   isCloseButtonVisible?: boolean;
   /** A headline above the cards. */
   title?: string;
   margin?: LumetraMargin;
-  /** Where the player draws; the modal host by default. */
+  /** The portal host of the player; the modal host by default. */
   portalHostName?: string;
   /** Called whenever a card opens the player. */
   onListItemPress?: (card: StoryViewData) => void;

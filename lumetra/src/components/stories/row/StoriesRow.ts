@@ -17,7 +17,7 @@ const PAGE_SECONDS = 15;
 type Pages = Map<string, Pick<StoryPageData, 'id' | 'imageUrl' | 'text'>[]>;
 
 interface RowState {
-  /** In display order; undefined before the first answer. */
+  /** In display order; undefined before the first response. */
   stories?: Story[];
   hasFailed: boolean;
   /** The story whose press is loading the pages. */
@@ -39,15 +39,15 @@ export class StoriesRow {
   readonly store = createStore<RowState>(() => ({ hasFailed: false }));
   private readonly queries = resolveService('IQueryProcessor');
   private pages: Pages | undefined;
-  /** Raised by every load, so that answers for an earlier tag or language are dropped. */
+  /** Incremented by every load, so that stale responses for an earlier tag or language are dropped. */
   private generation = 0;
   /** Stories whose seen mark is sent, and once it is confirmed its date. */
   private readonly marks = new Map<string, string | undefined>();
 
-  /** @param showError gets the server's text, if there is one */
+  /** @param showError receives the server's error message, if there is one */
   constructor(private readonly showError: (errorMessage?: string) => void) {}
 
-  /** A failure keeps the stories on show, and the order stored on the device. */
+  /** A failure keeps the displayed stories and the order stored on the device. */
   async load(tag: string): Promise<void> {
     const generation = this.dropAnswers();
     this.pages = undefined;
@@ -66,7 +66,7 @@ export class StoriesRow {
     return ++this.generation;
   }
 
-  /** Opens the player on a story, and answers that story once it has. */
+  /** Opens the player on a story and resolves to that story. */
   async open(id: string): Promise<StoryViewData | undefined> {
     const { loadingId, player } = this.store.getState();
     if (loadingId !== undefined || player) return undefined;

@@ -14,7 +14,7 @@ const LAYOUT: JourneyCardLayout = {
   dotsBelow: [scaleWidth(100), scaleWidth(122), HEIGHT + GAP / 2],
 };
 
-/** One step of a journey. Cards that stand under each other are joined by a dotted line. */
+/** One step of a journey. Stacked cards are joined by a dotted line. */
 export function LumetraJourneyItem(props: LumetraJourneyItemProps) {
   return (
     <JourneyCard {...props} layout={LAYOUT}>

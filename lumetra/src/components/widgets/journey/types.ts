@@ -1,7 +1,7 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { ColorValue } from 'react-native';
 
-/** Where a card stands in its journey. It decides on which sides of the check circle there are dots. */
+/** The card's position in its journey. It decides on which sides of the check circle there are dots. */
 export type LumetraJourneyItemPosition = 'first' | 'middle' | 'last' | 'single';
 
 export interface LumetraJourneyItemProps {

@@ -17,7 +17,7 @@ import { VeloraLogo } from './VeloraLogo';
 
 export interface LumetraNpsBadgeProps extends Pick<LumetraLayoutProps, 'margin' | 'position' | 'alignment'> {
   isVisible?: boolean;
-  /** The maker's logo by default. */
+  /** The Velora logo by default. */
   logo?: ImageProps['source'];
   description: string;
   /** The theme's "globalUiCoolGray800" by default. */

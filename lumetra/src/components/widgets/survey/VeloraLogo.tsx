@@ -1,6 +1,6 @@
 import { Circle, Path, Svg } from 'react-native-svg';
 
-/** The maker's logo: two leaves that form a V. */
+/** The Velora logo: two leaves that form a V. */
 export function VeloraLogo({ size }: { size: number }) {
   return (
     <Svg aria-hidden width={size} height={size} viewBox="0 0 48 48">

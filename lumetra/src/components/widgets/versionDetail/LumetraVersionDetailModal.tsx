@@ -46,7 +46,7 @@ const FADE = [
 ] as const;
 
 /**
- * Tells what a new version brings. Neither a swipe nor the backdrop closes it.
+ * Shows the release notes of a new version. Neither a swipe nor the backdrop closes it.
  *
  * @example
  * <LumetraVersionDetailModal ref={whatsNew} localizationItems={texts} />

@@ -32,7 +32,7 @@ function offsetOf(index: number, widths: readonly (number | undefined)[]): numbe
   const middle = EDGE + span(widths.slice(0, index)) + widths[index]! / 2;
   const fromStart = Math.min(Math.max(middle - SCREEN_WIDTH / 2, 0), range);
   if (!isRightToLeft) return fromStart;
-  // A browser counts from the right edge into the negative, Android from the left edge.
+  // Browsers measure negative offsets from the right edge; Android measures from the left edge.
   return Platform.OS === 'web' ? -fromStart : range - fromStart;
 }
 

@@ -9,7 +9,7 @@ import { useLoggingRoute } from '../routes';
 import { useTabHandlers } from '../useTabHandlers';
 import { getLogEmojis, type LoggingSummaryItem } from './summaryItems';
 
-/** What the day holds of each kind of log that the host offers. */
+/** The day's data for each kind of log that the host offers. */
 export function useLoggingSummaryScreenData(): { data: LoggingSummaryItem[] } {
   const crashlytics = useService('ICrashlyticsService');
   const { localize, localizeNum } = useLocalization();

@@ -12,7 +12,7 @@ import type { LoggingTabProps } from '../ILoggingTabHandler';
 import { useDeleteLog, useLogButton } from '../useLoggingTab';
 import { useLoggingTabData } from '../useLoggingTabData';
 
-/** A health store that stays silent for longer does not hold up the picker. */
+/** The picker does not wait longer than this for the health store. */
 const HEALTH_TIMEOUT_MS = 5000;
 
 function readHealthWeight(healthKit: IHealthKitService, unitType: LumetraMeasurementUnitSystem) {

@@ -5,7 +5,7 @@ import { Glyph } from '../../../icons/createIcon';
 import { velora } from '../../../icons/outlines/logos';
 import { scaleWidth } from '../../../scaling';
 
-/** The maker's sign and name. */
+/** The Velora logo and wordmark. */
 export function VeloraLogo(props: SvgProps) {
   const clip = `logo${useId().replace(/\W/g, '')}`;
   return (

@@ -2,7 +2,7 @@ import { resolveService } from '../../../container/LumetraDependencyContainer';
 import type { AuthenticatorId, IThirdPartyAuthenticator, ThirdPartyAuthResult } from '../types';
 
 export const CANCELLED: ThirdPartyAuthResult = { isSuccessful: false, isCancelled: true };
-/** A failure about which the user is told nothing. */
+/** A failure without a message for the user. */
 export const UNAVAILABLE: ThirdPartyAuthResult = { isSuccessful: false };
 
 /** Turns whatever a provider's sign-in throws into a crash report and a result with the general error text. */

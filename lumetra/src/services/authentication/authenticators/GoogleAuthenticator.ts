@@ -18,7 +18,7 @@ export class GoogleAuthenticator extends Authenticator {
   protected async signIn() {
     if (!this.isConfigured) await this.configure();
     if (!(await googleSignIn.hasServices())) return UNAVAILABLE;
-    // Otherwise Google takes the last account again without asking.
+    // Otherwise Google reuses the last account without showing the account picker.
     await googleSignIn.signOut();
     const answer = await googleSignIn.signIn();
     if (!answer) return CANCELLED;
