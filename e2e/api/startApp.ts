@@ -24,11 +24,11 @@ import {
   useUserStore,
 } from '#/stores';
 
-import { bindStandIns, newDevice } from '../../lumetra/src/services/testing/standIns';
+import { bindFakes, newDevice } from '../../lumetra/src/services/testing/fakes';
 
 /** A start of the app without its screens, on a new device or on one that it has been on. */
 export async function startApp(serverUrl: string, device = newDevice()) {
-  bindStandIns(serverUrl, device);
+  bindFakes(serverUrl, device);
   DotEnv.VELORA_IDENTITY_API_HOST = serverUrl;
   DotEnv.VELORA_APP_API_HOST = serverUrl;
   registerAuthenticationServices();

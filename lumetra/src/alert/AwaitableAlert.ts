@@ -23,14 +23,14 @@ export function AwaitableAlert(
   options?: AlertOptions,
 ): Promise<unknown> {
   return new Promise((resolve) => {
-    const waitedFor = buttons.map(({ onPress, ...button }) => ({
+    const awaitableButtons = buttons.map(({ onPress, ...button }) => ({
       ...button,
       onPress: (value?: string) => {
         onPress?.(value);
         resolve(value);
       },
     }));
-    showSystemAlert({ title, message, buttons: waitedFor, options });
+    showSystemAlert({ title, message, buttons: awaitableButtons, options });
     if (buttons.length === 0) resolve(undefined);
   });
 }

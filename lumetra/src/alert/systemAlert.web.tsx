@@ -32,7 +32,7 @@ export function AlertHost() {
       <AlertCard
         key={alert.id}
         alert={alert}
-        onGone={() => useAlerts.setState(({ alerts }) => ({ alerts: alerts.slice(1) }))}
+        onExited={() => useAlerts.setState(({ alerts }) => ({ alerts: alerts.slice(1) }))}
       />
     )
   );
@@ -44,7 +44,7 @@ const variants: Record<NonNullable<AlertButton['style']>, LumetraButtonVariant> 
   destructive: 'error',
 };
 
-function AlertCard({ alert, onGone }: { alert: SystemAlert; onGone: () => void }) {
+function AlertCard({ alert, onExited }: { alert: SystemAlert; onExited: () => void }) {
   const { localize } = useLocalization();
   const { themeValueProvider } = useLumetraTheme();
   const [isVisible, setIsVisible] = useState(true);
@@ -77,9 +77,9 @@ function AlertCard({ alert, onGone }: { alert: SystemAlert; onGone: () => void }
         backdropOpacity={0.48}
         entry={modalEntries.popIn}
         exit={modalExits.popOut}
-        entryTime={250}
-        exitTime={200}
-        onHidden={onGone}
+        entryMs={250}
+        exitMs={200}
+        onHidden={onExited}
         onSwiped={() => {}}
         onBackdropPress={() => {}}
         onDismiss={() =>

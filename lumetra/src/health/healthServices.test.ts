@@ -10,7 +10,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { showSystemAlert } from '../alert/systemAlert';
 import { HealthKitConnectedPubSubData, LumetraPubSub } from '../bus';
 import { LumetraMeasurementUnitSystem } from '../enumerations';
-import { bindStandIns } from '../services/testing/standIns';
+import { bindFakes } from '../services/testing/fakes';
 import { AppleHealthService } from './AppleHealthService';
 import { GoogleFitService } from './GoogleFitService';
 import { GoogleHealthConnectService } from './GoogleHealthConnectService';
@@ -34,7 +34,7 @@ const on = (day: number, value: number) => ({ time: `2024-05-0${day}T12:00:00.00
 const fail = () => Promise.reject({ code: 'E_STORE', message: 'The store is locked' });
 
 let store: ReturnType<typeof createInMemoryHealthStore>;
-let standIns: ReturnType<typeof bindStandIns>;
+let standIns: ReturnType<typeof bindFakes>;
 
 const answerConsent = (answer: 'ok' | 'reject') =>
   vi
@@ -70,7 +70,7 @@ const callEverything = (service: IHealthKitService) =>
 beforeEach(() => {
   vi.restoreAllMocks();
   vi.clearAllMocks();
-  standIns = bindStandIns('http://unused.invalid');
+  standIns = bindFakes('http://unused.invalid');
   container.registerInstance('IClientConfigGetter', {
     get: () => ({ googleHealthConnectPermissions: [{ accessType: 'read', recordType: 'Weight' }] }),
   });

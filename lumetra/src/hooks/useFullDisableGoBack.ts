@@ -9,9 +9,9 @@ export function useFullDisableGoBack(isEnabled = true): void {
     if (!isEnabled) return;
     navigation.setOptions({ gestureEnabled: false });
     // The back button still works on a screen above this one.
-    const freeBackButton = addBackButtonHandler(() => navigation.isFocused());
+    const removeBackHandler = addBackButtonHandler(() => navigation.isFocused());
     return () => {
-      freeBackButton();
+      removeBackHandler();
       navigation.setOptions({ gestureEnabled: true });
     };
   }, [isEnabled, navigation]);

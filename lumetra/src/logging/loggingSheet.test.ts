@@ -7,7 +7,7 @@ import { LumetraIdentityAPIService } from '../services/identity/LumetraIdentityA
 import { PeriodApiService } from '../services/periodApi';
 import { QueryProcessor } from '../services/queryProcessor';
 import { type ReceivedRequest, type Reply, startLocalServer } from '../services/testing/localServer';
-import { bindStandIns } from '../services/testing/standIns';
+import { bindFakes } from '../services/testing/fakes';
 import * as handlers from './data/commandHandlers';
 import { InsertLogCommand } from './data/commands';
 import { deleteLog, insertMultipleLog, loadDay } from './data/dayLogs';
@@ -38,7 +38,7 @@ const GENERAL_ERROR = 'localized global_iapErrorMessage_text';
 type Route = `${'GET' | 'POST' | 'DELETE'} ${'period' | 'log'}`;
 
 let server: Awaited<ReturnType<typeof startLocalServer>>;
-let standIns: ReturnType<typeof bindStandIns>;
+let standIns: ReturnType<typeof bindFakes>;
 let replies: Partial<Record<Route, Reply | Promise<Reply>>>;
 const showError = vi.fn();
 
@@ -66,7 +66,7 @@ function hold(route: Route) {
 // Once, because the buses keep their handlers.
 beforeAll(async () => {
   server = await startLocalServer((request) => replies[routeOf(request)] ?? { status: 200 });
-  standIns = bindStandIns(server.url);
+  standIns = bindFakes(server.url);
   container.registerInstance('IdentityApiService', new LumetraIdentityAPIService());
   container.registerSingleton('IPeriodApiService', PeriodApiService);
   container.registerSingleton('ICommandBus', CommandBus);

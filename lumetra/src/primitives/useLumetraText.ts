@@ -1,4 +1,4 @@
-import { isRightToLeft, textScale, withStandIns } from '@orlenta/platform';
+import { isRightToLeft, textScale, withFallbackFonts } from '@orlenta/platform';
 import type { ColorValue, GestureResponderEvent, TextProps, TextStyle } from 'react-native';
 
 import { useLumetraTheme } from '../provider/ThemeContext';
@@ -60,7 +60,7 @@ export function useLumetraText(props: LumetraTextStyleProps) {
     },
     {
       ...font,
-      fontFamily: withStandIns(font.fontFamily),
+      fontFamily: withFallbackFonts(font.fontFamily),
       color,
       fontSize: font.fontSize * scale,
       letterSpacing: font.letterSpacing * scale,

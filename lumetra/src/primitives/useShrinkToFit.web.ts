@@ -1,7 +1,7 @@
 import { useLayoutEffect, type RefObject } from 'react';
 import { StyleSheet, type Text, type TextProps } from 'react-native';
 
-const SMALLEST_PART = 0.5;
+const MIN_FONT_SCALE = 0.5;
 const STEP = 0.05;
 
 /** `scrollWidth` is rounded, but a line that is a fraction of a pixel too long already gets an ellipsis. */
@@ -22,7 +22,7 @@ function shrinkToFit(element: HTMLElement, fontSize: number): void {
   do {
     element.style.fontSize = `${fontSize * part}px`;
     part -= STEP;
-  } while (part >= SMALLEST_PART && isCut());
+  } while (part >= MIN_FONT_SCALE && isCut());
 }
 
 export function useShrinkToFit(text: RefObject<Text | null>, settings: TextProps): void {

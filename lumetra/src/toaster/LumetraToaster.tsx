@@ -37,7 +37,7 @@ export function LumetraToaster({ ref, onToasterHide }: LumetraToasterProps) {
     <Toast
       key={count}
       message={message}
-      onGone={() => {
+      onExited={() => {
         setShown({ count });
         onToasterHide();
       }}
@@ -45,9 +45,9 @@ export function LumetraToaster({ ref, onToasterHide }: LumetraToasterProps) {
   );
 }
 
-function Toast({ message, onGone }: { message: ToastMessage; onGone: () => void }) {
+function Toast({ message, onExited }: { message: ToastMessage; onExited: () => void }) {
   const { top } = useSafeAreaInsets();
-  const { hide, swipe, style, onLayout } = useToastMotion(onGone);
+  const { hide, swipe, style, onLayout } = useToastMotion(onExited);
   return (
     // The toaster is outside the app's gesture root, so it needs its own.
     <GestureHandlerRootView pointerEvents="box-none" style={styles.layer}>

@@ -13,34 +13,34 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { SCREEN_WIDTH, scaleWidth } from '../scaling';
 
-const DISPLAY_TIME = 5000;
-const SLIDE_TIME = 800;
+const DISPLAY_MS = 5000;
+const SLIDE_MS = 800;
 const SWIPE_DISTANCE = scaleWidth(20);
 
 const slide = {
-  duration: SLIDE_TIME,
+  duration: SLIDE_MS,
   easing: Easing.out(Easing.cubic),
   // With reduced motion the toast fades, with the same duration.
   reduceMotion: ReduceMotion.Never,
 };
 
 /** Slides a toast in, and out again after its timeout, a swipe or a call of `hide`. */
-export function useToastMotion(onGone: () => void) {
+export function useToastMotion(onExited: () => void) {
   const isMotionReduced = useReducedMotion();
   const [isLeaving, setIsLeaving] = useState(false);
   const x = useSharedValue(0);
   const y = useSharedValue(0);
   const height = useSharedValue(0);
   /** 1 above the top edge of the screen, 0 when fully visible. */
-  const awayness = useSharedValue(1);
+  const hiddenProgress = useSharedValue(1);
 
   const hide = () => setIsLeaving(true);
-  const reportGone = useEffectEvent(onGone);
+  const reportHidden = useEffectEvent(onExited);
 
   useEffect(() => {
     const timer = setTimeout(
-      isLeaving ? () => reportGone() : () => setIsLeaving(true),
-      isLeaving ? SLIDE_TIME : DISPLAY_TIME,
+      isLeaving ? () => reportHidden() : () => setIsLeaving(true),
+      isLeaving ? SLIDE_MS : DISPLAY_MS,
     );
     return () => clearTimeout(timer);
   }, [isLeaving]);
@@ -49,11 +49,11 @@ export function useToastMotion(onGone: () => void) {
     if (!isLeaving) return;
     const isSwipedAside = !isMotionReduced && Math.abs(x.get()) > SWIPE_DISTANCE;
     if (isSwipedAside) x.set(withTiming(Math.sign(x.get()) * SCREEN_WIDTH, slide));
-    else awayness.set(withTiming(1, slide));
-  }, [isLeaving, isMotionReduced, awayness, x]);
+    else hiddenProgress.set(withTiming(1, slide));
+  }, [isLeaving, isMotionReduced, hiddenProgress, x]);
 
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
-    if (height.get() === 0) awayness.set(withTiming(0, slide));
+    if (height.get() === 0) hiddenProgress.set(withTiming(0, slide));
     height.set(nativeEvent.layout.height);
   };
 
@@ -74,7 +74,7 @@ export function useToastMotion(onGone: () => void) {
     });
 
   const style = useAnimatedStyle(() => {
-    const away = awayness.get();
+    const away = hiddenProgress.get();
     if (height.get() === 0) return { opacity: 0 };
     if (isMotionReduced) return { opacity: 1 - away };
     return {

@@ -19,7 +19,7 @@ function installId(): string {
   return id;
 }
 
-function announce(referrer: string, isFirstLaunch: boolean): void {
+function notifyListeners(referrer: string, isFirstLaunch: boolean): void {
   const query = [...new URLSearchParams(referrer)];
   const starting = (prefix: string) =>
     Object.fromEntries(
@@ -64,7 +64,7 @@ export const appsFlyer = {
   async initSdk(_options: AttributionOptions): Promise<void> {
     const isFirstLaunch = !openTextStore().getItem(INSTALL_ID_KEY);
     installId();
-    void readReferrer(isFirstLaunch).then((referrer) => announce(referrer, isFirstLaunch));
+    void readReferrer(isFirstLaunch).then((referrer) => notifyListeners(referrer, isFirstLaunch));
   },
 
   getAppsFlyerUID: async (): Promise<string> => installId(),

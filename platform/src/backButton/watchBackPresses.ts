@@ -12,7 +12,7 @@ interface BackPressListener {
   onBackPress: () => boolean;
 }
 
-const LONGEST_STEP = 1000;
+const HISTORY_STEP_TIMEOUT_MS = 1000;
 
 /**
  * Lets handlers intercept the browser's back button. A browser reports a back press only after it has navigated. So
@@ -42,7 +42,7 @@ export function watchBackPresses(browser: Window, listener: BackPressListener) {
   history.replaceState = (state: EntryState | null, title, url) =>
     replaceState({ ...state, position: here() }, title, url);
   history.go = (steps) => {
-    const step = setTimeout(() => ownSteps.splice(ownSteps.indexOf(step), 1), LONGEST_STEP);
+    const step = setTimeout(() => ownSteps.splice(ownSteps.indexOf(step), 1), HISTORY_STEP_TIMEOUT_MS);
     ownSteps.push(step);
     go(steps);
   };

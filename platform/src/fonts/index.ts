@@ -32,4 +32,4 @@ export async function loadFonts(_languageTag: string): Promise<void> {
  * The font family with its fallbacks. Inter covers Cyrillic; for Hebrew and Japanese, phones fall back to a system
  * font.
  */
-export const withStandIns = (face: string): string => face;
+export const withFallbackFonts = (face: string): string => face;

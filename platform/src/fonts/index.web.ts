@@ -70,12 +70,12 @@ const almaraiFaces: Face[] = [
 /** Sample characters that trigger the download of every font file that the language needs. */
 const SAMPLES: Record<string, string> = { ar: 'aا', he: 'aא', ru: 'aя', tr: 'ağ' };
 
-const LONGEST_WAIT = 3000;
+const FONT_TIMEOUT_MS = 3000;
 
 let areFacesKnown = false;
 
 /** The browser downloads a font file when a text first uses one of its characters. */
-function makeFacesKnown(): void {
+function registerFontFaces(): void {
   if (areFacesKnown) return;
   areFacesKnown = true;
   // As rules of a style sheet, because `captureView` looks there for the fonts to embed.
@@ -92,7 +92,7 @@ function makeFacesKnown(): void {
 
 export async function loadFonts(languageTag: string): Promise<void> {
   if (typeof document === 'undefined' || !document.fonts) return;
-  makeFacesKnown();
+  registerFontFaces();
   const uprightFaces = (languageTag === 'ar' ? almaraiFaces : interFaces).filter(
     ({ files }) => files !== interItalic,
   );
@@ -101,7 +101,7 @@ export async function loadFonts(languageTag: string): Promise<void> {
   );
   await Promise.race([
     Promise.allSettled(loading),
-    new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT)),
+    new Promise((resolve) => setTimeout(resolve, FONT_TIMEOUT_MS)),
   ]);
 }
 
@@ -111,7 +111,7 @@ export async function loadFonts(languageTag: string): Promise<void> {
  */
 const JAPANESE_FONTS = '"Hiragino Sans", "Noto Sans CJK JP", "Noto Sans JP", "Yu Gothic UI", Meiryo';
 
-export function withStandIns(face: string): string {
+export function withFallbackFonts(face: string): string {
   const isJapanese = typeof document !== 'undefined' && document.documentElement.lang === 'ja';
   return `${face}, ${isJapanese ? `${JAPANESE_FONTS}, ` : ''}system-ui, sans-serif`;
 }

@@ -82,7 +82,7 @@ async function shrinkRepeats(channel: NotificationChannel): Promise<void> {
 let lastChange: Promise<void> = Promise.resolve();
 
 /** Changes run one at a time, so that `shrinkRepeats` never brings back what has just been cancelled. */
-function inTurn(change: () => Promise<void>): Promise<void> {
+function runExclusive(change: () => Promise<void>): Promise<void> {
   return (lastChange = lastChange.then(change, change));
 }
 
@@ -100,7 +100,7 @@ export const scheduler: NotificationScheduler = {
   },
 
   schedule: (entry, channel) =>
-    inTurn(async () => {
+    runExclusive(async () => {
       await createTrigger(entry, channel);
       if (systemName === 'ios' && entry.repeatFrequency !== RepeatFrequency.DAILY)
         await shrinkRepeats(channel);
@@ -108,9 +108,10 @@ export const scheduler: NotificationScheduler = {
 
   getPending,
 
-  cancel: (ids) => inTurn(async () => (ids.length > 0 ? notifee.cancelTriggerNotifications(ids) : undefined)),
+  cancel: (ids) =>
+    runExclusive(async () => (ids.length > 0 ? notifee.cancelTriggerNotifications(ids) : undefined)),
 
-  cancelAll: () => inTurn(() => notifee.cancelAllNotifications()),
+  cancelAll: () => runExclusive(() => notifee.cancelAllNotifications()),
 
   onPress(listener) {
     const onEvent = ({ type, detail }: Event) => {

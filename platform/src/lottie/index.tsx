@@ -26,24 +26,24 @@ export function LottieAnimation({
 }: LottieAnimationProps) {
   const view = useRef<LottieView>(null);
   const [document, setDocument] = useState<LottieDocument>();
-  const [isWanted, setIsWanted] = useState(autoPlay);
+  const [shouldPlay, setIsWanted] = useState(autoPlay);
   const isMotionReduced = useReducedMotion();
 
   const onFailed = useEffectEvent(() => {
-    if (isWanted && !loop) onAnimationFinish?.();
+    if (shouldPlay && !loop) onAnimationFinish?.();
   });
   useEffect(() => {
-    let isGone = false;
+    let isUnmounted = false;
     source().then(
-      (module) => isGone || setDocument(module.default),
-      () => isGone || onFailed(),
+      (module) => isUnmounted || setDocument(module.default),
+      () => isUnmounted || onFailed(),
     );
     return () => {
-      isGone = true;
+      isUnmounted = true;
     };
   }, [source]);
 
-  const isStill = isMotionReduced && isWanted;
+  const isStill = isMotionReduced && shouldPlay;
   const finishAtOnce = useEffectEvent(() => {
     if (!loop) onAnimationFinish?.();
   });
@@ -52,13 +52,13 @@ export function LottieAnimation({
     if (!isLoaded) return;
     if (isStill) finishAtOnce();
     // Android drops `resume` while the view is not attached. Its `play` waits for that, and also resumes.
-    else if (isWanted) view.current?.[Platform.OS === 'android' ? 'play' : 'resume']();
-  }, [isLoaded, isStill, isWanted]);
+    else if (shouldPlay) view.current?.[Platform.OS === 'android' ? 'play' : 'resume']();
+  }, [isLoaded, isStill, shouldPlay]);
 
   useImperativeHandle(ref, () => ({
     play() {
       setIsWanted(true);
-      if (isWanted && !isMotionReduced) view.current?.play();
+      if (shouldPlay && !isMotionReduced) view.current?.play();
     },
     pause() {
       setIsWanted(false);

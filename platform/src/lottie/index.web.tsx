@@ -29,17 +29,17 @@ export function LottieAnimation({
 }: LottieAnimationProps) {
   const box = useRef<View>(null);
   const animation = useRef<AnimationItem>(undefined);
-  const isWanted = useRef(autoPlay);
+  const shouldPlay = useRef(autoPlay);
   const isMotionReduced = useReducedMotion();
 
   const finish = useEffectEvent(() => onAnimationFinish?.());
 
-  const applyWish = () => {
+  const syncPlayback = () => {
     const item = animation.current;
     if (!item) return;
     if (progress !== undefined) {
       item.goToAndStop(progress * (item.totalFrames - 1), true);
-    } else if (!isWanted.current) {
+    } else if (!shouldPlay.current) {
       item.pause();
     } else if (isMotionReduced) {
       item.goToAndStop(loop ? item.totalFrames / 2 : item.totalFrames - 1, true);
@@ -54,18 +54,18 @@ export function LottieAnimation({
     animation.current = item;
     item.setSpeed(speed);
     item.addEventListener('complete', finish);
-    applyWish();
+    syncPlayback();
   });
   // Finish when the animation fails to load, so that callers do not wait forever.
   const onFailed = useEffectEvent(() => {
-    if (isWanted.current && !loop) onAnimationFinish?.();
+    if (shouldPlay.current && !loop) onAnimationFinish?.();
   });
 
   useEffect(() => {
-    let isGone = false;
+    let isUnmounted = false;
     Promise.all([source(), loadPlayer()]).then(
       ([{ default: document }, { default: player }]) => {
-        if (isGone) return;
+        if (isUnmounted) return;
         onLoaded(
           player.loadAnimation({
             container: box.current as unknown as Element,
@@ -80,10 +80,10 @@ export function LottieAnimation({
           }),
         );
       },
-      () => isGone || onFailed(),
+      () => isUnmounted || onFailed(),
     );
     return () => {
-      isGone = true;
+      isUnmounted = true;
       animation.current?.destroy();
       animation.current = undefined;
     };
@@ -91,21 +91,21 @@ export function LottieAnimation({
 
   const followProps = useEffectEvent(() => {
     animation.current?.setSpeed(speed);
-    if (progress !== undefined) applyWish();
+    if (progress !== undefined) syncPlayback();
   });
   useEffect(() => followProps(), [speed, progress]);
 
   useImperativeHandle(ref, () => ({
     play() {
-      isWanted.current = true;
-      applyWish();
+      shouldPlay.current = true;
+      syncPlayback();
     },
     pause() {
-      isWanted.current = false;
-      applyWish();
+      shouldPlay.current = false;
+      syncPlayback();
     },
     reset() {
-      isWanted.current = false;
+      shouldPlay.current = false;
       animation.current?.goToAndStop(0, true);
     },
   }));

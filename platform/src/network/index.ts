@@ -4,7 +4,7 @@ import {
   type NetworkState as DeviceState,
 } from 'expo-network';
 
-import { serverAnswers } from './serverAnswers';
+import { isServerReachable } from './isServerReachable';
 import type { NetworkState } from './types';
 
 export type { NetworkState } from './types';
@@ -18,7 +18,7 @@ export async function getNetworkState(): Promise<NetworkState> {
   const device = await getNetworkStateAsync();
   // Android reports a Wi-Fi without internet as unreachable, even when the server is in that network.
   const isLocalOnly = device.isConnected && device.isInternetReachable === false;
-  return fromDevice(isLocalOnly ? { ...device, isInternetReachable: await serverAnswers() } : device);
+  return fromDevice(isLocalOnly ? { ...device, isInternetReachable: await isServerReachable() } : device);
 }
 
 /** Reports the system's state; confirm a lost connection with `getNetworkState`. Returns an unsubscribe function. */

@@ -1,4 +1,4 @@
-import { serverAnswers } from './serverAnswers';
+import { isServerReachable } from './isServerReachable';
 import type { NetworkState } from './types';
 
 export type { NetworkState } from './types';
@@ -6,7 +6,7 @@ export type { NetworkState } from './types';
 export async function getNetworkState(): Promise<NetworkState> {
   if (typeof navigator === 'undefined' || navigator.onLine)
     return { isInternetReachable: true, type: 'UNKNOWN' };
-  return { isInternetReachable: await serverAnswers(), type: 'NONE' };
+  return { isInternetReachable: await isServerReachable(), type: 'NONE' };
 }
 
 /** Returns an unsubscribe function. */

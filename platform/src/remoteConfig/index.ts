@@ -22,7 +22,7 @@ interface FetchedConfig {
 
 const STORE_KEY = 'remoteConfig';
 /** App start-up waits for the response. */
-const TIME_OUT = 5_000;
+const FETCH_TIMEOUT_MS = 5_000;
 
 function textsOf(answer: unknown): Record<string, string> {
   if (typeof answer !== 'object' || answer === null || Array.isArray(answer)) {
@@ -31,11 +31,11 @@ function textsOf(answer: unknown): Record<string, string> {
   return Object.fromEntries(Object.entries(answer).filter(([, value]) => typeof value === 'string'));
 }
 
-async function askServer(url: string): Promise<Record<string, string>> {
-  const abortion = new AbortController();
-  const timer = setTimeout(() => abortion.abort(), TIME_OUT);
+async function fetchValues(url: string): Promise<Record<string, string>> {
+  const abortController = new AbortController();
+  const timer = setTimeout(() => abortController.abort(), FETCH_TIMEOUT_MS);
   try {
-    const response = await fetch(url, { signal: abortion.signal, cache: 'no-cache' });
+    const response = await fetch(url, { signal: abortController.signal, cache: 'no-cache' });
     if (!response.ok) throw new Error(`The remote configuration answers with status ${response.status}`);
     return textsOf(await response.json());
   } finally {
@@ -74,7 +74,7 @@ export function openRemoteConfig(host: string): RemoteConfig {
       let config = lastFetched();
       const age = Date.now() - (config?.fetchedAt ?? 0);
       if (!config || age < 0 || age >= minimumInterval) {
-        config = { fetchedAt: Date.now(), values: await askServer(`${host}/api/v1/remote-config`) };
+        config = { fetchedAt: Date.now(), values: await fetchValues(`${host}/api/v1/remote-config`) };
         openTextStore().setItem(STORE_KEY, JSON.stringify(config));
       }
       active = new Map(Object.entries(config.values));

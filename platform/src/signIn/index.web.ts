@@ -6,7 +6,7 @@ const POLL_INTERVAL_MS = 200;
 const CANCELLATIONS = ['access_denied', 'user_cancelled_authorize'];
 
 /** The parameters of the provider's redirect to our page. Undefined while the pop-up shows another origin or page. */
-function answerIn(popUp: Window): URLSearchParams | undefined {
+function readRedirectParams(popUp: Window): URLSearchParams | undefined {
   try {
     const { pathname, search, hash } = popUp.location;
     return pathname === '/auth/callback' ? new URLSearchParams(`${search}&${hash.slice(1)}`) : undefined;
@@ -25,7 +25,7 @@ async function askProvider(provider: string, field: string): Promise<{ value?: s
   );
   if (!popUp) throw new Error('The browser blocked the sign-in window');
   let answer: URLSearchParams | undefined;
-  while (!(answer = answerIn(popUp))) {
+  while (!(answer = readRedirectParams(popUp))) {
     if (popUp.closed) return undefined;
     await new Promise((resolve) => setTimeout(resolve, POLL_INTERVAL_MS));
   }

@@ -14,7 +14,7 @@ interface DeviceStore {
 }
 
 /** Keeps values that fail to persist in memory, so that they stay readable in this run. */
-export function keepingRefusedTexts(device: DeviceStore): TextStore {
+export function withMemoryFallback(device: DeviceStore): TextStore {
   const refused = new Map<string, string>();
   return {
     getItem: (key) => refused.get(key) ?? device.getItem(key),

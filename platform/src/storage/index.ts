@@ -1,10 +1,10 @@
 import Storage from 'expo-sqlite/kv-store';
 
-import { keepingRefusedTexts, type TextStore } from './TextStore';
+import { withMemoryFallback, type TextStore } from './TextStore';
 
 export type { TextStore };
 
-const store = keepingRefusedTexts({
+const store = withMemoryFallback({
   getItem: (key) => Storage.getItemSync(key),
   setItem: (key, text) => Storage.setItemSync(key, text),
   removeItem: (key) => void Storage.removeItemSync(key),

@@ -1,4 +1,4 @@
-import { keepingRefusedTexts, type TextStore } from './TextStore';
+import { withMemoryFallback, type TextStore } from './TextStore';
 
 export type { TextStore };
 
@@ -11,7 +11,7 @@ function browserStorage(): Storage | null {
   }
 }
 
-const store = keepingRefusedTexts({
+const store = withMemoryFallback({
   getItem: (key) => browserStorage()?.getItem(key) ?? null,
   setItem(key, text) {
     const storage = browserStorage();

@@ -1,3 +1,2 @@
 /** Phones run only one instance of the app, so no lock is needed. */
-export const inOneTabAtATime = <Result>(_name: string, work: () => Promise<Result>): Promise<Result> =>
-  work();
+export const withTabLock = <Result>(_name: string, work: () => Promise<Result>): Promise<Result> => work();

@@ -36,12 +36,12 @@ export class Outbox {
   add(kind: OutboxEntry['kind'], content: object): void {
     this.entries.push({ kind, date: new Date().toISOString(), content });
     this.entries = this.entries.slice(-MAX_ENTRIES);
-    this.storeSoon();
+    this.scheduleSave();
     this.sendAfter(BATCH_DELAY_MS);
   }
 
   /** One event arrives once for each of its channels; they share one write. */
-  private storeSoon(): void {
+  private scheduleSave(): void {
     if (this.isStorePending) return;
     this.isStorePending = true;
     void Promise.resolve().then(() => {

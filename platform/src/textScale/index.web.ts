@@ -1,5 +1,5 @@
-const USUAL_TEXT_SIZE = 16;
-const USUAL_TEXT_SIZE_ON_IPHONE = 17;
+const DEFAULT_FONT_SIZE_PX = 16;
+const IOS_DEFAULT_FONT_SIZE_PX = 17;
 
 function measureTextScale(): number {
   if (typeof document === 'undefined') return 1;
@@ -11,7 +11,7 @@ function measureTextScale(): number {
   document.body.append(probe);
   const size = parseFloat(getComputedStyle(probe).fontSize);
   probe.remove();
-  return size ? size / (isIPhone ? USUAL_TEXT_SIZE_ON_IPHONE : USUAL_TEXT_SIZE) : 1;
+  return size ? size / (isIPhone ? IOS_DEFAULT_FONT_SIZE_PX : DEFAULT_FONT_SIZE_PX) : 1;
 }
 
 export const textScale: number = measureTextScale();

@@ -60,10 +60,10 @@ export function ButtonIcon({ Icon, color, gap }: ButtonIconProps) {
 }
 
 /** The overlay that greys out a disabled button. */
-export function ButtonVeil({ disabled, style }: { disabled: boolean; style?: ViewStyle }) {
+export function ButtonDisabledOverlay({ disabled, style }: { disabled: boolean; style?: ViewStyle }) {
   const { themeValueProvider } = useLumetraTheme();
   const backgroundColor = themeValueProvider.getColor(disabled ? 'buttonDisabledLayerColor' : 'transparent');
-  return <View testID="disabledLayer" style={[styles.veil, style, { backgroundColor }]} />;
+  return <View testID="disabledLayer" style={[styles.disabledOverlay, style, { backgroundColor }]} />;
 }
 
 /** Hidden from screen readers because the button sets `aria-busy`. */
@@ -75,5 +75,5 @@ export function ButtonSpinner({ isVisible, color }: { isVisible: boolean; color:
 
 const styles = StyleSheet.create({
   column: { flexShrink: 1 },
-  veil: { ...StyleSheet.absoluteFill, borderRadius: BUTTON_RADIUS, pointerEvents: 'none' },
+  disabledOverlay: { ...StyleSheet.absoluteFill, borderRadius: BUTTON_RADIUS, pointerEvents: 'none' },
 });

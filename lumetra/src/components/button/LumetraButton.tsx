@@ -5,7 +5,7 @@ import type { LumetraIcon } from '../../icons';
 import { LumetraPressable, LumetraStyleFormatter, type LumetraLayoutProps } from '../../primitives';
 import { useLumetraTheme } from '../../provider';
 import { scaleWidth } from '../../scaling';
-import { BUTTON_RADIUS, ButtonIcon, ButtonSpinner, ButtonTitle, ButtonVeil } from './ButtonParts';
+import { BUTTON_RADIUS, ButtonIcon, ButtonSpinner, ButtonTitle, ButtonDisabledOverlay } from './ButtonParts';
 import {
   buttonDesigner,
   buttonPaddingHorizontal,
@@ -136,7 +136,7 @@ export function LumetraButton({
           <ButtonIcon Icon={Icon} color={contentColor} gap={scaleWidth(8)} />
         )}
       </View>
-      <ButtonVeil disabled={disabled} style={border} />
+      <ButtonDisabledOverlay disabled={disabled} style={border} />
       {hasTailIcon && <ButtonIcon Icon={Icon} color={contentColor} gap={scaleWidth(12)} />}
     </LumetraPressable>
   );

@@ -4,7 +4,13 @@ import { LumetraPressable, LumetraStyleFormatter } from '../../primitives';
 import { useLumetraTheme } from '../../provider';
 import { scaleWidth } from '../../scaling';
 import type { LumetraButtonProps } from '../button';
-import { BUTTON_RADIUS, ButtonIcon, ButtonSpinner, ButtonTitle, ButtonVeil } from '../button/ButtonParts';
+import {
+  BUTTON_RADIUS,
+  ButtonIcon,
+  ButtonSpinner,
+  ButtonTitle,
+  ButtonDisabledOverlay,
+} from '../button/ButtonParts';
 import { buttonDesigner, buttonPaddingHorizontal } from '../button/buttonDesigner';
 import { GradientFill } from '../gradientFill';
 
@@ -77,7 +83,7 @@ export function LumetraButtonWithGradient({
             adjustsFontSizeToFit={adjustsFontSizeToFit}
             allowFontScaling={allowFontScaling}
           />
-          <ButtonVeil disabled={disabled} />
+          <ButtonDisabledOverlay disabled={disabled} />
           <ButtonIcon Icon={Icon} color={contentColor} gap={scaleWidth(12)} />
         </View>
       )}

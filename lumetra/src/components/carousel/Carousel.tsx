@@ -45,8 +45,8 @@ interface CarouselCoreProps<Item> extends CarouselProps<Item> {
   isLeftToRight?: boolean;
 }
 
-const SNAP_TIME = 250;
-const FLING = 400;
+const SNAP_MS = 250;
+const FLING_VELOCITY = 400;
 /** The fraction of the drag that is applied beyond the first and the last item. */
 const RESISTANCE = 0.3;
 
@@ -69,7 +69,7 @@ export function Carousel<Item>({
   const id = useId();
   const pageId = (page: number) => `${id}${page}`;
   const [index, setIndex] = useState(firstItem);
-  const { glideTo, ...motion } = usePageMotion(firstItem);
+  const { animateTo, ...motion } = usePageMotion(firstItem);
   const { position } = motion;
   const target = useSharedValue(firstItem);
   const settled = useSharedValue(firstItem);
@@ -95,7 +95,7 @@ export function Carousel<Item>({
     'worklet';
     target.set(next);
     scheduleOnRN(setIndex, next);
-    glideTo(next, duration ?? SNAP_TIME, (isFinished) => {
+    animateTo(next, duration ?? SNAP_MS, (isFinished) => {
       'worklet';
       if (!isFinished || settled.get() === next) return;
       settled.set(next);
@@ -122,7 +122,7 @@ export function Carousel<Item>({
       const moved = position.get() - from;
       const flung = -side * velocityX;
       const isFar = Math.abs(moved) > 0.5;
-      const isFlung = Math.abs(flung) > FLING && flung * moved > 0;
+      const isFlung = Math.abs(flung) > FLING_VELOCITY && flung * moved > 0;
       const step = isFar || isFlung ? Math.sign(moved) : 0;
       moveTo(Math.max(first, Math.min(last, from + step)));
     });
@@ -140,7 +140,7 @@ export function Carousel<Item>({
 
   useImperativeHandle(ref, () => ({
     snapToItem(next, animated = true) {
-      if (next >= 0 && next <= last) moveTo(next, animated ? SNAP_TIME : 0);
+      if (next >= 0 && next <= last) moveTo(next, animated ? SNAP_MS : 0);
     },
   }));
 

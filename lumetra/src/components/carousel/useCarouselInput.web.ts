@@ -4,8 +4,8 @@ import type { View } from 'react-native';
 import type { CarouselInput } from './useCarouselInput';
 
 /** One trackpad swipe sends a burst of wheel events. It has ended after this long without an event. */
-const PUSH_ENDS = 150;
-const NOTICEABLE = 15;
+const WHEEL_IDLE_MS = 150;
+const MIN_WHEEL_DELTA_PX = 15;
 
 /** Handles the arrow keys, horizontal wheel events, and focus moving into a neighbouring item. */
 export function useCarouselInput(carouselRef: RefObject<View | null>, input: CarouselInput): void {
@@ -22,10 +22,10 @@ export function useCarouselInput(carouselRef: RefObject<View | null>, input: Car
       if (Math.abs(event.deltaX) <= Math.abs(event.deltaY)) return;
       event.preventDefault();
       clearTimeout(silence);
-      silence = setTimeout(() => (pushed = 0), PUSH_ENDS);
+      silence = setTimeout(() => (pushed = 0), WHEEL_IDLE_MS);
       const before = Math.abs(pushed);
       pushed += event.deltaX;
-      if (before < NOTICEABLE && Math.abs(pushed) >= NOTICEABLE) step(pushed > 0 ? 1 : -1);
+      if (before < MIN_WHEEL_DELTA_PX && Math.abs(pushed) >= MIN_WHEEL_DELTA_PX) step(pushed > 0 ? 1 : -1);
     };
     const onKeyDown = (event: KeyboardEvent) => {
       if (event.defaultPrevented || (event.target as Element).matches('input, textarea')) return;

@@ -36,7 +36,7 @@ export interface LumetraDialogProps {
 }
 
 /** Short enough to show and hide the dialog without a visible animation. */
-const AT_ONCE = 0.1;
+const INSTANT_DURATION_MS = 0.1;
 
 const designer = (theme: LumetraThemeValueProvider) => ({
   title: theme.getColor('dialogTitleTextColor'),
@@ -87,8 +87,8 @@ export function LumetraDialog({
       swipeDisabled
       animationIn="fadeIn"
       animationOut="fadeOut"
-      animationInTiming={AT_ONCE}
-      animationOutTiming={AT_ONCE}
+      animationInTiming={INSTANT_DURATION_MS}
+      animationOutTiming={INSTANT_DURATION_MS}
       onModalHide={onDialogClosed}
     >
       <LumetraContainer style={styles.card}>

@@ -2,7 +2,7 @@ import { useEffect, type RefObject } from 'react';
 import type { View } from 'react-native';
 
 /** A mouse that has moved further than this has dragged, not pressed. */
-const STILL = 10;
+const CLICK_TOLERANCE_PX = 10;
 
 /** Lets a mouse drag the surface without triggering a click or the browser's image dragging. */
 export function useDragSurface(surfaceRef: RefObject<View | null>): void {
@@ -17,7 +17,7 @@ export function useDragSurface(surfaceRef: RefObject<View | null>): void {
     const onClick = (event: MouseEvent) => {
       // Keyboard and scripted clicks have no pointer position.
       const isPointer = event.detail > 0;
-      if (isPointer && Math.hypot(event.clientX - start.x, event.clientY - start.y) > STILL) {
+      if (isPointer && Math.hypot(event.clientX - start.x, event.clientY - start.y) > CLICK_TOLERANCE_PX) {
         event.preventDefault();
         event.stopPropagation();
       }

@@ -27,7 +27,7 @@ export const designer = (theme: LumetraThemeValueProvider, disabled: boolean) =>
     theme.getColor('listItemWithBorderDefaultBorderColor'),
     theme.getColor('listItemWithBorderSelectedBorderColor'),
   ],
-  veil: theme.getColor(disabled ? 'listItemWithBorderDisabledLayerColor' : 'transparent'),
+  disabledOverlay: theme.getColor(disabled ? 'listItemWithBorderDisabledLayerColor' : 'transparent'),
 });
 
 export function Mark({ type, isSelected = false, disabled }: LumetraListItemWithBorderProps) {
@@ -66,7 +66,10 @@ export function LumetraListItemWithBorder(props: LumetraListItemWithBorderProps)
           tag={props.renderTag?.(context)}
           mark={<Mark {...props} />}
         />
-        <View testID="disabledLayer" style={[styles.veil, { backgroundColor: colors.veil }]} />
+        <View
+          testID="disabledLayer"
+          style={[styles.disabledOverlay, { backgroundColor: colors.disabledOverlay }]}
+        />
       </Animated.View>
     </LumetraPressable>
   );
@@ -84,7 +87,7 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS,
     borderWidth: BORDER,
   },
-  veil: {
+  disabledOverlay: {
     position: 'absolute',
     top: -BORDER,
     bottom: -BORDER,

@@ -14,7 +14,7 @@ const designer = (theme: LumetraThemeValueProvider) => ({
 });
 
 /** The animation progress at which the ring has faded out. */
-const RING_GONE = 0.2;
+const RING_FADE_END = 0.2;
 
 export function LumetraRadioButton({ isSelected }: { isSelected: boolean }) {
   const { themeValueProvider } = useLumetraTheme();
@@ -22,7 +22,7 @@ export function LumetraRadioButton({ isSelected }: { isSelected: boolean }) {
   const selection = useSelection(isSelected);
   const circleStyle = useAnimatedStyle(() => ({
     backgroundColor: interpolateColor(selection.get(), [0, 1], [dot, fill]),
-    borderColor: interpolateColor(selection.get(), [0, RING_GONE, 1], [ring, noRing, noRing]),
+    borderColor: interpolateColor(selection.get(), [0, RING_FADE_END, 1], [ring, noRing, noRing]),
   }));
   return (
     <Animated.View testID="activeRadioButton" style={[styles.circle, circleStyle]}>

@@ -9,7 +9,7 @@ type Color = readonly [red: number, green: number, blue: number];
 const still = (value: unknown) => ({ a: 0, k: value });
 
 /** Keyframes that scale a dot up and down once per loop, delayed by its index. */
-function swelling(dot: number, small: readonly number[], large: readonly number[]) {
+function pulseKeyframes(dot: number, small: readonly number[], large: readonly number[]) {
   const start = dot * 10;
   const ease = { i: { x: [0.6], y: [1] }, o: { x: [0.4], y: [0] } };
   return {
@@ -23,18 +23,18 @@ function swelling(dot: number, small: readonly number[], large: readonly number[
 }
 
 /** Dots that pulse in turn. */
-function breathingDots(color: Color): LottieDocument {
+function pulsingDots(color: Color): LottieDocument {
   const layers = Array.from({ length: DOTS }, (_, dot) => ({
     ty: 4,
     ip: 0,
     op: FRAMES,
     st: 0,
     ks: {
-      o: swelling(dot, [35], [100]),
+      o: pulseKeyframes(dot, [35], [100]),
       r: still(0),
       p: still([SIDE / 2 + (dot - 1) * 13, SIDE / 2, 0]),
       a: still([0, 0, 0]),
-      s: swelling(dot, [70, 70, 100], [100, 100, 100]),
+      s: pulseKeyframes(dot, [70, 70, 100], [100, 100, 100]),
     },
     shapes: [
       {
@@ -50,5 +50,5 @@ function breathingDots(color: Color): LottieDocument {
   return { v: '5.7.0', fr: 60, ip: 0, op: FRAMES, w: SIDE, h: SIDE, layers };
 }
 
-export const LoadingDarkJson = breathingDots([0.14, 0.18, 0.26]);
-export const LoadingLightJson = breathingDots([1, 1, 1]);
+export const LoadingDarkJson = pulsingDots([0.14, 0.18, 0.26]);
+export const LoadingLightJson = pulsingDots([1, 1, 1]);

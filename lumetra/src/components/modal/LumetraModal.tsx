@@ -53,8 +53,8 @@ export interface LumetraModalProps {
   children?: ReactNode;
 }
 
-const ENTRY_TIME = 300;
-const EXIT_TIME = 200;
+const ENTRY_MS = 300;
+const EXIT_MS = 200;
 
 const designer = (theme: LumetraThemeValueProvider) => ({
   backdrop: theme.getColor('modalBackdropColor'),
@@ -77,8 +77,8 @@ export function LumetraModal({
   backdropOpacity = 0.48,
   animationIn = position === 'bottom' ? 'slideInUp' : 'popIn',
   animationOut = position === 'bottom' ? 'slideOutDown' : 'popOut',
-  animationInTiming = ENTRY_TIME,
-  animationOutTiming = EXIT_TIME,
+  animationInTiming = ENTRY_MS,
+  animationOutTiming = EXIT_MS,
   onModalWillShow,
   onModalShow,
   onModalWillHide,
@@ -120,8 +120,8 @@ export function LumetraModal({
       backdropOpacity={backdropOpacity}
       entry={modalEntries[animationIn]}
       exit={modalExits[animationOut]}
-      entryTime={animationInTiming}
-      exitTime={animationOutTiming}
+      entryMs={animationInTiming}
+      exitMs={animationOutTiming}
       onWillShow={onModalWillShow}
       onShown={onModalShow}
       onWillHide={onModalWillHide}

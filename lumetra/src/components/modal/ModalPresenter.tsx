@@ -30,7 +30,7 @@ export interface ModalPresenterProps extends ModalMotion {
 }
 
 /** Ignore the second tap of a double tap that opened the modal; it would land on the backdrop. */
-const DOUBLE_PRESS = 300;
+const DOUBLE_TAP_MS = 300;
 
 function BackButton({ onPress }: { onPress: () => void }) {
   useHardwareBackButton(() => {
@@ -82,7 +82,7 @@ export function ModalPresenter(props: ModalPresenterProps) {
         tabIndex={-1}
         disabled={!isVisible}
         onPress={() => {
-          if (Date.now() - openedAt > DOUBLE_PRESS) props.onBackdropPress();
+          if (Date.now() - openedAt > DOUBLE_TAP_MS) props.onBackdropPress();
         }}
         style={StyleSheet.absoluteFill}
       />

@@ -6,7 +6,7 @@ const FOCUSABLE = 'a[href], button, input, select, textarea, [tabindex]:not([tab
 /** The stack of open modals. Only the last one handles keys. */
 const openModals: HTMLElement[] = [];
 
-function stepInside(event: KeyboardEvent, modal: HTMLElement) {
+function cycleFocus(event: KeyboardEvent, modal: HTMLElement) {
   const stops = Array.from(modal.querySelectorAll<HTMLElement>(FOCUSABLE)).filter(
     (element) =>
       element.tabIndex >= 0 && !element.matches(':disabled') && element.getClientRects().length > 0,
@@ -38,7 +38,7 @@ export function useModalKeyboard(
       // An alert above this modal has the focus and handles the keys itself.
       const isOurs = document.activeElement === document.body || modal.contains(document.activeElement);
       if (event.isComposing || !isOurs || openModals.at(-1) !== modal) return;
-      if (event.key === 'Tab') stepInside(event, modal);
+      if (event.key === 'Tab') cycleFocus(event, modal);
       if (event.key === 'Escape') {
         event.preventDefault();
         escape();

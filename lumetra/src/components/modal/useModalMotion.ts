@@ -22,8 +22,8 @@ export interface ModalMotion {
   backdropOpacity: number;
   entry: AwayPose;
   exit: AwayPose;
-  entryTime: number;
-  exitTime: number;
+  entryMs: number;
+  exitMs: number;
   onWillShow?: () => void;
   onShown?: () => void;
   onWillHide?: () => void;
@@ -35,7 +35,7 @@ export interface ModalDrag {
   x: SharedValue<number>;
   y: SharedValue<number>;
   /** The vertical offset at which the modal is off screen. */
-  wayOut: SharedValue<number>;
+  exitDistance: SharedValue<number>;
   /** A closing modal no longer follows the drag. */
   isLeaving: SharedValue<boolean>;
 }
@@ -56,11 +56,11 @@ export function useModalMotion(modal: ModalMotion) {
   const [isLaidOut, setIsLaidOut] = useState(false);
 
   const pose = useSharedValue(isMotionReduced ? FADE : modal.entry);
-  const awayness = useSharedValue(1);
+  const hiddenProgress = useSharedValue(1);
   const backdrop = useSharedValue(0);
   const x = useSharedValue(0);
   const y = useSharedValue(0);
-  const wayOut = useSharedValue(SCREEN_HEIGHT);
+  const exitDistance = useSharedValue(SCREEN_HEIGHT);
   const isLeaving = useSharedValue(false);
 
   const report = useEffectEvent((event: 'onWillShow' | 'onShown' | 'onWillHide' | 'onHidden') => {
@@ -68,12 +68,12 @@ export function useModalMotion(modal: ModalMotion) {
   });
 
   const enter = useEffectEvent((onEnd: () => void) => {
-    const entering = timing(modal.entryTime);
+    const entering = timing(modal.entryMs);
     isLeaving.set(false);
     backdrop.set(withTiming(1, entering));
     x.set(withTiming(0, entering));
     y.set(withTiming(0, entering));
-    awayness.set(
+    hiddenProgress.set(
       withTiming(0, entering, (isFinished) => {
         if (isFinished) scheduleOnRN(onEnd);
       }),
@@ -85,17 +85,17 @@ export function useModalMotion(modal: ModalMotion) {
       'worklet';
       if (isFinished) scheduleOnRN(onEnd);
     };
-    const leaving = timing(modal.exitTime);
+    const leaving = timing(modal.exitMs);
     const [dragX, dragY] = [x.get(), y.get()];
     isLeaving.set(true);
     backdrop.set(0);
     if (isMotionReduced || (!dragX && !dragY)) {
       pose.set(isMotionReduced ? FADE : modal.exit);
-      awayness.set(withTiming(1, leaving, end));
+      hiddenProgress.set(withTiming(1, leaving, end));
     } else if (Math.abs(dragX) > Math.abs(dragY)) {
       x.set(withTiming(Math.sign(dragX) * SCREEN_WIDTH, leaving, end));
     } else {
-      y.set(withTiming(Math.sign(dragY) * wayOut.get(), leaving, end));
+      y.set(withTiming(Math.sign(dragY) * exitDistance.get(), leaving, end));
     }
   });
 
@@ -109,8 +109,8 @@ export function useModalMotion(modal: ModalMotion) {
 
   const contentStyle = useAnimatedStyle(() => {
     const { opacity = 1, scale = 1, side } = pose.get();
-    const away = awayness.get();
-    const shift = side ? away * wayOut.get() * (side === 'below' ? 1 : -1) : 0;
+    const away = hiddenProgress.get();
+    const shift = side ? away * exitDistance.get() * (side === 'below' ? 1 : -1) : 0;
     return {
       opacity: 1 - away * (1 - opacity),
       transform: [
@@ -122,16 +122,16 @@ export function useModalMotion(modal: ModalMotion) {
   });
 
   const backdropStyle = useAnimatedStyle(() => {
-    const dragged = Math.min(1, Math.abs(x.get()) / SCREEN_WIDTH + Math.abs(y.get()) / wayOut.get());
+    const dragged = Math.min(1, Math.abs(x.get()) / SCREEN_WIDTH + Math.abs(y.get()) / exitDistance.get());
     return { opacity: backdropOpacity * backdrop.get() * (1 - dragged) };
   });
 
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     const { height } = nativeEvent.layout;
-    wayOut.set(position === 'bottom' ? height : (SCREEN_HEIGHT + height) / 2);
+    exitDistance.set(position === 'bottom' ? height : (SCREEN_HEIGHT + height) / 2);
     setIsLaidOut(true);
   };
 
-  const drag: ModalDrag = { x, y, wayOut, isLeaving };
+  const drag: ModalDrag = { x, y, exitDistance, isLeaving };
   return { contentStyle, backdropStyle, onLayout, drag };
 }

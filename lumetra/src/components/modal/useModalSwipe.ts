@@ -7,12 +7,12 @@ import type { ModalDrag } from './useModalMotion';
 export type SwipeDirection = 'up' | 'down' | 'left' | 'right';
 
 /** A shorter swipe dismisses the modal only when it is a fling. */
-const FAR_ENOUGH = 100;
-const FLING = 600;
-const RETURN_TIME = 200;
+const DISMISS_DISTANCE = 100;
+const FLING_VELOCITY = 600;
+const SNAP_BACK_MS = 200;
 
-const BEGIN = 10;
-const GIVE_UP = 20;
+const ACTIVATION_DISTANCE = 10;
+const FAIL_DISTANCE = 20;
 const NEVER = 1e6;
 
 /** Lets the user drag the modal in the given directions, and calls `onSwiped` when a swipe dismisses it. */
@@ -25,10 +25,10 @@ export function useModalSwipe(directions: readonly SwipeDirection[], drag: Modal
 
   return Gesture.Pan()
     .enabled(directions.length > 0)
-    .activeOffsetX([left ? -BEGIN : -NEVER, right ? BEGIN : NEVER])
-    .activeOffsetY([up ? -BEGIN : -NEVER, down ? BEGIN : NEVER])
-    .failOffsetX([left ? -NEVER : -GIVE_UP, right ? NEVER : GIVE_UP])
-    .failOffsetY([up ? -NEVER : -GIVE_UP, down ? NEVER : GIVE_UP])
+    .activeOffsetX([left ? -ACTIVATION_DISTANCE : -NEVER, right ? ACTIVATION_DISTANCE : NEVER])
+    .activeOffsetY([up ? -ACTIVATION_DISTANCE : -NEVER, down ? ACTIVATION_DISTANCE : NEVER])
+    .failOffsetX([left ? -NEVER : -FAIL_DISTANCE, right ? NEVER : FAIL_DISTANCE])
+    .failOffsetY([up ? -NEVER : -FAIL_DISTANCE, down ? NEVER : FAIL_DISTANCE])
     .onStart(({ translationX, translationY }) => {
       startX.set(translationX);
       startY.set(translationY);
@@ -43,13 +43,14 @@ export function useModalSwipe(directions: readonly SwipeDirection[], drag: Modal
     .onEnd(({ velocityX, velocityY }, isCompleted) => {
       if (drag.isLeaving.get()) return;
       const [x, y] = [drag.x.get(), drag.y.get()];
-      const isFar = Math.max(Math.abs(x), Math.abs(y)) > Math.min(FAR_ENOUGH, drag.wayOut.get() / 3);
-      const isFlung = velocityX * Math.sign(x) > FLING || velocityY * Math.sign(y) > FLING;
+      const isFar =
+        Math.max(Math.abs(x), Math.abs(y)) > Math.min(DISMISS_DISTANCE, drag.exitDistance.get() / 3);
+      const isFlung = velocityX * Math.sign(x) > FLING_VELOCITY || velocityY * Math.sign(y) > FLING_VELOCITY;
       if (isCompleted && (isFar || isFlung)) {
         scheduleOnRN(onSwiped);
       } else {
-        drag.x.set(withTiming(0, { duration: RETURN_TIME }));
-        drag.y.set(withTiming(0, { duration: RETURN_TIME }));
+        drag.x.set(withTiming(0, { duration: SNAP_BACK_MS }));
+        drag.y.set(withTiming(0, { duration: SNAP_BACK_MS }));
       }
     });
 }

@@ -20,7 +20,7 @@ export function usePageMotion(firstPage: number) {
   const position = useSharedValue(firstPage);
   const opacity = useSharedValue(1);
 
-  const glideTo = (page: number, duration: number, onEnd: (isFinished?: boolean) => void) => {
+  const animateTo = (page: number, duration: number, onEnd: (isFinished?: boolean) => void) => {
     'worklet';
     const gliding = { duration, easing: Easing.out(Easing.cubic), reduceMotion: ReduceMotion.Never };
     if (isMotionReduced) {
@@ -33,5 +33,5 @@ export function usePageMotion(firstPage: number) {
     }
   };
 
-  return { position, opacity, glideTo };
+  return { position, opacity, animateTo };
 }

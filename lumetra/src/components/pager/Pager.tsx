@@ -30,7 +30,7 @@ export interface PagerProps<Item> {
   style?: StyleProp<ViewStyle>;
 }
 
-const MOVE_TIME = 300;
+const PAGE_TRANSITION_MS = 300;
 
 /**
  * Pages that fill the view and change only by `setPage`: no swipe moves them.
@@ -55,7 +55,7 @@ export function Pager<Item>({
   const [visited, setVisited] = useState<readonly number[]>([initialPageIndex]);
   /** First and last of the pages that a move passes. */
   const [passed, setPassed] = useState({ first: page, last: page });
-  const { glideTo, ...motion } = usePageMotion(initialPageIndex);
+  const { animateTo, ...motion } = usePageMotion(initialPageIndex);
 
   useImperativeHandle(ref, () => ({
     setPage(next) {
@@ -74,7 +74,7 @@ export function Pager<Item>({
   const move = useEffectEvent(() => {
     if (motion.position.get() === page) return;
     const onArrival = () => arrive();
-    glideTo(page, MOVE_TIME, (isFinished) => {
+    animateTo(page, PAGE_TRANSITION_MS, (isFinished) => {
       'worklet';
       if (isFinished) scheduleOnRN(onArrival);
     });
@@ -84,7 +84,7 @@ export function Pager<Item>({
   const isDrawn = (index: number) =>
     !lazyRenderEnabled ||
     (index >= passed.first && index <= passed.last) ||
-    // Moving back passes only pages that are already rendered.
+    // A visited neighbour stays rendered, so that moving back does not mount it again.
     (Math.abs(index - page) === 1 && visited.includes(index));
 
   return (

@@ -16,7 +16,7 @@ export interface LumetraProgressBarProps {
   accessibilityLabel?: string;
 }
 
-const FILL_TIME = 3000;
+const FILL_MS = 3000;
 
 const designer = (theme: LumetraThemeValueProvider) => ({
   track: theme.getColor('progressBarContainerBackgroundColor'),
@@ -31,7 +31,7 @@ export function LumetraProgressBar({ progressValue, margin, accessibilityLabel }
   const filled = useSharedValue(0);
 
   useEffect(() => {
-    filled.set(withTiming(firstValue, { duration: FILL_TIME }));
+    filled.set(withTiming(firstValue, { duration: FILL_MS }));
   }, [filled, firstValue]);
 
   const fillStyle = useAnimatedStyle(() => ({

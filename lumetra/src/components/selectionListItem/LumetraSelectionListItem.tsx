@@ -63,7 +63,7 @@ function designer(
     footnote: theme.getColor(
       footnoteVisibleOnDisable ? 'selectionListItemFootnoteDarkColor' : 'selectionListItemFootnoteColor',
     ),
-    veil: theme.getColor(disabled ? 'selectionListItemDisabledLayerColor' : 'transparent'),
+    disabledOverlay: theme.getColor(disabled ? 'selectionListItemDisabledLayerColor' : 'transparent'),
   };
 }
 
@@ -79,7 +79,12 @@ export function LumetraSelectionListItem(props: ILumetraSelectionListItemProps) 
   const { context, control } = useChoice(props, 'button');
   const colors = designer(themeValueProvider, props);
   const tag = props.renderTag?.(context);
-  const veil = <View testID="disabledLayer" style={[styles.veil, { backgroundColor: colors.veil }]} />;
+  const disabledOverlay = (
+    <View
+      testID="disabledLayer"
+      style={[styles.disabledOverlay, { backgroundColor: colors.disabledOverlay }]}
+    />
+  );
 
   return (
     <LumetraPressable
@@ -91,7 +96,7 @@ export function LumetraSelectionListItem(props: ILumetraSelectionListItemProps) 
         LumetraStyleFormatter.formatMargin(props.margin),
       ]}
     >
-      {props.footnoteVisibleOnDisable && veil}
+      {props.footnoteVisibleOnDisable && disabledOverlay}
       <ChoiceContent
         label={label}
         labelColor={colors.label}
@@ -103,12 +108,12 @@ export function LumetraSelectionListItem(props: ILumetraSelectionListItemProps) 
         tag={tag}
         mark={<SelectionMark type={type} isSelected={isSelected} disabled={disabled} />}
       />
-      {!props.footnoteVisibleOnDisable && veil}
+      {!props.footnoteVisibleOnDisable && disabledOverlay}
     </LumetraPressable>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  veil: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  disabledOverlay: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });

@@ -5,7 +5,7 @@ import { useLumetraTheme } from '../../provider';
 import { scaleHeight, scaleWidth } from '../../scaling';
 import type { LumetraThemeValueProvider } from '../../theme';
 import type { ILumetraTextInputProps } from '../textInput';
-import { TextInputVeil } from '../textInput/TextInputVeil';
+import { TextInputDisabledOverlay } from '../textInput/TextInputDisabledOverlay';
 import { useLumetraTextInput } from '../textInput/useLumetraTextInput';
 
 export interface LumetraTextAreaProps extends ILumetraTextInputProps {
@@ -49,7 +49,7 @@ export function LumetraTextArea({ height, hasError, ...props }: LumetraTextAreaP
       {hasError && (
         <View testID="textInputErrorLayer" style={[styles.errorFrame, { borderColor: colors.error }]} />
       )}
-      {disabled && <TextInputVeil />}
+      {disabled && <TextInputDisabledOverlay />}
     </View>
   );
 }

@@ -7,7 +7,7 @@ import { useLumetraTheme } from '../../provider';
 import { scaleHeight, scaleWidth } from '../../scaling';
 import type { LumetraThemeValueProvider } from '../../theme';
 import { useControlName } from '../controlName';
-import { TextInputVeil } from './TextInputVeil';
+import { TextInputDisabledOverlay } from './TextInputDisabledOverlay';
 import { useLumetraTextInput, type ILumetraTextInputProps } from './useLumetraTextInput';
 
 export interface LumetraTextInputProps extends ILumetraTextInputProps {
@@ -89,7 +89,7 @@ export function LumetraTextInput({ password, suffix, bgColor, ...props }: Lumetr
           </LumetraText>
         </View>
       )}
-      {disabled && <TextInputVeil />}
+      {disabled && <TextInputDisabledOverlay />}
     </View>
   );
 }

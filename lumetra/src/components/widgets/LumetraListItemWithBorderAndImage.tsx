@@ -50,7 +50,10 @@ export function LumetraListItemWithBorderAndImage(props: LumetraListItemWithBord
           tag={props.renderTag?.(context)}
           mark={<Mark {...props} />}
         />
-        <View testID="disabledLayer" style={[styles.veil, { backgroundColor: colors.veil }]} />
+        <View
+          testID="disabledLayer"
+          style={[styles.disabledOverlay, { backgroundColor: colors.disabledOverlay }]}
+        />
       </View>
       <Animated.View style={[styles.outline, outlineStyle]} />
     </LumetraPressable>
@@ -69,7 +72,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   picture: { width: scaleWidth(88), height: scaleWidth(88), marginEnd: scaleWidth(16) },
-  veil: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  disabledOverlay: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   outline: {
     ...StyleSheet.absoluteFill,
     margin: -OUTLINE,

@@ -74,8 +74,8 @@ export function LoggingBottomSheet({
           backdropOpacity={BACKDROP_OPACITY}
           entry={modalEntries.slideInUp}
           exit={modalExits.slideOutDown}
-          entryTime={SLIDE_MS}
-          exitTime={SLIDE_MS}
+          entryMs={SLIDE_MS}
+          exitMs={SLIDE_MS}
           onWillShow={() => controller.setMoving(true)}
           onShown={() => controller.setMoving(false)}
           onHidden={() => {

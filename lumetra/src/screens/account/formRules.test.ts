@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest';
 
 import { Validator } from '../../services/validator/Validator';
-import { bindStandIns } from '../../services/testing/standIns';
+import { bindFakes } from '../../services/testing/fakes';
 import { canChangePassword, canSignUp } from './formRules';
 
-bindStandIns('');
+bindFakes('');
 const validator = new Validator();
 const filled = { name: 'Ann', surname: 'Berg', email: 'ann@example.com', password: 'secret' };
 

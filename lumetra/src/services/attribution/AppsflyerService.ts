@@ -4,7 +4,7 @@ import { LumetraPubSub } from '../../bus/LumetraPubSub';
 import { AttributionInfoPubSubData } from '../../bus/messages';
 import { sleep } from '../../utilities/sleep';
 import { AppsflyerServiceBase } from './AppsflyerServiceBase';
-import { answerOfConversion } from './attributionInfo';
+import { resultOfConversion } from './attributionInfo';
 import { loggable } from './loggable';
 
 const START_DELAY_MS = 15_000;
@@ -30,7 +30,7 @@ export class AppsflyerService extends AppsflyerServiceBase {
       this.crashlytics.log('conversionData', { data: loggable(data) });
       this.crashlytics.recordError(new Error('Appsflyer conversionData installed.'), CONVERSION_CRASH_TAG);
       this.isWebUser = data.af_js_web === 'true';
-      const answer = { ...answerOfConversion(data), afJsWeb: this.isWebUser };
+      const answer = { ...resultOfConversion(data), afJsWeb: this.isWebUser };
       const attributionInfo = { ...answer, adId: await this.getAppsFlyerUID() };
       if (answer.isFirstLaunch && typeof data.af_dp === 'string') this.dispatchDeepLink(data.af_dp);
       LumetraPubSub.publish(new AttributionInfoPubSubData({ attributionInfo }));

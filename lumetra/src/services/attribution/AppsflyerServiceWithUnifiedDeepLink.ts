@@ -7,10 +7,10 @@ import { sleep } from '../../utilities/sleep';
 import { LumetraMutex } from '../identity/LumetraMutex';
 import { AppsflyerServiceBase } from './AppsflyerServiceBase';
 import {
-  answerOfConversion,
-  answerOfLink,
+  resultOfConversion,
+  resultOfLink,
   ATTRIBUTION_STORAGE_KEY,
-  type AttributionAnswer,
+  type AttributionResult,
   mergeAttribution,
   readDeepLinkData,
 } from './attributionInfo';
@@ -28,7 +28,7 @@ export class AppsflyerServiceWithUnifiedDeepLink extends AppsflyerServiceBase {
   private readonly mergeLock = new LumetraMutex();
   private latestAttributionInfo?: AttributionInfo;
   private deepLinkData?: AttributionDeepLinkData;
-  private markAnswered?: () => void;
+  private resolveFirstResult?: () => void;
 
   getIsNonOrganic(): boolean {
     return this.latestAttributionInfo?.status === 'Non-Organic';
@@ -44,19 +44,19 @@ export class AppsflyerServiceWithUnifiedDeepLink extends AppsflyerServiceBase {
 
   protected async start(): Promise<void> {
     this.latestAttributionInfo = this.storage.getItem<AttributionInfo>(ATTRIBUTION_STORAGE_KEY) ?? undefined;
-    const firstAnswer = new Promise<void>((resolve) => (this.markAnswered = resolve));
+    const firstResult = new Promise<void>((resolve) => (this.resolveFirstResult = resolve));
     appsFlyer.onInstallConversionData((result) => this.onInstallConversionData(result));
     appsFlyer.onDeepLink((result) => this.onDeepLink(result));
     await this.startSdk({ onDeepLinkListener: true, timeToWaitForATTUserAuthorization: 120 });
-    await Promise.race([firstAnswer, sleep(ANSWER_TIMEOUT_MS)]);
+    await Promise.race([firstResult, sleep(ANSWER_TIMEOUT_MS)]);
   }
 
   private onInstallConversionData({ data }: ConversionResult): void {
-    void this.inTurn(CONVERSION_CRASH_TAG, async () => {
+    void this.runExclusive(CONVERSION_CRASH_TAG, async () => {
       this.crashlytics.log('conversionData', { data: loggable(data) });
       this.crashlytics.recordError(new Error('Appsflyer conversionData installed.'), CONVERSION_CRASH_TAG);
-      await this.mergeAndPublish(answerOfConversion(data));
-      this.markAnswered?.();
+      await this.mergeAndPublish(resultOfConversion(data));
+      this.resolveFirstResult?.();
     });
   }
 
@@ -68,18 +68,18 @@ export class AppsflyerServiceWithUnifiedDeepLink extends AppsflyerServiceBase {
       this.crashlytics.log('UnifiedDeepLinkData', logged);
       this.crashlytics.recordError(new Error('Appsflyer deepLinkStatus Error'), DEEP_LINK_CRASH_TAG);
     }
-    if (deepLinkStatus === 'Error' || deepLinkStatus === 'NOT_FOUND') return this.markAnswered?.();
+    if (deepLinkStatus === 'Error' || deepLinkStatus === 'NOT_FOUND') return this.resolveFirstResult?.();
 
-    void this.inTurn(DEEP_LINK_CRASH_TAG, async () => {
+    void this.runExclusive(DEEP_LINK_CRASH_TAG, async () => {
       if (!data) throw new Error('The attribution link has no data.');
       const link = (this.deepLinkData = readDeepLinkData(data));
-      this.markAnswered?.();
-      await this.mergeAndPublish(answerOfLink(link));
+      this.resolveFirstResult?.();
+      await this.mergeAndPublish(resultOfLink(link));
       if (link.deepLinkValue) this.dispatchDeepLink(link.deepLinkValue);
     });
   }
 
-  private async inTurn(crashTag: string, handle: () => Promise<void>): Promise<void> {
+  private async runExclusive(crashTag: string, handle: () => Promise<void>): Promise<void> {
     const release = await this.mergeLock.lock();
     try {
       await handle();
@@ -90,7 +90,7 @@ export class AppsflyerServiceWithUnifiedDeepLink extends AppsflyerServiceBase {
     }
   }
 
-  private async mergeAndPublish(answer: AttributionAnswer): Promise<void> {
+  private async mergeAndPublish(answer: AttributionResult): Promise<void> {
     const adId = await this.getAppsFlyerUID();
     const attributionInfo = mergeAttribution(this.latestAttributionInfo, { adId, ...answer });
     this.latestAttributionInfo = attributionInfo;

@@ -2,7 +2,7 @@ import { appsFlyer, type ConversionResult, type DeepLinkResult } from '@orlenta/
 import { container } from 'tsyringe';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 
-import { bindStandIns, newDevice } from '../testing/standIns';
+import { bindFakes, newDevice } from '../testing/fakes';
 import { AppsflyerService } from './AppsflyerService';
 import { AppsflyerServiceWithUnifiedDeepLink } from './AppsflyerServiceWithUnifiedDeepLink';
 import { ATTRIBUTION_STORAGE_KEY } from './attributionInfo';
@@ -30,7 +30,7 @@ const link: DeepLinkResult = {
 let answer: (result: ConversionResult | DeepLinkResult) => void;
 
 function setUp(device = newDevice()) {
-  const { reports } = bindStandIns('', device);
+  const { reports } = bindFakes('', device);
   const dispatchDeepLink = vi.fn();
   container.registerInstance('IDeepLinkService', { dispatchDeepLink });
   container.registerInstance('IAttributionSettings', {});

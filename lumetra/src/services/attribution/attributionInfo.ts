@@ -8,7 +8,7 @@ const ORGANIC = 'Organic';
 const SUB_NUMBERS = [1, 2, 3, 4, 5] as const;
 
 /** One result of the SDK, before the installation id is added. */
-export type AttributionAnswer = Omit<AttributionInfo, 'adId'>;
+export type AttributionResult = Omit<AttributionInfo, 'adId'>;
 
 /** `afSub1` to `afSub5`, as far as `read` gives a text for them. */
 export function subParameters(read: (number: SubNumber) => unknown): SubParameters {
@@ -18,7 +18,7 @@ export function subParameters(read: (number: SubNumber) => unknown): SubParamete
 
 const withWebFlag = (subs: SubParameters) => ({ ...subs, afJsWeb: Object.values(subs).some(Boolean) });
 
-export function answerOfConversion(data: ConversionResult['data']): AttributionAnswer {
+export function resultOfConversion(data: ConversionResult['data']): AttributionResult {
   return {
     ...(data.af_status === ORGANIC
       ? { network: ORGANIC, campaign: ORGANIC, status: ORGANIC }
@@ -28,7 +28,7 @@ export function answerOfConversion(data: ConversionResult['data']): AttributionA
   };
 }
 
-export function answerOfLink(link: AttributionDeepLinkData): AttributionAnswer {
+export function resultOfLink(link: AttributionDeepLinkData): AttributionResult {
   return {
     network: link.network,
     campaign: link.campaign,

@@ -6,7 +6,7 @@ import { LumetraPubSubToken } from '../../bus/LumetraPubSubToken';
 import { PromiseRetrier } from '../http/PromiseRetrier';
 import { LumetraIdentityAPIService } from '../identity/LumetraIdentityAPIService';
 import { BROKEN, startLocalServer, type Reply } from '../testing/localServer';
-import { bindStandIns } from '../testing/standIns';
+import { bindFakes } from '../testing/fakes';
 import { AuthenticationService } from './AuthenticationService';
 import { IdentityRegionAuthLoginProcessor } from './IdentityRegionAuthLoginProcessor';
 import { TimezoneEntryAuthLogoutProcessor } from './TimezoneEntryAuthLogoutProcessor';
@@ -42,7 +42,7 @@ const tokens = (fields = {}): Reply => ({
 
 let server: Awaited<ReturnType<typeof startLocalServer>>;
 let replies: Record<string, Reply | typeof BROKEN>;
-let standIns: ReturnType<typeof bindStandIns>;
+let standIns: ReturnType<typeof bindFakes>;
 const messages: string[] = [];
 const listen = (topic: string) => void messages.push(topic);
 const settled = () => new Promise((resolve) => setTimeout(resolve, 30));
@@ -70,7 +70,7 @@ beforeEach(async () => {
     '/api/v1/user/register/silent': { status: 200, body: { code: 'c', state: 's' } },
   };
   server = await startLocalServer(({ path }) => replies[path] ?? { status: 204 });
-  standIns = bindStandIns(server.url);
+  standIns = bindFakes(server.url);
   vi.spyOn(PromiseRetrier.prototype, 'wait').mockResolvedValue();
   setState(INITIAL_AUTH_STORE_STATE);
   container.registerInstance('IQueryProcessor', {

@@ -66,7 +66,7 @@ export class AuthenticationService implements IAuthenticationService {
       language: this.localization.getLanguage(),
       timezone: getTimeZone(),
     });
-    if (!registration.isSuccessful) return this.refused(registration.error);
+    if (!registration.isSuccessful) return this.failureOf(registration.error);
     const { code, state } = registration.data;
     if (!code || !state) {
       const tag = LumetraErrorNames.AuthenticationServiceAuthWithSilentUser;
@@ -110,13 +110,15 @@ export class AuthenticationService implements IAuthenticationService {
       deviceId: device?.deviceId,
     });
     // Sign out locally also when the server has already ended the session.
-    const isOver = response.isSuccessful || this.identityApi.isSignInOver(response);
-    return isOver ? this.leave({ isUserDeleted: false }) : this.refused(response.error);
+    const isOver = response.isSuccessful || this.identityApi.isSessionEnded(response);
+    return isOver ? this.completeSignOut({ isUserDeleted: false }) : this.failureOf(response.error);
   }
 
   async deleteUser(): Promise<AuthResult> {
     const response = await this.identityApi.deleteUser();
-    return response.isSuccessful ? this.leave({ isUserDeleted: true }) : this.refused(response.error);
+    return response.isSuccessful
+      ? this.completeSignOut({ isUserDeleted: true })
+      : this.failureOf(response.error);
   }
 
   /** Completes every sign-in. The store is updated last, so that its subscribers see the processors' results. */
@@ -160,7 +162,7 @@ export class AuthenticationService implements IAuthenticationService {
     { authProvider, isRegister }: { authProvider: AuthProvider; isRegister?: boolean },
   ): Promise<AuthResult> {
     const response = await this.identityApi.auth({ ...this.getBaseAuthRequestModel(), ...grant });
-    if (!response.isSuccessful) return this.refused(response.error);
+    if (!response.isSuccessful) return this.failureOf(response.error);
     await this.identityApi.setCredentials(credentialsFrom(response.data));
 
     const isNewToServer = response.data.is_register === '1';
@@ -174,7 +176,7 @@ export class AuthenticationService implements IAuthenticationService {
     return result;
   }
 
-  private async leave(payload: AuthLogoutPayload): Promise<AuthResult> {
+  private async completeSignOut(payload: AuthLogoutPayload): Promise<AuthResult> {
     await this.identityApi.resetCredentials();
     useAuthenticationStore.setState(INITIAL_AUTH_STORE_STATE);
     LumetraPubSub.publish(new AuthLogoutPubSubData());
@@ -215,7 +217,7 @@ export class AuthenticationService implements IAuthenticationService {
     return isRegistered ? undefined : this.identityApi.getCredentials()?.userId;
   }
 
-  private refused(error: HttpServiceError): AuthResult {
+  private failureOf(error: HttpServiceError): AuthResult {
     const errorMessage = error.errorMessage ?? this.localization.localize('global_iapErrorMessage_text');
     return { isSuccessful: false, errorMessage };
   }

@@ -1,7 +1,7 @@
 import { container } from 'tsyringe';
 import { expect, it, vi } from 'vitest';
 
-import { bindStandIns } from '../testing/standIns';
+import { bindFakes } from '../testing/fakes';
 import { IdentityRegionAuthLoginProcessor } from './IdentityRegionAuthLoginProcessor';
 
 vi.mock('@orlenta/platform', async (importActual) => ({
@@ -28,7 +28,7 @@ it.each([
   { case: 'the server fails', isRefused: true, sent: [HERE], kept: null },
   { case: 'the user has left', isSignedOut: true, sent: [HERE], kept: null },
 ])('keeps the time zone of the account when $case', async (example) => {
-  const { storage, reports } = bindStandIns('');
+  const { storage, reports } = bindFakes('');
   if (example.stored) storage.set('Timezone', example.stored);
   const answer = example.isRefused ? { isSuccessful: false } : { isSuccessful: true };
   const changeTimezone = vi.fn(async (_: { timezone: string }) => answer);

@@ -25,7 +25,7 @@ const DOWNLOAD_TIMEOUT_MS = 15_000;
 
 let lastJobId = 0;
 
-function leadsOut(relativePath: string): boolean {
+function escapesDirectory(relativePath: string): boolean {
   let depth = 0;
   return relativePath.split('/').some((segment) => {
     if (segment === '..') depth -= 1;
@@ -55,7 +55,7 @@ export class CacheService implements ICacheService {
       .replace('https://', '')
       .replace('www.', '')
       .replaceAll('%20', '_');
-    return leadsOut(path) ? undefined : `${this.getCacheDirectory()}/${path}`;
+    return escapesDirectory(path) ? undefined : `${this.getCacheDirectory()}/${path}`;
   }
 
   async getFileExists(url: string): Promise<boolean> {

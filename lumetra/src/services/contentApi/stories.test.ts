@@ -3,20 +3,20 @@ import { afterEach, beforeEach, expect, it } from 'vitest';
 
 import { LumetraIdentityAPIService } from '../identity/LumetraIdentityAPIService';
 import { startLocalServer, type Reply } from '../testing/localServer';
-import { bindStandIns } from '../testing/standIns';
+import { bindFakes } from '../testing/fakes';
 import { InsightApiService } from './InsightApiService';
 import { LogStoryAnalyticsCommand, LogStoryAnalyticsCommandHandler } from './storyCommands';
 import { GetStoryItemsQuery, GetStoryListQuery } from './storyQueries';
 import { GetStoryItemsQueryExecutor, GetStoryListQueryExecutor } from './storyQueryExecutors';
 
 let server: Awaited<ReturnType<typeof startLocalServer>>;
-let standIns: ReturnType<typeof bindStandIns>;
+let standIns: ReturnType<typeof bindFakes>;
 let reply: Reply;
 
 beforeEach(async () => {
   reply = { status: 200, body: [{ id: '1' }] };
   server = await startLocalServer(() => reply);
-  standIns = bindStandIns(server.url);
+  standIns = bindFakes(server.url);
   container.registerInstance('IdentityApiService', new LumetraIdentityAPIService());
   container.registerSingleton('IInsightApiService', InsightApiService);
 });

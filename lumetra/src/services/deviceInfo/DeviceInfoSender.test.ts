@@ -10,7 +10,7 @@ import {
   PushTokenRefreshPubSubData,
 } from '../../bus/messages';
 import { sleep } from '../../utilities/sleep';
-import { bindStandIns, newDevice } from '../testing/standIns';
+import { bindFakes, newDevice } from '../testing/fakes';
 import { DeviceInfoSender } from './DeviceInfoSender';
 import type { UserDeviceModel } from './types';
 
@@ -19,7 +19,7 @@ afterEach(() => void vi.useRealTimers());
 
 function start(device = newDevice(), { isRefused = false } = {}) {
   LumetraPubSub.clearAllSubscriptions();
-  const { reports } = bindStandIns('', device);
+  const { reports } = bindFakes('', device);
   const sent: UserDeviceModel[] = [];
   let credentials: object | undefined;
   container.registerInstance('IPushNotificationTokenService', { getPushToken: async () => 'push-1' });

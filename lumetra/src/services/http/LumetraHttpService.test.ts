@@ -1,7 +1,7 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
 
 import { BROKEN, SILENT, startLocalServer, type Reply } from '../testing/localServer';
-import { bindStandIns } from '../testing/standIns';
+import { bindFakes } from '../testing/fakes';
 import { LumetraHttpService } from './LumetraHttpService';
 import { PromiseRetrier } from './PromiseRetrier';
 
@@ -17,7 +17,7 @@ let server: Awaited<ReturnType<typeof startLocalServer>>;
 
 async function clientOf(answer: Parameters<typeof startLocalServer>[0]) {
   server = await startLocalServer(answer);
-  const { reports } = bindStandIns(server.url);
+  const { reports } = bindFakes(server.url);
   const waits = vi.spyOn(PromiseRetrier.prototype, 'wait').mockResolvedValue();
   return { client: new Client({ baseUrl: server.url }), requests: server.requests, reports, waits };
 }

@@ -7,8 +7,8 @@ import { apiErrorOf, NO_REPLY, type ClientError, type HttpServiceResponse } from
 import { maskedFailure, maskedJson, maskSecrets } from './maskSecrets';
 import { PromiseRetrier } from './PromiseRetrier';
 
-const ATTEMPTS = 3;
-const TIME_OUT_MS = 30_000;
+const MAX_ATTEMPTS = 3;
+const REQUEST_TIMEOUT_MS = 30_000;
 
 const CRASH_TAGS = {
   POST: LumetraErrorNames.HttpServicePost,
@@ -44,7 +44,7 @@ export class LumetraHttpService {
   protected readonly httpClient: AxiosInstance;
   /** Paths whose callers report network failures themselves. */
   protected readonly unreportedPaths: readonly string[] = [];
-  private readonly reTrier = new PromiseRetrier(ATTEMPTS);
+  private readonly reTrier = new PromiseRetrier(MAX_ATTEMPTS);
   private readonly baseUrl: string;
   private readonly debugLogEnabled: boolean;
 
@@ -54,7 +54,7 @@ export class LumetraHttpService {
     this.httpClient = axios.create({
       baseURL: baseUrl,
       headers: additionalHeaders,
-      timeout: TIME_OUT_MS,
+      timeout: REQUEST_TIMEOUT_MS,
       validateStatus: () => true,
     });
   }

@@ -1,7 +1,7 @@
 const MASK = '***';
 const SECRET_NAME =
   /(password|token|authorization|authorization_?code|^code|advertisingId|adjustAdId|idfv)$/i;
-const FIELD_OF_A_FORM = /([^?&=\s]+)=([^&\s]*)/g;
+const FORM_FIELD = /([^?&=\s]+)=([^&\s]*)/g;
 const BEARER_TOKEN = /\bBearer [^\s"]+/gi;
 
 function maskText(text: string): string {
@@ -13,7 +13,7 @@ function maskText(text: string): string {
     }
   }
   return text
-    .replace(FIELD_OF_A_FORM, (field, name: string) => (SECRET_NAME.test(name) ? `${name}=${MASK}` : field))
+    .replace(FORM_FIELD, (field, name: string) => (SECRET_NAME.test(name) ? `${name}=${MASK}` : field))
     .replace(BEARER_TOKEN, `Bearer ${MASK}`);
 }
 

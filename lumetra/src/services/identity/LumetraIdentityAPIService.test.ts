@@ -4,7 +4,7 @@ import { LumetraPubSub } from '../../bus/LumetraPubSub';
 import { LumetraPubSubToken } from '../../bus/LumetraPubSubToken';
 import { PromiseRetrier } from '../http/PromiseRetrier';
 import { BROKEN, startLocalServer, type ReceivedRequest, type Reply } from '../testing/localServer';
-import { bindStandIns } from '../testing/standIns';
+import { bindFakes } from '../testing/fakes';
 import { LumetraIdentityAPIService } from './LumetraIdentityAPIService';
 
 const KEY = 'credentials';
@@ -43,7 +43,7 @@ async function start(credentials: object | undefined, answers: Answers = {}) {
     return { status: 200, body: path === '/api/v1/user' ? ANN : { path } };
   };
   server = await startLocalServer(answer);
-  const standIns = bindStandIns(server.url);
+  const standIns = bindFakes(server.url);
   vi.spyOn(PromiseRetrier.prototype, 'wait').mockResolvedValue();
   if (credentials) standIns.keychain.set(KEY, credentials);
   const client = new LumetraIdentityAPIService();

@@ -1,4 +1,4 @@
-import { getTimeZone, inOneTabAtATime, onKeychainEntryChange, restartApp } from '@orlenta/platform';
+import { getTimeZone, withTabLock, onKeychainEntryChange, restartApp } from '@orlenta/platform';
 import axios, { type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 
 import { LumetraPubSub } from '../../bus/LumetraPubSub';
@@ -62,12 +62,12 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
   }
 
   async setCredentials(credentials: IdentityCredentials): Promise<void> {
-    this.announce(credentials);
+    this.applyAndPublishCredentials(credentials);
     await this.keychain.setItem(this.keychainKey, credentials);
   }
 
   async resetCredentials(): Promise<void> {
-    this.announce(undefined);
+    this.applyAndPublishCredentials(undefined);
     await this.keychain.resetItem(this.keychainKey);
   }
 
@@ -113,7 +113,7 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
   }
 
   /** Whether the server has ended the session. A 401 alone is not enough: the refresh may only have failed. */
-  isSignInOver({ statusCode }: HttpServiceResponse): boolean {
+  isSessionEnded({ statusCode }: HttpServiceResponse): boolean {
     return statusCode === HttpStatusCode.UNAUTHORIZED && (this.wasRefreshRefused || !this.credentials);
   }
 
@@ -192,7 +192,7 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     try {
       if (!this.credentials) return reply;
       const isRenewalDue = this.credentials === refused && this.isRenewalDue(refused);
-      const renew = () => inOneTabAtATime(this.keychainKey, () => this.renewCredentials());
+      const renew = () => withTabLock(this.keychainKey, () => this.renewCredentials());
       if (isRenewalDue && !(await renew())) return reply;
       accessToken = this.credentials.accessToken;
       secondReply = directClient.request(withToken(reply.config, accessToken));
@@ -218,7 +218,8 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
   private async renewCredentials(): Promise<boolean> {
     const stored = await this.keychain.getItem<IdentityCredentials>(this.keychainKey);
     if (stored && stored.userId !== this.credentials?.userId) return false;
-    if (stored && stored.accessToken !== this.credentials?.accessToken) this.announce(stored);
+    if (stored && stored.accessToken !== this.credentials?.accessToken)
+      this.applyAndPublishCredentials(stored);
     const held = this.credentials;
     if (!held) return false;
     if (!this.isRenewalDue(held)) return true;
@@ -226,7 +227,7 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     this.crashlytics.log('tokenExchangeInterceptor this.credentials', maskSecrets(held));
     const response = await this.authWithRefreshToken(held.refreshToken);
     this.crashlytics.log('authWithRefreshToken Response', maskSecrets(response));
-    this.wasRefreshRefused = isWordOfService(response, HttpStatusCode.UNAUTHORIZED);
+    this.wasRefreshRefused = isServiceError(response, HttpStatusCode.UNAUTHORIZED);
     if (!response.isSuccessful) {
       this.crashlytics.recordError(
         new Error('Cannot exchange tokens!'),
@@ -245,7 +246,7 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     this.keychainKey = keychainKey;
     onKeychainEntryChange(keychainKey, () => void this.followOtherTab());
     const stored = await this.keychain.getItem<IdentityCredentials>(keychainKey);
-    if (stored) this.hold(stored);
+    if (stored) this.applyCredentials(stored);
     this.httpClient.interceptors.response.use(this.tokenExchangeInterceptor);
     this.httpClient.interceptors.request.use(this.requestHeaderInterceptor, undefined, { synchronous: true });
   }
@@ -259,9 +260,9 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
   private async loadInitialUserInfo(): Promise<void> {
     const response = await this.withRenewedToken(() => this.getUserInfo());
     this.initialUserInfo = response.data;
-    const isAccountGone = isWordOfService(response, HttpStatusCode.NOT_FOUND);
-    if (!isAccountGone && !this.isSignInOver(response)) return;
-    this.hold(undefined);
+    const isAccountGone = isServiceError(response, HttpStatusCode.NOT_FOUND);
+    if (!isAccountGone && !this.isSessionEnded(response)) return;
+    this.applyCredentials(undefined);
     await this.keychain.resetItem(this.keychainKey);
   }
 
@@ -276,13 +277,13 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     return isTokenRefused ? send() : response;
   }
 
-  private announce(credentials: IdentityCredentials | undefined): void {
-    this.hold(credentials);
+  private applyAndPublishCredentials(credentials: IdentityCredentials | undefined): void {
+    this.applyCredentials(credentials);
     const accessToken = credentials?.accessToken ?? null;
     LumetraPubSub.publish(new AccessTokenUpdatedPubSubData({ accessToken }));
   }
 
-  private hold(credentials: IdentityCredentials | undefined): void {
+  private applyCredentials(credentials: IdentityCredentials | undefined): void {
     if (credentials?.userId !== this.credentials?.userId) this.initialUserInfo = undefined;
     this.credentials = credentials;
     this.setBearerToken(credentials?.accessToken);
@@ -296,7 +297,7 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
 }
 
 /** Whether the error comes from the service itself. A gateway may return any status, but never an error code. */
-const isWordOfService = ({ statusCode, error }: HttpServiceResponse, status: HttpStatusCode): boolean =>
+const isServiceError = ({ statusCode, error }: HttpServiceResponse, status: HttpStatusCode): boolean =>
   statusCode === status && error?.source === 'api' && error.errorCode !== null;
 
 const isRefresh = ({ data }: InternalAxiosRequestConfig): boolean =>

@@ -9,10 +9,10 @@ export class LumetraMutex {
   private lastHolder: Promise<void> = Promise.resolve();
 
   async lock(): Promise<() => void> {
-    const holderBefore = this.lastHolder;
+    const previousHolder = this.lastHolder;
     let release = () => {};
     this.lastHolder = new Promise((resolve) => (release = resolve));
-    await holderBefore;
+    await previousHolder;
     return release;
   }
 }

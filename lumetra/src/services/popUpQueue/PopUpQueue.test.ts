@@ -1,11 +1,11 @@
 import { beforeEach, expect, it } from 'vitest';
 
-import { bindStandIns } from '../testing/standIns';
+import { bindFakes } from '../testing/fakes';
 import { PopUpQueue, type PopUpItem } from './PopUpQueue';
 
 let asked: string[];
 let listeners: Map<string, () => void>;
-let standIns: ReturnType<typeof bindStandIns>;
+let standIns: ReturnType<typeof bindFakes>;
 let queue: PopUpQueue;
 
 function popUp(name: string, priority?: number, show = async () => true): PopUpItem {
@@ -30,7 +30,7 @@ async function close(name: string) {
 beforeEach(() => {
   asked = [];
   listeners = new Map();
-  standIns = bindStandIns('');
+  standIns = bindFakes('');
   queue = new PopUpQueue();
 });
 

@@ -16,7 +16,7 @@ const SWEEP_MS = 1300;
 const REST_MS = 700;
 const BAND_WIDTH = 150;
 /** The band starts and ends this far from the middle of the canvas, where none of it shows. */
-const REACH = 390;
+const SWEEP_DISTANCE = 390;
 /** From the upper right to the lower left. */
 const DIRECTION_DEGREES = 141;
 
@@ -25,13 +25,16 @@ const AnimatedRect = Animated.createAnimatedComponent(Rect);
 /** A repeating highlight that sweeps across the opaque parts of an image. It fills its parent. */
 export function Glint({ imageUrl }: { imageUrl: string }) {
   const id = `glint${useId().replace(/\W/g, '')}`;
-  const position = useSharedValue(-REACH);
+  const position = useSharedValue(-SWEEP_DISTANCE);
   const band = useAnimatedProps(() => ({ x: position.get() - BAND_WIDTH / 2 }));
 
   useEffect(() => {
-    const sweep = withTiming(REACH, { duration: SWEEP_MS, easing: Easing.bezier(0.167, 0, 0.833, 1) });
+    const sweep = withTiming(SWEEP_DISTANCE, {
+      duration: SWEEP_MS,
+      easing: Easing.bezier(0.167, 0, 0.833, 1),
+    });
     position.set(
-      withRepeat(withSequence(sweep, withDelay(REST_MS, withTiming(-REACH, { duration: 0 }))), -1),
+      withRepeat(withSequence(sweep, withDelay(REST_MS, withTiming(-SWEEP_DISTANCE, { duration: 0 }))), -1),
     );
     return () => cancelAnimation(position);
   }, [position]);
@@ -52,9 +55,9 @@ export function Glint({ imageUrl }: { imageUrl: string }) {
         <G transform={`translate(240 160) rotate(${DIRECTION_DEGREES})`}>
           <AnimatedRect
             animatedProps={band}
-            y={-REACH}
+            y={-SWEEP_DISTANCE}
             width={BAND_WIDTH}
-            height={2 * REACH}
+            height={2 * SWEEP_DISTANCE}
             fill={`url(#${id}Light)`}
           />
         </G>

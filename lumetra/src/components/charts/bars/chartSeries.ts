@@ -13,7 +13,7 @@ export interface ChartSeries<Item> {
 export type RenderSlot<Item> = (slot: { item: Item; index: number; arr: Item[] }) => ReactNode;
 
 /** Prevents a division by zero for an empty series. */
-const SMALLEST_MAX = 0.000001;
+const MIN_SCALE_MAX = 0.000001;
 
 export class ChartDataNormalizer {
   /** Exactly `count` items: the last ones of a long series, or a short one followed by fillers. */
@@ -31,7 +31,7 @@ export const toChartValue = (value: unknown): number => Number(value) || 0;
 /** The scale comes from the whole series, also from items that are not drawn. */
 export function useChartCoreValues<Item>({ data, y }: Omit<ChartSeries<Item>, 'x'>) {
   const values = data.map((item) => toChartValue(item[y]));
-  return { max: Math.max(SMALLEST_MAX, ...values), isEmptyState: values.every((value) => value === 0) };
+  return { max: Math.max(MIN_SCALE_MAX, ...values), isEmptyState: values.every((value) => value === 0) };
 }
 
 /** The whole numbers of a y-axis, from the bottom up. */

@@ -26,7 +26,7 @@ export interface LumetraRegularCalendarChartProps<Day extends { date: CalendarDa
   margin?: LumetraMargin;
 }
 
-const FIRST_MONTHS = 2;
+const INITIAL_MONTH_COUNT = 2;
 
 function MonthList({
   months,
@@ -35,7 +35,7 @@ function MonthList({
   months: CalendarMonthData[];
   renderDay: (date: Date) => ReactNode;
 }) {
-  const [count, setCount] = useState(FIRST_MONTHS);
+  const [count, setCount] = useState(INITIAL_MONTH_COUNT);
   return (
     <FlatList
       inverted

@@ -36,10 +36,10 @@ export function CubeFace({
   });
   const turned = useAnimatedStyle(() => faceStyle(distance.get(), y.get(), SIZE));
   // The `inert` attribute keeps the keyboard focus and screen readers out.
-  const outOfReach: object = { inert: !isCurrent };
+  const inertProps: object = { inert: !isCurrent };
   return (
     <Animated.View
-      {...outOfReach}
+      {...inertProps}
       style={[styles.face, isExpanded && styles.expanded, !isCurrent && styles.untouchable, turned]}
     >
       <CoveredView isCovered={!isCurrent}>{children}</CoveredView>

@@ -2,7 +2,7 @@ import { Gesture } from 'react-native-gesture-handler';
 import { cancelAnimation, type SharedValue, useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { caughtUp } from './cubeGeometry';
+import { catchUpTravel } from './cubeGeometry';
 
 const NEVER = 1e6;
 
@@ -46,8 +46,8 @@ export function useCubeDrag(
     })
     .onUpdate(({ absoluteX, absoluteY }) => {
       const { isHorizontal, baseX, travelAtTakeOver } = drag.get();
-      if (isHorizontal) x.set(baseX + caughtUp(absoluteX - touch.get().x, travelAtTakeOver));
-      else y.set(caughtUp(absoluteY - touch.get().y, travelAtTakeOver));
+      if (isHorizontal) x.set(baseX + catchUpTravel(absoluteX - touch.get().x, travelAtTakeOver));
+      else y.set(catchUpTravel(absoluteY - touch.get().y, travelAtTakeOver));
     })
     .onEnd(({ absoluteX, absoluteY }) => {
       const { isHorizontal } = drag.get();

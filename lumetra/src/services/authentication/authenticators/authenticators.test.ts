@@ -1,7 +1,7 @@
 import { appleSignIn, googleSignIn, loadFacebookSignIn } from '@orlenta/platform';
 import { beforeEach, expect, it, vi } from 'vitest';
 
-import { bindStandIns } from '../../testing/standIns';
+import { bindFakes } from '../../testing/fakes';
 import { AppleAuthenticator } from './AppleAuthenticator';
 import { FacebookAuthenticator } from './FacebookAuthenticator';
 import { GoogleAuthenticator } from './GoogleAuthenticator';
@@ -29,9 +29,9 @@ const Authenticators = {
   facebook: FacebookAuthenticator,
 };
 
-let device: ReturnType<typeof bindStandIns>;
+let device: ReturnType<typeof bindFakes>;
 beforeEach(() => {
-  device = bindStandIns('');
+  device = bindFakes('');
   vi.mocked(loadFacebookSignIn).mockResolvedValue(facebook);
 });
 

@@ -12,7 +12,7 @@ import {
   scaleWidth,
   useLocalization,
 } from '@orlenta/lumetra';
-import { withStandIns } from '@orlenta/platform';
+import { withFallbackFonts } from '@orlenta/platform';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
@@ -58,7 +58,9 @@ export function DeleteDialog() {
           </ModalTitle>
           <LumetraParsedText
             variant="body1Regular"
-            parse={[{ pattern: patternOf(word), style: { fontFamily: withStandIns(fontFamily), color } }]}
+            parse={[
+              { pattern: patternOf(word), style: { fontFamily: withFallbackFonts(fontFamily), color } },
+            ]}
             margin={{ top: scaleHeight(12) }}
           >
             {localize('deleteAccountDialogBox_description_text')}

@@ -3,7 +3,7 @@ import { servedFrom } from '../servedFrom';
 const PROBE_TIMEOUT_MS = 4000;
 
 /** A device without internet can still reach a back end in its own network, so its "offline" is checked. */
-export async function serverAnswers(): Promise<boolean> {
+export async function isServerReachable(): Promise<boolean> {
   const timeout = new AbortController();
   const timer = setTimeout(() => timeout.abort(), PROBE_TIMEOUT_MS);
   try {

@@ -13,7 +13,7 @@ export const newDevice = () => ({
 });
 
 /** Binds in-memory fakes of the device and app services that the package needs. */
-export function bindStandIns(serverUrl: string, { keychain, storage } = newDevice()) {
+export function bindFakes(serverUrl: string, { keychain, storage } = newDevice()) {
   container.reset();
 
   container.registerInstance<IKeychain>('IKeychain', {
