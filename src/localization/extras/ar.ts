@@ -15,7 +15,7 @@ export default {
   discover_linkCopied: "تم نسخ الرابط",
   motivation_hide: "إخفاء التحفيز اليومي",
   motivation_share: "مشاركة الاقتباس",
-  motivation_theme: "السمة {0}",
+  motivation_theme: "المظهر {0}",
   notificationsDisabled_browser: "لتفعيل الإشعارات، اسمح بها لهذا الموقع في إعدادات المتصفح. تجدها عادةً عند الضغط على الرمز المجاور للعنوان.",
   sticker_Checkmark: "علامة صح",
   sticker_Clock: "منبه",

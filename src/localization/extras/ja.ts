@@ -13,7 +13,7 @@ export default {
   color_yellow: "黄",
   discover_empty: "まだ記事がありません。また後でご覧ください。",
   discover_linkCopied: "リンクをコピーしました",
-  motivation_hide: "毎日のモチベーションを非表示",
+  motivation_hide: "今日のモチベーションを非表示",
   motivation_share: "名言をシェア",
   motivation_theme: "テーマ{0}",
   notificationsDisabled_browser: "通知を有効にするには、ブラウザの設定でこのサイトの通知を許可してください。通常はアドレスの横のアイコンから開けます。",

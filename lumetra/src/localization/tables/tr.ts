@@ -154,7 +154,7 @@ export default {
   calendarScreen_loggingModal_tab_7_opt3_text: "Mastürbasyon",
   calendarScreen_loggingModal_tab_7_opt4_text: "Seks yapmadım",
   calendarScreen_loggingModal_tab_7_button_text: "Seks ekle",
-  calendarScreen_dayDetail_item_6_text: "Yumurtlama",
+  calendarScreen_dayDetail_item_6_text: "Yumurtlama testi",
   calendarScreen_dayDetail_item_7_text: "Seks",
   signUpScreen_name_placeholder_text: "örn. Deniz",
   signUpScreen_lastname_placeholder_text: "örn. Yılmaz",
