@@ -31,7 +31,7 @@ const RADIUS = scaleWidth(16);
 export const THEME_ROW_HEIGHT = SIDE + scaleHeight(16);
 
 export function ThemeCard({ item, index, isSelected, onThemeCardPress }: ThemeCardProps) {
-  const { localize } = useLocalization();
+  const { localize, localizeNum } = useLocalization();
   const { getColor } = useTypedLumetraTheme().themeValueProvider;
   const [green, white] = [getColor('habitGreen100'), getColor('globalUiOpacityWhite')];
 
@@ -49,7 +49,7 @@ export function ThemeCard({ item, index, isSelected, onThemeCardPress }: ThemeCa
       <LumetraTouchable
         role="radio"
         aria-checked={isSelected}
-        aria-label={localize('motivation_theme', [index + 1])}
+        aria-label={localize('motivation_theme', [localizeNum(index + 1)])}
         opacity={0.8}
         onPress={() => onThemeCardPress(item)}
         style={styles.card}
