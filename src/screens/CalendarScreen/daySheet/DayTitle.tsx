@@ -14,6 +14,7 @@ import { StyleSheet, View } from 'react-native';
 import { mirroredInRtl } from '#/components/mirroredInRtl';
 import { MONTH_BACKGROUND_IMAGE } from '#/components/ScrollableCalendar';
 import { useTypedLumetraTheme } from '#/hooks';
+import { useFontStyle } from '#/hooks/useFontStyle';
 
 import { type DayCounts, summaryOf } from './dayResult';
 
@@ -51,10 +52,9 @@ export function DayTitle({ date }: { date: Date }) {
 }
 
 export function DaySummary({ counts, isFuture }: { counts: DayCounts; isFuture: boolean }) {
-  const { themeValueProvider } = useTypedLumetraTheme();
   const { localize, localizeNum } = useLocalization();
   const [key, numbers] = summaryOf(counts, isFuture);
-  const { fontFamily } = themeValueProvider.getFontStyle('body1Bold');
+  const { fontFamily } = useFontStyle('body1Bold');
   return (
     <View style={styles.summary}>
       <LumetraParsedText

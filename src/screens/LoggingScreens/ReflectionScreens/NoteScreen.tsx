@@ -12,6 +12,7 @@ import { Keyboard, Pressable, StyleSheet, TextInput, View } from 'react-native';
 
 import { IS_RTL } from '#/constants/AppConstantsIndex';
 import { useQelNavigation, useTypedLumetraTheme } from '#/hooks';
+import { useFontStyle } from '#/hooks/useFontStyle';
 import { LoggingType } from '#/services/journal/reflection';
 
 import { useLoggingScreenData } from '../useLoggingScreenData';
@@ -28,7 +29,8 @@ const RULE_DISTANCE = Math.round(scaleWidth(41));
 export function NoteScreen() {
   useLeaveWithoutMood();
   const navigation = useQelNavigation();
-  const { getColor, getFontStyle } = useTypedLumetraTheme().themeValueProvider;
+  const { getColor } = useTypedLumetraTheme().themeValueProvider;
+  const font = useFontStyle('body1Regular');
   const { localize } = useLocalization();
   const { values, setLogData, dateText } = useLoggingScreenData(LoggingType.Note);
   const [text, setText] = useState(values?.[0] ?? '');
@@ -73,7 +75,7 @@ export function NoteScreen() {
           placeholderTextColor={getColor('globalUiCoolGray300')}
           cursorColor={getColor('habitGreen100')}
           selectionColor={getColor('habitGreen100')}
-          style={[getFontStyle('body1Regular'), styles.input]}
+          style={[font, styles.input]}
         />
       </View>
       <KeyboardSpacer />

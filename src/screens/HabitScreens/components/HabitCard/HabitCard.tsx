@@ -13,6 +13,7 @@ import { StyleSheet, TextInput, View } from 'react-native';
 
 import { IS_RTL } from '#/constants/AppConstantsIndex';
 import { useTypedLumetraTheme } from '#/hooks';
+import { useFontStyle } from '#/hooks/useFontStyle';
 import { getStickerComponentById, type StickerType } from '#/services/habits/records';
 
 import { IconBottomSheet } from '../IconSheet/IconBottomSheet';
@@ -98,7 +99,7 @@ function NameField({ ref, name, onChange }: NameFieldProps) {
   const { themeValueProvider } = useTypedLumetraTheme();
   const prompt = localize('taskCard_addName_text');
   const placeholder = useTypedOut(prompt);
-  const { lineHeight: _, ...font } = themeValueProvider.getFontStyle('body2Medium');
+  const { lineHeight: _, ...font } = useFontStyle('body2Medium');
   return (
     <TextInput
       ref={ref}

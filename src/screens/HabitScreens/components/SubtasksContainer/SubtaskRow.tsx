@@ -10,6 +10,7 @@ import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 
 import { IS_RTL } from '#/constants/AppConstantsIndex';
 import { useTypedLumetraTheme } from '#/hooks';
+import { useFontStyle } from '#/hooks/useFontStyle';
 
 interface SubtaskRowProps extends Omit<TextInputProps, 'value' | 'style'> {
   ref?: Ref<TextInput>;
@@ -22,9 +23,8 @@ interface SubtaskRowProps extends Omit<TextInputProps, 'value' | 'style'> {
 
 /** A title to type, and a button at its end. */
 export function SubtaskRow({ ref, title, Icon, buttonName, onButtonPress, ...field }: SubtaskRowProps) {
-  const { themeValueProvider } = useTypedLumetraTheme();
-  const { getColor } = themeValueProvider;
-  const { lineHeight: _, ...font } = themeValueProvider.getFontStyle('body2Regular');
+  const { getColor } = useTypedLumetraTheme().themeValueProvider;
+  const { lineHeight: _, ...font } = useFontStyle('body2Regular');
   return (
     <View style={styles.row}>
       <TextInput

@@ -12,11 +12,11 @@ import {
   scaleWidth,
   useLocalization,
 } from '@orlenta/lumetra';
-import { withFallbackFonts } from '@orlenta/platform';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { useCommand, useTypedLumetraTheme } from '#/hooks';
+import { useFontStyle } from '#/hooks/useFontStyle';
 import { resolveService } from '#/services/serviceLocator';
 
 import { isDeleteWord } from './isDeleteWord';
@@ -35,7 +35,7 @@ export function DeleteDialog() {
   const [typed, setTyped] = useState('');
   const word = localize('deleteAccountDialog_delete_input_text');
   const color = themeValueProvider.getColor('globalUiCoolGray800');
-  const { fontFamily } = themeValueProvider.getFontStyle('body1SemiBold');
+  const { fontFamily } = useFontStyle('body1SemiBold');
 
   return (
     <>
@@ -58,9 +58,7 @@ export function DeleteDialog() {
           </ModalTitle>
           <LumetraParsedText
             variant="body1Regular"
-            parse={[
-              { pattern: patternOf(word), style: { fontFamily: withFallbackFonts(fontFamily), color } },
-            ]}
+            parse={[{ pattern: patternOf(word), style: { fontFamily, color } }]}
             margin={{ top: scaleHeight(12) }}
           >
             {localize('deleteAccountDialogBox_description_text')}
