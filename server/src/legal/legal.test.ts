@@ -19,7 +19,7 @@ it('names only the services that this server uses', async () => {
 });
 
 it("prefers the operator's page for the language, then the one for all", async () => {
-  expect(await read('/terms?lang=de')).toContain('<h1>Nutzungsbedingungen</h1>');
+  expect(await read('/terms?lang=de')).toContain('<h1>Geschäftsbedingungen</h1>');
   await writeFile(join(dataDir, 'terms.html'), 'for all');
   await writeFile(join(dataDir, 'terms.de.html'), 'German');
   const pages = await Promise.all(['de', 'fr', '../de'].map((language) => read(`/terms?lang=${language}`)));

@@ -10,13 +10,17 @@ const entriesOf = (texts: Texts) =>
     Object.entries(rows).map(([key, text]) => [`${group}.${key}`, text] as const),
   );
 
+/** Every key with the placeholders of its text. */
+const shapeOf = (entries: (readonly [string, string])[]) =>
+  Object.fromEntries(entries.map(([key, text]) => [key, text.match(/\{\d+\}/g)?.sort() ?? []]));
+
 const english = new Map(entriesOf(textsFor('en')));
 
 it.each(['ar', 'de', 'es', 'fr', 'he', 'id', 'it', 'ja', 'pt', 'ru', 'tr'])(
   '"%s" translates every English text',
   (language) => {
     const entries = entriesOf(textsFor(language));
-    expect(entries.map(([key]) => key).sort()).toEqual([...english.keys()].sort());
+    expect(shapeOf(entries)).toEqual(shapeOf([...english]));
     expect(entries.filter(([key, text]) => !text.trim() || text === english.get(key))).toEqual([]);
   },
 );

@@ -16,7 +16,7 @@ export default {
   motivation_hide: "Ocultar la motivación diaria",
   motivation_share: "Compartir la frase",
   motivation_theme: "Tema {0}",
-  notificationsDisabled_browser: "Para activar las notificaciones, permítelas para este sitio en los ajustes de tu navegador. Suelen estar en el icono junto a la dirección.",
+  notificationsDisabled_browser: "Para activar las notificaciones, permítelas para este sitio en la configuración de tu navegador. Suele estar en el ícono junto a la dirección.",
   sticker_Checkmark: "Marca de verificación",
   sticker_Clock: "Despertador",
   sticker_Done: "Cien puntos",

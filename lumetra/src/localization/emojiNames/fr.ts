@@ -189,7 +189,7 @@ export default {
   emoji_peopleAndActivityBallet: "Chaussons de danse",
   emoji_peopleAndActivityClapperBoard: "Clap",
   emoji_peopleAndActivityMusicalNote: "Note de musique",
-  emoji_peopleAndActivityChess: "Pion d’échec",
+  emoji_peopleAndActivityChess: "Pion d’échecs",
   emoji_peopleAndActivityPuzzle: "Pièce de puzzle",
   emoji_peopleAndActivityGame: "Jeu vidéo",
   emoji_peopleAndActivityAgeYoung: "Étudiant (tous genres)",

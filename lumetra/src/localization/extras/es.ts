@@ -7,7 +7,7 @@ export default {
   control_hidePassword: "Ocultar contraseña",
   control_loading: "Cargando",
   control_progress: "Progreso",
-  control_settings: "Ajustes",
+  control_settings: "Configuración",
   control_showPassword: "Mostrar contraseña",
   story_loadFailed: "No se pudieron cargar las historias.",
   story_nextPage: "Página siguiente",

@@ -7,7 +7,7 @@ export default {
   control_hidePassword: "Masquer le mot de passe",
   control_loading: "Chargement",
   control_progress: "Progression",
-  control_settings: "Réglages",
+  control_settings: "Paramètres",
   control_showPassword: "Afficher le mot de passe",
   story_loadFailed: "Impossible de charger les stories.",
   story_nextPage: "Page suivante",

@@ -7,7 +7,7 @@ export default {
   control_hidePassword: "Ocultar senha",
   control_loading: "Carregando",
   control_progress: "Progresso",
-  control_settings: "Configurações",
+  control_settings: "Ajustes",
   control_showPassword: "Mostrar senha",
   story_loadFailed: "Não foi possível carregar os stories.",
   story_nextPage: "Próxima página",

@@ -46,7 +46,7 @@ export default {
   achievementsScreen_achievementCount_text: "{0} volte",
   profileScreen_graphView_see_text: "VEDI TUTTO",
   profileScreen_achievementsCard_title_text: "Traguardi",
-  global_iapErrorMessage_text: "Ops! Qualcosa è andato storto. Per favore riprova.",
+  global_iapErrorMessage_text: "Oops! Qualcosa è andato storto. Per favore riprova.",
   preferencesScreen_connectToggle_text: "Connettiti ad Apple Health",
   preferencesScreen_connectToggle_description_android_text: "Puoi aggiornare la connessione da Google Fit.",
   preferencesScreen_connectToggle_description_text: "Puoi aggiornare la connessione da Apple Health.",
