@@ -11,6 +11,7 @@ test.describe.configure({ timeout: 120_000 });
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const quoteBanner = (page: Page) => page.getByTestId('motivation-banner');
 
 /** Opens the app for somebody who has not seen the tour, with the developer menu's switch on. */
 async function openTour(page: Page, serverUrl: string, { habits = ['Read'], path = '/' } = {}) {
@@ -92,6 +93,7 @@ for (const locale of ['en', 'ar']) {
       for (const step of STEPS) {
         if (step === 'swipe') await page.getByTestId('walkthroughConfetti').waitFor();
         await tour.see(step);
+        await expect(quoteBanner(page)).toHaveCount(0);
         await expectCutOut(step, page, tour);
         if (locale === 'en') await expectAccessible(page);
         if (step === 'thanks') {
@@ -139,6 +141,7 @@ for (const { name, viewport, os } of [
       await tab(page, 'TODAY').click();
       await expect(page.getByRole('checkbox')).toHaveCount(1);
       await expect(button(page, 'REMOVE')).toBeHidden();
+      await expect(quoteBanner(page)).toBeVisible();
     });
   });
 }
