@@ -2,18 +2,28 @@ import { IcClose, LumetraText, scaleWidth, useControlName } from '@orlenta/lumet
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { DiscButton } from '#/components/MotivationBanner/DiscButton';
-import { useTypedLumetraTheme } from '#/hooks';
+import { useQelNavigation, useTypedLumetraTheme } from '#/hooks';
 
 interface PictureHeaderProps {
   title: string;
-  onClose: () => void;
+  /** Called once, before the screen closes. */
+  onClose?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A white title and a close button, over a theme's picture. */
+/** A white title and a button that closes the screen, over a theme's picture. */
 export function PictureHeader({ title, onClose, style }: PictureHeaderProps) {
   const nameOf = useControlName();
   const white = useTypedLumetraTheme().themeValueProvider.getColor('globalUiOpacityWhite');
+  const navigation = useQelNavigation();
+
+  const close = () => {
+    // A second press while the screen slides out would close the screen beneath it.
+    if (!navigation.isFocused()) return;
+    onClose?.();
+    navigation.goBack();
+  };
+
   return (
     <View style={[styles.row, style]}>
       <View accessible role="heading" style={styles.title}>
@@ -21,7 +31,7 @@ export function PictureHeader({ title, onClose, style }: PictureHeaderProps) {
           {title}
         </LumetraText>
       </View>
-      <DiscButton size="large" color="globalUiOpacityWhite050" label={nameOf('close')} onPress={onClose}>
+      <DiscButton size="large" color="globalUiOpacityWhite050" label={nameOf('close')} onPress={close}>
         <IcClose size="medium" />
       </DiscButton>
     </View>

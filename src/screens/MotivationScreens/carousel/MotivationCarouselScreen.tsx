@@ -44,12 +44,9 @@ export default function MotivationCarouselScreen() {
       motivationTitle: quotes[indexInView] ?? quotes[0]!,
     });
 
-  const close = () => {
-    // A second press can arrive while the screen slides out.
-    if (!navigation.isFocused()) return;
+  const logClosing = () => {
     const duration = Math.floor(TimeUnitConverter.millisecondsToSeconds(Date.now() - shownAt));
     logEvent(Events.MOTIVATION_CAROUSEL_CLOSED, { duration });
-    navigation.goBack();
   };
 
   return (
@@ -78,7 +75,7 @@ export default function MotivationCarouselScreen() {
         </View>
         <PictureHeader
           title={localize('motivationBanner_title_text')}
-          onClose={close}
+          onClose={logClosing}
           style={styles.header}
         />
         <View style={styles.footer}>

@@ -15,7 +15,7 @@ import { ThemePicture } from '#/components/MotivationBanner/ThemePicture';
 import { useDailyQuotes } from '#/components/MotivationBanner/useDailyQuotes';
 import { Events } from '#/constants/events';
 import { SocialShareMethod } from '#/constants/SocialShareMethod';
-import { useQelNavigation, useQelRoute } from '#/hooks';
+import { useQelRoute } from '#/hooks';
 import { textParam } from '#/navigation/linkParams';
 import { logEvent } from '#/services/events/logEvent';
 import { AffirmationTitles } from '#/services/motivation/AffirmationTitles';
@@ -36,7 +36,6 @@ const INTO_WHITE = [
 export default function ShareMotivationScreen() {
   const { localize } = useLocalization();
   const { top } = useSafeAreaInsets();
-  const navigation = useQelNavigation();
   const { params } = useQelRoute<'MOTIVATION_SHARE_SCREEN'>();
   const dailyQuotes = useDailyQuotes();
   const quote = AffirmationTitles.find((key) => key === params?.motivationTitle) ?? dailyQuotes[0]!;
@@ -69,7 +68,6 @@ export default function ShareMotivationScreen() {
       </View>
       <PictureHeader
         title={localize('motivationShareScreen_topBar_text')}
-        onClose={() => navigation.goBack()}
         style={{ marginTop: top + scaleHeight(4) }}
       />
       <View style={styles.cardArea}>

@@ -26,10 +26,14 @@ export function useChangeThemeScreen() {
     return () => clearTimeout(timer);
   }, [motivation]);
 
+  const goBack = () => {
+    // The screen may be closing already, after an earlier press, a swipe or the system's back button.
+    if (navigation.isFocused()) navigation.goBack();
+  };
+
   const finishSaving = useEffectEvent(() => {
     setIsSaving(false);
-    // The system's back button or a swipe may have closed the screen meanwhile.
-    if (navigation.isFocused()) navigation.goBack();
+    goBack();
   });
   useEffect(() => {
     if (!isSaving) return;
@@ -53,7 +57,7 @@ export function useChangeThemeScreen() {
       setIsSaving(true);
     },
     close: () => {
-      if (!isSaving) navigation.goBack();
+      if (!isSaving) goBack();
     },
   };
 }
