@@ -5,9 +5,11 @@ import en from '../src/localization/tables/en';
 import { dragByTouch } from './controls/gallery';
 import { expectAccessible } from './support/expectAccessible';
 import { Person } from './support/Person';
+import { recordEvents } from './support/recordEvents';
 import withoutPopUps from './support/withoutPopUps.json';
 
-const test = base.extend<{ ann: Person }>({
+const test = base.extend<{ ann: Person; events: object[] }>({
+  events: async ({ page }, use) => use(recordEvents(page, /motivation/)),
   ann: async ({ baseURL }, use) => use(await Person.signUp(baseURL!)),
 });
 
@@ -17,7 +19,15 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 /** The carousel is named by the quote in view. */
 const carousel = (page: Page, quote: string) => page.getByRole('group', { name: quote });
 
-test('the banner moves on with the day, stays closed, and returns by its switch', async ({ page, ann }) => {
+/** Events are sent in batches, two seconds after they were logged. */
+const expectEvents = (events: object[], expected: Record<string, unknown>[]) =>
+  expect.poll(() => events, { timeout: 15_000 }).toMatchObject(expected);
+
+test('the banner moves on with the day, stays closed, and returns by its switch', async ({
+  page,
+  ann,
+  events,
+}) => {
   await ann.openApp(page);
   await expect(button(page, FIRST)).toBeVisible();
   await expectAccessible(page);
@@ -39,9 +49,17 @@ test('the banner moves on with the day, stays closed, and returns by its switch'
   await page.goto('/discover');
   await expect(page.getByRole('progressbar')).toHaveCount(0);
   await expect(banner).toBeVisible();
+  await expectEvents(events, [
+    { name: 'motivation_banner_closed', page: 'TODAY' },
+    { name: 'motivation_banner_toggle_change', toggleStatus: true },
+  ]);
 });
 
-test('the carousel loops both ways, and shares the quote in view as a picture', async ({ page, ann }) => {
+test('the carousel loops both ways, and shares the quote in view as a picture', async ({
+  page,
+  ann,
+  events,
+}) => {
   await ann.openApp(page);
   await button(page, FIRST).click();
   await expect(page.getByText('Swipe for others')).toBeVisible();
@@ -73,12 +91,27 @@ test('the carousel loops both ways, and shares the quote in view as a picture', 
   expect(blue! - red!, 'the violet sky of the theme').toBeGreaterThan(60);
   expect(Math.min(...(await colorAt(width / 2, height - 62))), 'the white pill').toBeGreaterThan(180);
 
+  await button(page, 'Close').click();
+  await expect(button(page, 'Other')).toBeHidden();
+  await button(page, 'Close').click();
+  await expectEvents(events, [
+    { name: 'motivation_caroursel_displayed' },
+    {
+      name: 'motivation_shared',
+      page: 'MOTIVATION_CAROUSEL_SCREEN',
+      platform: 'OTHER',
+      affirmationKey: 'affirmation_opt_167',
+      imageId: 'AffirmationsImage',
+    },
+    { name: 'motivation_caroursel_closed', duration: expect.any(Number) },
+  ]);
+
   await page.goto('/motivation_carousel_screen');
   await expect(carousel(page, FIRST)).toBeVisible();
   await expect(page.getByText('Swipe for others')).toBeHidden();
 });
 
-test('a theme is saved although other pictures fail or hang', async ({ page, ann }) => {
+test('a theme is saved although other pictures fail or hang', async ({ page, ann, events }) => {
   await page.route('**/motivation/Silk*', (route) => route.abort());
   await page.route('**/motivation/Ice*', () => {});
   await ann.openApp(page);
@@ -86,12 +119,30 @@ test('a theme is saved although other pictures fail or hang', async ({ page, ann
   await expect(page.getByRole('radio', { name: 'Theme 1', exact: true })).toBeChecked();
   await expectAccessible(page);
   await page.getByRole('radio', { name: 'Theme 25' }).click();
-  await button(page, 'Save').click();
+  await button(page, 'Save').dblclick();
   await expect(page.getByRole('radiogroup', { name: 'Change theme' })).toBeHidden();
   await expect(button(page, FIRST).locator('img').last()).toHaveAttribute('src', /FallImage\+Background/);
 
   await button(page, 'Change theme').click();
   await expect(page.getByRole('radio', { name: 'Theme 25', checked: true })).toBeInViewport();
+  await expectEvents(events, [{ name: 'change_motivation_theme', themeId: 'FallImage' }]);
+});
+
+test('a second press on a closing screen leaves the carousel beneath it open', async ({ page, ann }) => {
+  await ann.openApp(page, '/motivation_carousel_screen');
+  for (const [opener, content, closer] of [
+    ['Share quote', 'Other', 'Close'],
+    ['Change theme', 'Save', 'Back'],
+  ] as const) {
+    await button(page, opener).click();
+    await button(page, content).click({ trial: true });
+    await button(page, closer).evaluate((element: HTMLElement) => {
+      element.click();
+      element.click();
+    });
+    await expect(button(page, content)).toBeHidden();
+    await expect(page).toHaveURL(/motivation_carousel_screen/);
+  }
 });
 
 test('one quote, no theme and a nonsense link leave every screen usable', async ({ page, ann }) => {
