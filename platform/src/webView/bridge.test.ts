@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 
-import { isSafeLink, isSameOrigin } from './bridge';
+import { isFromSource, isSafeLink, isSameOrigin, mayDocumentLoad } from './bridge';
 
 it.each([
   ['https://quiz.example/other/page?x=1', true],
@@ -25,4 +25,24 @@ it.each([
   ['file:///etc/hosts', false],
 ])('%s may be opened from web content: %s', (address, expected) => {
   expect(isSafeLink(address)).toBe(expected);
+});
+
+it.each([
+  ['about:blank', true, false, true],
+  ['https://forms.example', false, true, true],
+  ['https://forms.example', false, false, false],
+  ['https://forms.example', true, true, false],
+  ['orlenta://settings', false, true, false],
+  ['file:///etc/hosts', false, true, false],
+])('a document may load %s (top frame: %s, trusted: %s): %s', (url, isTopFrame, isTrusted, expected) => {
+  expect(mayDocumentLoad({ url, isTopFrame }, isTrusted)).toBe(expected);
+});
+
+it.each([
+  ['about:blank', undefined, true],
+  ['null', undefined, true],
+  ['https://forms.example', undefined, false],
+  ['about:blank', 'https://quiz.example/', false],
+])('a message from %s to a view of %s is accepted: %s', (sender, uri, expected) => {
+  expect(isFromSource(sender, uri)).toBe(expected);
 });

@@ -47,3 +47,14 @@ export function isSameOrigin(address: string, other: string): boolean {
 
 /** Whether a link found in web content may be handed to the system. */
 export const isSafeLink = (address: string) => /^(https?:\/\/|mailto:)/i.test(address);
+
+/** Whether a document given as text may make this request. Only a trusted one has frames, and only of web pages. */
+export function mayDocumentLoad(request: { url: string; isTopFrame?: boolean }, isTrusted: boolean): boolean {
+  if (request.url === 'about:blank') return true;
+  const isWebPage = originOf(request.url) !== undefined || request.url === 'about:srcdoc';
+  return isTrusted && request.isTopFrame === false && isWebPage;
+}
+
+/** Whether a message comes from the source itself. A document given as text has no origin, unlike its frames. */
+export const isFromSource = (senderAddress: string, uri?: string) =>
+  uri === undefined ? originOf(senderAddress) === undefined : isSameOrigin(senderAddress, uri);

@@ -3,7 +3,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import type NativeWebViewType from 'react-native-webview';
 
 import { openLink } from '../links';
-import { heightIn, isSafeLink, isSameOrigin, scriptFor, withoutOwnScripts } from './bridge';
+import { heightIn, isFromSource, isSafeLink, isSameOrigin, mayDocumentLoad, scriptFor, withoutOwnScripts } from './bridge';
 import type { WebViewProps } from './types';
 
 export { isSafeLink } from './bridge';
@@ -51,7 +51,7 @@ export function WebView({
           // The library hands every address outside this list to the system, whatever its scheme.
           originWhitelist={['*']}
           onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
-            if (uri === undefined) return url === 'about:blank' || (isTrusted && isTopFrame === false);
+            if (uri === undefined) return mayDocumentLoad({ url, isTopFrame }, isTrusted);
             if (isTopFrame === false || url === 'about:blank' || isSameOrigin(url, uri)) return true;
             if (isSafeLink(url)) openLink(url).catch(() => undefined);
             return false;
@@ -59,7 +59,7 @@ export function WebView({
           setSupportMultipleWindows={false}
           injectedJavaScript={`${scriptFor(injectedScript, fitsContent)}\ntrue;`}
           onMessage={({ nativeEvent: { url, data } }) => {
-            if (uri !== undefined && !isSameOrigin(url, uri)) return;
+            if (!isFromSource(url, uri)) return;
             const contentHeight = heightIn(data);
             if (contentHeight === undefined) onMessage?.(data);
             else setHeight(contentHeight);

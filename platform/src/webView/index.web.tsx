@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
 
-import { heightIn, isSameOrigin, scriptElement, scriptFor, withoutOwnScripts } from './bridge';
+import { heightIn, isFromSource, scriptElement, scriptFor, withoutOwnScripts } from './bridge';
 import type { WebViewProps } from './types';
 
 export { isSafeLink } from './bridge';
@@ -75,7 +75,7 @@ export function WebView({
 
   const receive = useEffectEvent(({ source: sender, origin, data }: MessageEvent<unknown>) => {
     if (sender !== frame.current?.contentWindow || typeof data !== 'string') return;
-    if (uri !== undefined && !isSameOrigin(origin, uri)) return;
+    if (!isFromSource(origin, uri)) return;
     const contentHeight = heightIn(data);
     if (contentHeight === undefined) onMessage?.(data);
     else setHeight(contentHeight);

@@ -9,7 +9,10 @@ export type WebViewSource =
   | { uri: string }
   | {
       html: string;
-      /** For a document that the app wrote itself: it may load scripts and frames, and shares the system's cookies. */
+      /**
+       * For a document that the app wrote itself, never for downloaded or typed text: all its scripts run, it may load
+       * frames, and on phones it shares the system's cookies. In a browser it has no access to the app's origin.
+       */
       isTrusted?: boolean;
     };
 
