@@ -90,6 +90,23 @@ for (const os of ['android', 'ios'] as const) {
       await button(/^Discard/).click();
       await expectClosings('closed, hidden', 'POST log, POST period');
     });
+
+    test('a weight logged before the picker has come to rest is the one that it shows', async ({ page }) => {
+      const { button } = controlsOf(page);
+      const weight = page.getByRole(os === 'ios' ? 'slider' : 'spinbutton', { name: 'Weight' });
+      await openGallery(page, 'logging');
+      await button('Open at the weight').click();
+      await weight.press('Home');
+      await weight.hover();
+      // The mouse button stays down, so the picker never rests.
+      const { x, y, width, height } = (await weight.boundingBox())!;
+      await page.mouse.down();
+      await page.mouse.move(x + width / 2 - 30, y + height / 2 - 80);
+      await button('Log weight').press('Enter');
+      await page.mouse.up();
+      await button('Done').click();
+      await expect(page.getByTestId('today')).toHaveText('Today: weight 40.2');
+    });
   });
 }
 

@@ -10,7 +10,7 @@ import { LumetraUnitConverter } from '../measurements/LumetraUnitConverter';
 import { clampedIndexOfValue, indexOfValue, type MeasurementItem } from '../measurements/MeasurementItem';
 import { RULER_WEIGHTS } from '../measurements/rulerLists';
 import type { MeasurementPickerRef } from '../ruler/measurementRulers';
-import { WheelPicker } from '../wheel/WheelPicker';
+import { WheelPicker, type WheelPickerRef } from '../wheel/WheelPicker';
 
 export interface WeightWheelPickerProps {
   /** Its `setValue` does not call `onSelect`. */
@@ -33,6 +33,7 @@ export function WeightWheelPicker({ ref, unitType, initialValue, onSelect }: Wei
   const { themeValueProvider } = useLumetraTheme();
   const { localize, localizeNum } = useLocalization();
   const recorder = useService('IThirdPartyScreenRecorder');
+  const wheel = useRef<WheelPickerRef<number>>(null);
   const weights = RULER_WEIGHTS[unitType];
 
   const [selection, setSelection] = useState({
@@ -63,11 +64,13 @@ export function WeightWheelPicker({ ref, unitType, initialValue, onSelect }: Wei
       const index = indexOfValue(weights, value);
       if (index >= 0) setSelection({ unitType, index });
     },
+    settle: () => wheel.current?.settle(),
   }));
 
   return (
     <View ref={(view) => void (view && recorder.occludeSensitiveView(view))} style={styles.row}>
       <WheelPicker
+        ref={wheel}
         id="weight-picker"
         accessibilityLabel={localize('loggingModal_weight_tab_text')}
         data={weights.map(({ value, displayValue }) => ({ value, label: localizeNum(displayValue) }))}

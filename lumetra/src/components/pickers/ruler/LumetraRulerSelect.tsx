@@ -1,5 +1,5 @@
 import { systemName } from '@orlenta/platform';
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef } from 'react';
 import { type ColorValue, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { ScrollView } from 'react-native-gesture-handler';
 
@@ -8,7 +8,7 @@ import { type LumetraMargin, LumetraStyleFormatter } from '../../../primitives';
 import { scaleHeight } from '../../../scaling';
 import type { MeasurementItem } from '../measurements/MeasurementItem';
 import { useSnapScroll } from '../scrolling/useSnapScroll';
-import { Ruler } from './Ruler';
+import { Ruler, type RulerRef } from './Ruler';
 import { RulerFace, type RulerFaceRef } from './RulerFace';
 import { SEGMENT_WIDTH, SNAP_SEGMENT } from './rulerGeometry';
 
@@ -17,6 +17,8 @@ export interface LumetraRulerSelectRef {
   getCurrentData(): MeasurementItem;
   /** Jumps to an entry and reports it. Throws for an index outside the list. */
   setIndex(index: number): void;
+  /** Stops a ruler that still moves, and returns the entry under the mark. */
+  settle(): MeasurementItem;
 }
 
 export interface LumetraRulerSelectProps {
@@ -26,7 +28,7 @@ export interface LumetraRulerSelectProps {
   width: number;
   margin?: LumetraMargin;
   /** Called once for each drag, when the ruler has settled, and immediately for a key press. */
-  onSelect: (item: MeasurementItem) => void;
+  onSelect?: (item: MeasurementItem) => void;
   /** Entries from one long tick to the next; 10 by default. */
   step?: number;
   /** Shown under the value. */
@@ -39,13 +41,6 @@ export interface LumetraRulerSelectProps {
   /** Read at mount only. */
   initialIndex?: number;
 }
-
-/** Thousands of ticks make every frame slow, so only those near the mark are rendered, one page at a time. */
-const TICKS_PER_PAGE = 10;
-/** Ticks drawn beyond each edge, so that a fling shows no gap before the next render. */
-const OVERSCAN_TICKS = 25;
-
-const toPage = (index: number) => Math.round(index / TICKS_PER_PAGE);
 
 /**
  * A ruler that scrolls under a fixed mark, from left to right in every language.
@@ -68,8 +63,8 @@ export function LumetraRulerSelect({
 }: LumetraRulerSelectProps) {
   const haptics = useHapticFeedback();
   const face = useRef<RulerFaceRef>(null);
+  const ticks = useRef<RulerRef>(null);
   const current = useRef(data[initialIndex]!);
-  const [page, setPage] = useState(toPage(initialIndex));
 
   const { scroller, controlProps, scrollProps } = useSnapScroll({
     horizontal: true,
@@ -78,13 +73,13 @@ export function LumetraRulerSelect({
     initialIndex,
     onPass: (index) => {
       const item = data[index]!;
-      setPage(toPage(index));
+      ticks.current?.drawAround(index);
       if (item.value === current.current.value) return;
       haptics.triggerSelection();
       current.current = item;
       face.current?.show(item);
     },
-    onRest: (index) => onSelect(data[index]!),
+    onRest: (index) => onSelect?.(data[index]!),
   });
 
   useImperativeHandle(ref, () => ({
@@ -93,11 +88,10 @@ export function LumetraRulerSelect({
       if (index >= data.length) throw new Error('Out of bounds. Data length is equal or less than index');
       if (index < 0) throw new Error('index cannot be less than 0');
       scroller.jumpTo(index);
-      onSelect(data[index]!);
+      onSelect?.(data[index]!);
     },
+    settle: () => data[scroller.settle()]!,
   }));
-
-  const reach = Math.ceil(width / 2 / SNAP_SEGMENT) + OVERSCAN_TICKS;
 
   return (
     <View
@@ -123,12 +117,12 @@ export function LumetraRulerSelect({
           contentContainerStyle={styles.ticks}
         >
           <Ruler
+            ref={ticks}
             data={data}
             step={step}
             rulerWidth={width - SEGMENT_WIDTH + data.length * SNAP_SEGMENT}
             spacerWidth={(width - SEGMENT_WIDTH) / 2}
-            startIndex={Math.max(page * TICKS_PER_PAGE - reach, 0)}
-            endIndex={page * TICKS_PER_PAGE + reach}
+            initialIndex={initialIndex}
           />
         </ScrollView>
       </RulerFace>

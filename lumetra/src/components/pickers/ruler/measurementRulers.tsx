@@ -14,6 +14,8 @@ import {
 export interface MeasurementPickerRef {
   /** Moves to the entry with exactly this value. Does nothing when there is none. */
   setValue(value: number): void;
+  /** Stops a picker that still moves, and returns the value that it shows. */
+  settle(): number | undefined;
 }
 
 export interface MeasurementRulerProps extends Omit<
@@ -42,6 +44,7 @@ function ConvertingRuler({ ref, unitType, initialValue, convert, ...props }: Con
       const index = indexOfValue(data, value);
       if (index >= 0) ruler.current?.setIndex(index);
     },
+    settle: () => ruler.current?.settle().value,
   }));
 
   const convertShownValue = useEffectEvent(() => {

@@ -23,6 +23,7 @@ it.each<[string, (scroller: SnapScroller) => unknown, number[], number]>([
   ['a fling', (s) => [drag(s, 30), s.onScroll(55), s.onScroll(71)], [7], 70],
   ['a drag past the end', (s) => drag(s, 140), [9], 90],
   ['the snap that follows a drag', (s) => [drag(s, 47), wait(), s.onScroll(50)], [5], 50],
+  ['a fling that is stopped', (s) => [drag(s, 30), s.onScroll(56), s.settle(), s.settle()], [6], 60],
   ['a jump', (s) => [s.jumpTo(8), s.onScroll(80)], [], 80],
   ['steps whose animation stalls', (s) => [s.step(1), s.step(1), s.onScroll(22)], [3, 4], 40],
   ['steps beyond the end', (s) => [s.step(Infinity), s.step(1)], [9], 90],

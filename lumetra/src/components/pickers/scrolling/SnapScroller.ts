@@ -87,6 +87,17 @@ export class SnapScroller {
     this.waitForRest();
   }
 
+  /** Ends the user's scrolling on the entry in the middle and reports it. Returns the chosen entry. */
+  settle(): number {
+    if (this.isUserScroll) {
+      const index = this.indexInMiddle();
+      const hasChanged = index !== this.index;
+      this.jumpTo(index, true);
+      this.host.onRest(index, hasChanged);
+    }
+    return this.index;
+  }
+
   stop(): void {
     clearTimeout(this.restTimer);
     this.isUserScroll = false;
@@ -100,12 +111,7 @@ export class SnapScroller {
   private waitForRest(): void {
     clearTimeout(this.restTimer);
     if (this.isHeld || !this.isUserScroll) return;
-    this.restTimer = setTimeout(() => {
-      const index = this.indexInMiddle();
-      const hasChanged = index !== this.index;
-      this.jumpTo(index, true);
-      this.host.onRest(index, hasChanged);
-    }, REST_DELAY_MS);
+    this.restTimer = setTimeout(() => this.settle(), REST_DELAY_MS);
   }
 
   private currentOffset(): number {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { ScrollView } from 'react-native-gesture-handler';
 
@@ -14,7 +14,13 @@ export interface WheelEntry<Value extends string | number> {
   value: Value;
 }
 
+export interface WheelPickerRef<Value> {
+  /** Stops a wheel that still turns, and returns the value in its middle. */
+  settle(): Value | undefined;
+}
+
 export interface WheelPickerProps<Value extends string | number> {
+  ref?: Ref<WheelPickerRef<Value>>;
   /** Names the wheel in crash reports. */
   id: string;
   data: readonly WheelEntry<Value>[];
@@ -52,6 +58,7 @@ const CLEAR = 'rgba(255, 255, 255, 0)';
  * <WheelPicker id="hours" accessibilityLabel="Hours" data={hours} value={hour} onValueChange={setHour} />
  */
 export function WheelPicker<Value extends string | number>({
+  ref,
   id,
   data,
   value,
@@ -82,6 +89,8 @@ export function WheelPicker<Value extends string | number>({
       if (entry && hasChanged) onValueChange(entry.value, index);
     },
   });
+
+  useImperativeHandle(ref, () => ({ settle: () => data[scroller.settle()]?.value }));
 
   const isUnknown = selectedIndex < 0;
   useEffect(() => {

@@ -1,10 +1,10 @@
 import { systemName } from '@orlenta/platform';
-import { useContext } from 'react';
+import { useContext, useRef } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import Animated, { FadeInUp, FadeOutDown, interpolate, useAnimatedStyle } from 'react-native-reanimated';
 
 import { useControlName } from '../../../components/controlName';
-import { LumetraRulerWeightSelect, WeightWheelPicker } from '../../../components/pickers';
+import { LumetraRulerWeightSelect, type MeasurementPickerRef, WeightWheelPicker } from '../../../components/pickers';
 import { LumetraText } from '../../../primitives';
 import { useLocalization, useLumetraTheme } from '../../../provider';
 import { scaleHeight, scaleWidth } from '../../../scaling';
@@ -24,7 +24,8 @@ export function WeightLoggingTab(props: LoggingTabProps) {
   const { themeValueProvider } = useLumetraTheme();
   const nameOf = useControlName();
   const { animatedIndex, isFullHeight = true } = useContext(SheetPositionContext) ?? {};
-  const { initialValue, exists, onSelect, onDeleteLogPress } = useWeightLoggingTab(props);
+  const picker = useRef<MeasurementPickerRef>(null);
+  const { initialValue, exists, onDeleteLogPress } = useWeightLoggingTab(props, picker);
 
   const pickerStyle = useAnimatedStyle(() => ({
     marginTop: interpolate(animatedIndex?.get() ?? 1, [0, 1], PICKER_MARGINS, 'clamp'),
@@ -49,15 +50,15 @@ export function WeightLoggingTab(props: LoggingTabProps) {
           />
         ) : systemName === 'ios' ? (
           <LumetraRulerWeightSelect
+            ref={picker}
             accessibilityLabel={localize('calendarScreen_dayDetail_item_5_text')}
             unit={localize(WEIGHT_UNIT_KEYS[unitType])}
             width={scaleWidth(375)}
             unitType={unitType}
             initialValue={initialValue}
-            onSelect={onSelect}
           />
         ) : (
-          <WeightWheelPicker unitType={unitType} initialValue={initialValue} onSelect={onSelect} />
+          <WeightWheelPicker ref={picker} unitType={unitType} initialValue={initialValue} />
         )}
       </Animated.View>
       {exists && isTabVisible && isFullHeight && (

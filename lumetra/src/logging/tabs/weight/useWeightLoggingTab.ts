@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
 
 import { LumetraPubSub } from '../../../bus';
-import { DEFAULT_WEIGHTS } from '../../../components/pickers';
+import { DEFAULT_WEIGHTS, type MeasurementPickerRef } from '../../../components/pickers';
 import { useService } from '../../../container';
 import type { LumetraMeasurementUnitSystem } from '../../../enumerations';
 import type { IHealthKitService } from '../../../health';
@@ -30,7 +30,7 @@ function readHealthWeight(healthKit: IHealthKitService, unitType: LumetraMeasure
 }
 
 /** The picker starts at the day's weight, else at the health store's newest, else at a default. */
-export function useWeightLoggingTab(tab: LoggingTabProps) {
+export function useWeightLoggingTab(tab: LoggingTabProps, pickerRef: RefObject<MeasurementPickerRef | null>) {
   const { tabId, date, isTabVisible, unitType, gender } = tab;
   const healthKit = useService('IHealthKitService');
   const crashlytics = useService('ICrashlyticsService');
@@ -38,11 +38,7 @@ export function useWeightLoggingTab(tab: LoggingTabProps) {
   const onDeleteLogPress = useDeleteLog(deleteData);
 
   /** Unset while the picker is not ready. */
-  const [picker, setPicker] = useState<{
-    unitType: LumetraMeasurementUnitSystem;
-    start: number;
-    value: number;
-  }>();
+  const [picker, setPicker] = useState<{ unitType: LumetraMeasurementUnitSystem; start: number }>();
   if (picker && (!isTabVisible || picker.unitType !== unitType)) setPicker(undefined);
 
   const findStartWeight = useEffectEvent(async () => {
@@ -57,7 +53,7 @@ export function useWeightLoggingTab(tab: LoggingTabProps) {
     void findStartWeight().then((start) => {
       if (!isCurrent) return;
       LumetraPubSub.publish(new LoggingBottomSheetTabItemSelectPubSubData({ tabId }));
-      setPicker({ unitType, start, value: start });
+      setPicker({ unitType, start });
     });
     return () => {
       isCurrent = false;
@@ -65,24 +61,21 @@ export function useWeightLoggingTab(tab: LoggingTabProps) {
   }, [isTabVisible, unitType, tabId]);
 
   useLogButton(tab, !!picker, () => {
-    if (!picker?.value) {
-      crashlytics.log('Parameters', { weightDataRef: picker?.value, initialValueRef: picker?.start });
+    // A picker that still moves has not reported the weight that it shows.
+    const weight = pickerRef.current?.settle();
+    if (!weight) {
+      crashlytics.log('Parameters', { weightDataRef: weight, initialValueRef: picker?.start });
       crashlytics.recordError(
         new Error('Tried to insert empty weight data'),
         'WeightLoggingTab.onLogButtonPress',
       );
       return false;
     }
-    setLogData([toKilogramText(picker.value, unitType)]);
+    setLogData([toKilogramText(weight, unitType)]);
     healthKit.setMeasurementUnitSystem(unitType);
-    void healthKit.saveWeight(picker.value, isToday(date) ? new Date() : date);
+    void healthKit.saveWeight(weight, isToday(date) ? new Date() : date);
     return true;
   });
 
-  return {
-    initialValue: picker?.start,
-    exists,
-    onDeleteLogPress,
-    onSelect: ({ value }: { value: number }) => setPicker((current) => current && { ...current, value }),
-  };
+  return { initialValue: picker?.start, exists, onDeleteLogPress };
 }
