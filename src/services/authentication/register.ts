@@ -32,6 +32,7 @@ export function registerAuthenticationServices(): void {
   registerFactory('IApiSettings', () => ({
     identityApiHost: DotEnv.VELORA_IDENTITY_API_HOST,
     insightApiHost: DotEnv.VELORA_INSIGHT_API_HOST,
+    periodApiHost: DotEnv.VELORA_PERIOD_API_HOST,
     clientId: DotEnv.VELORA_CLIENT_ID,
     googleWebClientId: DotEnv.GOOGLE_OAUTH_WEB_CLIENT_ID,
     googleIosClientId: DotEnv.GOOGLE_OAUTH_IOS_CLIENT_ID,
