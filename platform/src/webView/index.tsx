@@ -3,7 +3,15 @@ import { Platform, StyleSheet, View } from 'react-native';
 import type NativeWebViewType from 'react-native-webview';
 
 import { openLink } from '../links';
-import { heightIn, isFromSource, isSafeLink, isSameOrigin, mayDocumentLoad, scriptFor, withoutOwnScripts } from './bridge';
+import {
+  heightIn,
+  isFromSource,
+  isSafeLink,
+  isSameOrigin,
+  mayDocumentLoad,
+  scriptFor,
+  withoutOwnScripts,
+} from './bridge';
 import type { WebViewProps } from './types';
 
 export { isSafeLink } from './bridge';

@@ -3,12 +3,13 @@ import { StyleSheet, View, type ColorValue } from 'react-native';
 
 import { LumetraText } from '../../primitives';
 import { scaleHeight, scaleWidth } from '../../scaling';
+import { LumetraFootnote } from './LumetraFootnote';
 
 interface ChoiceContentProps {
   label?: string;
   labelColor: ColorValue;
   footnote?: string;
-  footnoteColor: ColorValue;
+  footnoteColor?: ColorValue;
   /** Drawn before the texts. */
   Icon?: ReactNode;
   iconOpacity?: number;
@@ -49,16 +50,11 @@ export function ChoiceContent(props: ChoiceContentProps) {
             {LabelIcon}
           </View>
         )}
-        {!!footnote && (
-          <LumetraText
-            testID="footNoteText"
-            variant="footnote1Regular"
-            color={props.footnoteColor}
-            margin={{ top: label ? scaleHeight(4) : 0 }}
-          >
-            {footnote}
-          </LumetraText>
-        )}
+        <LumetraFootnote
+          footnote={footnote}
+          color={props.footnoteColor}
+          margin={{ top: label ? scaleHeight(4) : 0 }}
+        />
         {!!tag && <View style={styles.tag}>{tag}</View>}
       </View>
       <View style={styles.mark}>{mark}</View>

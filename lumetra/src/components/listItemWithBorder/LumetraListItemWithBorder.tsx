@@ -22,7 +22,6 @@ export type LumetraListItemWithBorderProps = Omit<
 export const designer = (theme: LumetraThemeValueProvider, disabled: boolean) => ({
   background: theme.getColor('listItemWithBorderBackgroundColor'),
   label: theme.getColor('listItemWithBorderLabelColor'),
-  footnote: theme.getColor('listItemWithBorderFootnoteColor'),
   borders: [
     theme.getColor('listItemWithBorderDefaultBorderColor'),
     theme.getColor('listItemWithBorderSelectedBorderColor'),
@@ -60,7 +59,6 @@ export function LumetraListItemWithBorder(props: LumetraListItemWithBorderProps)
           label={label}
           labelColor={colors.label}
           footnote={footnote}
-          footnoteColor={colors.footnote}
           Icon={props.Icon}
           LabelIcon={props.LabelIcon}
           tag={props.renderTag?.(context)}

@@ -44,7 +44,6 @@ export function LumetraListItemWithBorderAndImage(props: LumetraListItemWithBord
           label={label}
           labelColor={colors.label}
           footnote={footnote}
-          footnoteColor={colors.footnote}
           Icon={imageSource ? undefined : props.Icon}
           LabelIcon={props.LabelIcon}
           tag={props.renderTag?.(context)}

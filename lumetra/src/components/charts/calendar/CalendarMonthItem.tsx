@@ -13,13 +13,18 @@ export const CALENDAR_SIDE_SPACE = scaleWidth(12.5);
 
 interface CalendarMonthItemProps {
   item: CalendarMonthData;
-  /** Called for the days of this month only. */
-  renderDay: (date: Date) => ReactNode;
+  /** Called for the days of this month only. Without it a cell shows its day of the month. */
+  renderDay?: (date: Date) => ReactNode;
 }
 
 export function CalendarMonthItem({ item, renderDay }: CalendarMonthItemProps) {
   const dayjs = useDayjs();
   const { localizeNum } = useLocalization();
+  const renderNumber = (date: Date) => (
+    <LumetraText variant="body2Regular" alignSelf="center">
+      {localizeNum(date.getDate())}
+    </LumetraText>
+  );
   return (
     <View style={styles.month}>
       <LumetraText
@@ -35,7 +40,7 @@ export function CalendarMonthItem({ item, renderDay }: CalendarMonthItemProps) {
           <View style={styles.week}>
             {days.map((date, day) => (
               <View key={day} style={styles.day}>
-                {date.getMonth() === item.monthNumber && renderDay(date)}
+                {date.getMonth() === item.monthNumber && (renderDay ?? renderNumber)(date)}
               </View>
             ))}
           </View>

@@ -4,7 +4,11 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import Animated, { FadeInUp, FadeOutDown, interpolate, useAnimatedStyle } from 'react-native-reanimated';
 
 import { useControlName } from '../../../components/controlName';
-import { LumetraRulerWeightSelect, type MeasurementPickerRef, WeightWheelPicker } from '../../../components/pickers';
+import {
+  LumetraRulerWeightSelect,
+  type MeasurementPickerRef,
+  WeightWheelPicker,
+} from '../../../components/pickers';
 import { LumetraText } from '../../../primitives';
 import { useLocalization, useLumetraTheme } from '../../../provider';
 import { scaleHeight, scaleWidth } from '../../../scaling';
