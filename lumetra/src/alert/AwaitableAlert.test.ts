@@ -9,7 +9,7 @@ const shown = () => vi.mocked(showSystemAlert).mock.lastCall![0];
 
 beforeEach(() => vi.clearAllMocks());
 
-it('goes on after the work of the pressed button', async () => {
+it('resolves after the handler of the pressed button', async () => {
   const log: string[] = [];
   const alert = AwaitableAlert('Delete?', undefined, [
     { text: 'Cancel', onPress: () => log.push('kept') },

@@ -66,7 +66,7 @@ export function IcVeloraLogo({ size: _size, color, ...rest }: LumetraIconProps) 
   );
 }
 
-/** The maker's initial. */
+/** The Velora initial. */
 export function IcLetterVLogo({
   width,
   height,

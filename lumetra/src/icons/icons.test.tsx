@@ -64,7 +64,7 @@ it('hides the disc alone when its opacity is 0', () => {
   expect(markup.replace(/<circle[^>]*>/, '')).not.toContain('opacity');
 });
 
-it('turns round only what faces a side, in place of a transform of the caller', () => {
+it('mirrors only directional icons, replacing the transform of the caller', () => {
   const style = { marginTop: 3, transform: [{ rotate: '45deg' }] };
   expect(draw(icons.IcSearch, { style })).toContain('margin-top:3px;transform:scaleX(1)');
   container.registerInstance('II18NService', { isRTL: true });

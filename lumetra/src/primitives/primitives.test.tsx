@@ -39,7 +39,7 @@ describe('a text', () => {
   });
 });
 
-it('takes back what an earlier style says wherever a shorthand prop is missing', () => {
+it('clears the value of an earlier style wherever a shorthand prop is missing', () => {
   const earlier: ViewStyle = {
     marginTop: 7,
     marginStart: 7,

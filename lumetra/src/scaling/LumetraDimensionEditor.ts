@@ -17,7 +17,7 @@ export class DimensionEditor {
   /** Scales horizontal lengths and the sides of squares. */
   readonly scaleWidth = (length: number): number => length * this.SCALE_FACTOR_HORIZONTAL;
 
-  /** Lengths down the screen. */
+  /** Scales vertical lengths. */
   readonly scaleHeight = (length: number): number => length * this.SCALE_FACTOR_VERTICAL;
 }
 

@@ -54,7 +54,7 @@ it.each([
 describe('LumetraColorEditor', () => {
   const { hexToRgba, setOpacityForRgba } = LumetraColorEditor;
 
-  it('makes colours see-through', () => {
+  it('sets the opacity of colours', () => {
     expect(hexToRgba('1a2B3c', 0.5)).toBe('rgba(26,43,60,0.5)');
     expect(setOpacityForRgba('rgba(255,255,255,1)', 0.5)).toBe('rgba(255, 255, 255, 0.5)');
     expect(setOpacityForRgba('rgba(0, 0, 0, 0)', 1)).toBe('rgba(0, 0, 0, 1)');

@@ -79,7 +79,7 @@ it('closes the open sheet and stays on the screen, as often as it takes', async 
   expect(heard).toEqual(['today']);
 });
 
-it('asks on the first screen too, and leaves the page once nobody answers', async () => {
+it('asks on the first screen too, and leaves the page once no handler handles the press', async () => {
   handlers = [() => Boolean(handlers.pop())];
   watch.layFloor();
 
@@ -100,7 +100,7 @@ it('leaves a press that every handler passes on to the navigator', async () => {
   expect(heard).toEqual(['today']);
 });
 
-it('takes the steps of the navigator for no presses', async () => {
+it('does not treat the history steps of the navigator as presses', async () => {
   history.pushState({ id: 'profile' });
   handlers = [() => expect.unreachable()];
   history.go(-1);

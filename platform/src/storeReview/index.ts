@@ -16,7 +16,7 @@ export async function requestStoreReview(config: StoreReviewConfig): Promise<boo
         return true;
       }
     } catch {
-      // The store page is left.
+      // Fall back to the store page.
     }
     if (!config.openAppStoreIfInAppFails) return false;
   }

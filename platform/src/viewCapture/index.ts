@@ -7,6 +7,6 @@ import type { View } from 'react-native';
 export async function captureView(view: View): Promise<string> {
   const { captureRef } = await import('react-native-view-shot');
   const path = await captureRef(view, { format: 'png', result: 'tmpfile' });
-  // iOS answers a bare path.
+  // iOS returns a path without a scheme.
   return path.startsWith('/') ? `file://${path}` : path;
 }

@@ -61,7 +61,7 @@ export const brands = {
   ],
 } satisfies Record<string, Drawing>;
 
-/** The maker's marks stand on grids of their own. */
+/** The Velora logos have their own grids. */
 export const logos = {
   letterV: [[line(5, 'M3.5 4L11 24.5 18.5 4')]],
   velora: [

@@ -1,6 +1,6 @@
 /** A badge as a tile shows it. All texts are already translated and formatted. */
 export interface IAchievementItem {
-  /** Handed back by a press. */
+  /** Passed to the press handler. */
   id: string | number;
   title: string;
   imageUrl: string;

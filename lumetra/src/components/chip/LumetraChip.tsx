@@ -38,9 +38,9 @@ export interface LumetraChipProps extends Pick<LumetraLayoutProps, 'margin' | 'p
     paddingHorizontal?: number;
     paddingTop?: number;
     paddingBottom?: number;
-    /** Where reading begins. */
+    /** At the start edge. */
     paddingLeft?: number;
-    /** Where reading ends. */
+    /** At the end edge. */
     paddingRight?: number;
   };
   /** Text style; "body1Regular" by default. */

@@ -17,7 +17,7 @@ type TouchEvent =
   GestureStateChangeEvent<PanGestureHandlerEventPayload> | GestureUpdateEvent<PanGestureHandlerEventPayload>;
 
 export interface LumetraDrawCanvasRef {
-  /** Wipes the canvas. */
+  /** Clears the canvas. */
   reset: () => void;
 }
 

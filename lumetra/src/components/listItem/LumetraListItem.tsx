@@ -15,7 +15,7 @@ export interface LumetraListItemProps {
   disabledLabelColor?: ColorValue;
   /** Drawn before the label. */
   LeftIcon?: LumetraIcon;
-  /** "default" unless told. */
+  /** "default" by default. */
   leftIconSize?: IconSize;
   leftIconColor?: ColorValue;
   /** "start" keeps the icon beside the first line of a long label. */
@@ -24,7 +24,7 @@ export interface LumetraListItemProps {
   rightLabel?: string;
   /** Drawn at the end of the row. */
   RightIcon?: LumetraIcon;
-  /** "default" unless told. */
+  /** "default" by default. */
   rightIconSize?: IconSize;
   rightIconColor?: ColorValue;
   /** Draws everything in the disabled colour and stops presses. */

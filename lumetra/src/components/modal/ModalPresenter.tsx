@@ -23,7 +23,7 @@ export interface ModalPresenterProps extends ModalMotion {
   onBackdropPress: () => void;
   /** The back button or Escape. */
   onDismiss: () => void;
-  /** Room around a card. */
+  /** Padding around a card. */
   style?: ViewStyle;
   testID?: string;
   children?: ReactNode;
@@ -75,7 +75,7 @@ export function ModalPresenter(props: ModalPresenterProps) {
     >
       {isVisible && <BackButton onPress={onDismiss} />}
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: backdropColor }, backdropStyle]} />
-      {/* While the modal leaves, a second press must not reach what lies beneath. */}
+      {/* While the modal closes, a second press must not reach what lies beneath. */}
       <Pressable
         accessible={false}
         aria-hidden

@@ -18,7 +18,7 @@ export interface PagerProps<Item> {
   data: readonly Item[];
   /** Draws a page. */
   renderItem: (info: { item: Item; index: number }) => ReactNode;
-  /** Identity of a page. */
+  /** The React key of a page. */
   keyExtractor: (item: Item, index: number) => string;
   /** Page in view at the start; the first by default. */
   initialPageIndex?: number;

@@ -10,7 +10,7 @@ interface VeloraAccountBannerProps {
   margin?: LumetraMargin;
   backgroundColor?: ColorValue;
   tapBackgroundColor?: ColorValue;
-  /** Of the logo. */
+  /** Applies to the logo. */
   width?: number;
   height?: number;
 }

@@ -35,7 +35,7 @@ export interface LumetraRatingModalProps extends Pick<
   cancelButtonText?: string;
   /** Drawn above the title. */
   children?: ReactNode;
-  /** On unless switched off. */
+  /** True by default. */
   isCloseButtonVisible?: boolean;
 }
 

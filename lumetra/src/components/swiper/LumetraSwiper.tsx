@@ -6,7 +6,7 @@ import { Carousel, type CarouselProps } from '../carousel/Carousel';
 import { LumetraSwiperPagination } from './LumetraSwiperPagination';
 
 export interface LumetraSwiperProps<Item> extends CarouselProps<Item> {
-  /** Leaves the dots away. */
+  /** Hides the dots. */
   disablePagination?: boolean;
   /** Space around the dots. */
   paginationMargin?: LumetraMargin;

@@ -112,7 +112,7 @@ it.each<[string, number, () => unknown]>([
   expect(initSdk).toHaveBeenCalledOnce();
 });
 
-it('lets nobody wait when the SDK does not start', async () => {
+it('resolves its waiters when the SDK does not start', async () => {
   vi.spyOn(appsFlyer, 'initSdk').mockRejectedValue(new Error('no key'));
   const { service, reports } = setUp();
   await Promise.all([service.awaitInitialization(), service.init()]);

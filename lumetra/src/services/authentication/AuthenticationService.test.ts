@@ -91,7 +91,7 @@ afterEach(async () => {
 });
 
 describe('a new user', () => {
-  it('gets an anonymous account, and the store turns when every processor has finished', async () => {
+  it('gets an anonymous account, and updates the store when every processor has finished', async () => {
     const service = await startApp();
     const seen: unknown[] = [];
     bindProcessor(async () => {
@@ -155,7 +155,7 @@ describe('a new user', () => {
 describe('a stored sign-in', () => {
   beforeEach(() => void standIns.keychain.set(KEY, STORED));
 
-  it('is restored without a question', async () => {
+  it('is restored without user input', async () => {
     const payloads: unknown[] = [];
     bindProcessor(async (payload) => void payloads.push(payload));
     await startApp();
@@ -166,7 +166,7 @@ describe('a stored sign-in', () => {
     expect(server.requests.map(({ path }) => path)).toEqual(['/api/v1/user']);
   });
 
-  it('is taken up by "Get started" when the start broke off before it', async () => {
+  it('is restored by "Get started" after an interrupted start-up', async () => {
     const service = await startApp();
     setState(INITIAL_AUTH_STORE_STATE);
     expect(await service.authWithSilentUser()).toEqual({ isSuccessful: true });

@@ -56,7 +56,7 @@ it.each([
   expect(reports.errors).toMatchObject([{ tag: 'CacheService.getCachedUrl' }]);
 });
 
-it('does not take a download under way for a copy', async () => {
+it('does not treat a running download as a cached copy', async () => {
   let finish!: (status: number) => void;
   download.mockReturnValue(new Promise((resolve) => (finish = resolve)));
   const cache = new CacheService();

@@ -8,7 +8,7 @@ export interface ApiError {
   errorMessage: string | null;
 }
 
-/** No answer came. */
+/** The request got no response. */
 export interface ClientError {
   source: 'client';
   errorMessage?: string;

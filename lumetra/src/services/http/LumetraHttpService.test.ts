@@ -66,7 +66,7 @@ describe('answers', () => {
 });
 
 describe('silence', () => {
-  it('asks again after 500 and 1000 ms and shows only the answer, under one idempotency key', async () => {
+  it('retries after 500 and 1000 ms and returns only the response, under one idempotency key', async () => {
     const { client, requests, waits } = await clientOf(() =>
       requests.length < 3 ? BROKEN : { status: 200, body: { done: true } },
     );

@@ -25,7 +25,7 @@ export interface LumetraHttpServiceOptions {
   baseUrl: string;
   /** Prints each reply's status to the console. */
   debugLogEnabled?: boolean;
-  /** Go with every request. */
+  /** Sent with every request. */
   additionalHeaders?: Headers;
 }
 
@@ -71,7 +71,7 @@ export class LumetraHttpService {
     return this.send('PUT', path, { data: body, headers });
   }
 
-  /** `data` goes as the body. */
+  /** `data` is sent as the body. */
   delete<Data = unknown>(path: string, data?: unknown): Promise<HttpServiceResponse<Data>> {
     return this.send('DELETE', path, { data });
   }

@@ -147,7 +147,7 @@ describe('at the start', () => {
     expect(client.getInitialUserInfo()).toBeUndefined();
   });
 
-  it('makes up for the user record at the retry, and asks once', async () => {
+  it('loads the missing user record at the retry, with one request', async () => {
     const { client, init, answers, asked } = await start(VALID, { user: BROKEN });
     answers.user = { status: 200, body: ANN };
     await init();
@@ -157,7 +157,7 @@ describe('at the start', () => {
   });
 });
 
-it('names the app and the language of the moment', async () => {
+it('sends the client id and the current language', async () => {
   const { client, language, asked } = await start(undefined);
   await client.get('/a');
   language.tag = 'tr';

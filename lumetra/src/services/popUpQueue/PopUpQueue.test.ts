@@ -46,7 +46,7 @@ it('shows one at a time: the highest priority first, equal ones as they came', a
   expect(listeners.size).toBe(0);
 });
 
-it('goes on after one that declines or fails, and starts again when it had run dry', async () => {
+it('goes on after one that declines or fails, and starts again after it was empty', async () => {
   const failing = async () => {
     throw new Error('no picture');
   };
@@ -59,7 +59,7 @@ it('goes on after one that declines or fails, and starts again when it had run d
   expect(asked.at(-1)).toBe('later');
 });
 
-it('puts nothing beside the item that came after a clearing', async () => {
+it('shows no second item beside one that was pushed after clearQueue', async () => {
   let decline = (_: boolean) => {};
   queue.pushItem(popUp('slow', 1, () => new Promise((resolve) => (decline = resolve))));
   queue.clearQueue();

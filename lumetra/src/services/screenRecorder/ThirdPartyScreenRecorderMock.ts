@@ -6,7 +6,7 @@ export interface IThirdPartyScreenRecorder {
   occludeSensitiveView(view: unknown): void;
 }
 
-/** Nobody is recorded. */
+/** A recorder that is always off. */
 export class ThirdPartyScreenRecorderMock implements IThirdPartyScreenRecorder {
   init(): void {}
 

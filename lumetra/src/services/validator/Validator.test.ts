@@ -23,7 +23,7 @@ describe('Validator', () => {
     ['ada@example.org ', false],
     ['ada@example.org\n', false],
     ['', false],
-  ])('judges the address %j', (text, expected) => {
+  ])('validates the address %j', (text, expected) => {
     expect(new Validator().validateEmail(text)).toBe(expected);
   });
 
@@ -32,7 +32,7 @@ describe('Validator', () => {
     ['   ', false],
     [7, false],
     [undefined, false],
-  ])('judges the text %j', (value, expected) => {
+  ])('validates the text %j', (value, expected) => {
     expect(new Validator().validateString(value)).toBe(expected);
   });
 

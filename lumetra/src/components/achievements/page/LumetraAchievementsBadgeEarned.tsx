@@ -33,7 +33,7 @@ export interface LumetraAchievementsBadgeEarnedProps {
   /** "close" shows a close button at the end of the header; otherwise a back arrow is shown at its start. */
   headerVariant?: 'close' | 'back';
   onBack?: () => void;
-  /** On unless switched off. */
+  /** True by default. */
   shareButtonActive?: boolean;
   onShare?: () => void;
   showAllBadgesButton?: boolean;

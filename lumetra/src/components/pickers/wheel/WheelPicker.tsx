@@ -125,7 +125,7 @@ export function WheelPicker<Value extends string | number>({
           ]}
         />
       )}
-      {/* Activates on start so that the sheet around never takes the finger, not even where the wheel ends. */}
+      {/* Activates on start so that an enclosing sheet never takes the gesture, not even where the wheel ends. */}
       <ScrollView {...scrollProps} decelerationRate="fast" shouldActivateOnStart style={styles.scrollView}>
         <View style={{ height: (data.length + 2 * edgeRows) * rowHeight }}>
           {drawn.map((entry, place) => {

@@ -29,7 +29,7 @@ export function LumetraJourneyItemSmall({ shouldRenderDots = true, ...props }: L
 
   return (
     <JourneyCard {...props} layout={shouldRenderDots ? LAYOUT : LAYOUT_WITHOUT_DOTS}>
-      {/* The title's lines are told by its height, because browsers have no `onTextLayout`. */}
+      {/* The title's line count is derived from its height, because browsers have no `onTextLayout`. */}
       <View onLayout={({ nativeEvent }) => setIsTitleShort(nativeEvent.layout.height < 1.5 * lineHeight)}>
         <LumetraText variant="body2SemiBold" numberOfLines={2} limitLargeScaling>
           {props.title}

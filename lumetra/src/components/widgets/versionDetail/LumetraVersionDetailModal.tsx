@@ -35,7 +35,7 @@ export interface LumetraVersionDetailModalProps {
   onTextOnlyButtonPress?: () => void;
   /** The modal has finished appearing. */
   onShow?: () => void;
-  /** The modal has gone. */
+  /** Called after the modal has closed. */
   onHide?: () => void;
 }
 
