@@ -1,0 +1,198 @@
+import type { Habit } from '@orlenta/contract';
+import { expect, type Page, test as base } from '@playwright/test';
+
+import { expectAccessible } from './support/expectAccessible';
+import { Person } from './support/Person';
+
+const test = base.extend<{ ann: Person }>({
+  ann: async ({ baseURL }, use) => use(await Person.signUp(baseURL!)),
+});
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const frameOf = (page: Page) => page.frameLocator('iframe');
+const FAILURE = { status: 400, json: { errorMessage: 'Not now' } };
+
+function bodiesSentTo<Body>(page: Page, path: string) {
+  const bodies: Body[] = [];
+  page.on('request', (request) => request.url().endsWith(path) && bodies.push(request.postDataJSON()));
+  return bodies;
+}
+
+test('a routine goes from the feed to Today, with one habit dropped and one changed', async ({ page, ann }) => {
+  const feeds = bodiesSentTo(page, '/discover/feed');
+  const saves = bodiesSentTo<Habit[]>(page, '/api/v1/habit');
+  await ann.openApp(page, '/discover');
+  await button(page, 'SEE ALL: Routines').click({ trial: true });
+  await expectAccessible(page);
+  await button(page, 'SEE ALL: Routines').click();
+  await button(page, 'A gentle start to the day').last().click();
+
+  const lastParagraph = frameOf(page).getByText('If four steps feel like too many');
+  await lastParagraph.scrollIntoViewIfNeeded();
+  await expect(lastParagraph).toBeInViewport({ ratio: 0.9 });
+  await expectAccessible(page);
+  await button(page, 'Add to my routine').click();
+
+  await page.getByRole('checkbox', { name: 'Drink water' }).click();
+  await page.getByRole('checkbox', { name: 'Stretch' }).click();
+  await expectAccessible(page);
+  await button(page, /^Stretch/).click();
+  await button(page, /^Repeat/).click();
+  await page.getByRole('dialog').getByText('Weekly', { exact: true }).click();
+  await page.getByRole('dialog').getByRole('button', { name: /Save|Done/ }).click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await button(page, 'Save').last().click();
+  const moved = page.getByRole('group', { name: 'Weekly tasks' }).getByRole('checkbox', { name: 'Stretch' });
+  await expect(moved).not.toBeChecked();
+  await moved.click();
+
+  await page.route('**/api/v1/habit', (route) => route.fulfill(FAILURE), { times: 1 });
+  await button(page, 'Save').click();
+  await expect(page.getByText('Not now')).toBeVisible();
+  await button(page, 'Save').click();
+
+  await expect(page).toHaveURL(/\/today/);
+  await expect(page.getByRole('checkbox', { name: 'Get some sunlight' })).toBeVisible();
+  expect(saves).toHaveLength(2);
+  expect(saves[1]!.map(({ presetId, routineId, repeatFrequency }) => [presetId, routineId, repeatFrequency])).toEqual([
+    ['makeBed', 'morning', 0],
+    ['getSunlight', 'morning', 0],
+    ['stretch', 'morning', 1],
+  ]);
+  expect(feeds).toHaveLength(1);
+});
+
+test('a linked article runs no script of its own and opens only safe links, outside', async ({ page, ann }) => {
+  const attack = `parent.postMessage(JSON.stringify({ action: 'HyperlinkClick', payload: 'https://evil.example' }), '*')`;
+  const content = `<meta http-equiv="refresh" content="0; url=/health"><script>${attack}</script>
+    <img src="x" alt="" onerror="${attack}"><p><a href="javascript:${attack}">Script</a></p>
+    <p><a href="velora.habit://calendar">App</a></p><p><a href="https://example.org/more"><b>More</b></a></p>`;
+  await page.route('**/api/v1/article/a%2Fb', (route) => route.fulfill({ json: { id: 'a/b', title: 'Odd', content } }));
+  await page.addInitScript('window.opened = []; window.open = (url) => opened.push(url)');
+  await ann.openApp(page, '/discover?articleIdToBeOpened=a%2Fb');
+
+  for (const name of ['Script', 'App', 'More']) await frameOf(page).getByRole('link', { name }).click();
+  await expect.poll(() => page.evaluate('opened')).toEqual(['https://example.org/more']);
+  await expect(page).toHaveURL(/article_detail/);
+  await expect(button(page, 'Share')).toBeDisabled();
+  await button(page, 'Back').click();
+  await expect(page).toHaveURL(/\/discover$/);
+});
+
+test('the feed leaves its skeleton after a failure, and with pictures that never load', async ({ page, ann }) => {
+  await page.route('**/discover/feed', (route) => route.fulfill(FAILURE), { times: 1 });
+  await page.route('**/content/pictures/*', () => {});
+  await ann.openApp(page, '/discover');
+  await button(page, /Try again|Retry/i).click();
+  await button(page, 'A gentle start to the day').click({ trial: true });
+});
+
+test('a quiz is answered, obeys the back button, and leads to its routine', async ({ page, ann }) => {
+  const quiz = frameOf(page);
+  await ann.openApp(page, '/discover');
+  await button(page, /What kind of morning/).click();
+  await quiz.getByRole('button', { name: 'Start the test' }).click();
+  await quiz.getByRole('button', { name: 'I snooze until the last moment' }).click();
+  await page.evaluate(() => history.back());
+  await expect(quiz.getByRole('heading', { name: /The alarm rings/ })).toBeVisible();
+
+  await page.evaluate(() => window.postMessage('{"message":"close"}', '*'));
+  for (let question = 0; question < 5; question++) await quiz.locator('.answer:visible').last().press('Enter');
+  await expect(quiz.getByRole('heading', { name: 'The steady starter' })).toBeVisible();
+  await expectAccessible(page);
+
+  await page.route('**/api/v1/routine/*', (route) => route.fulfill(FAILURE));
+  await quiz.getByRole('button', { name: 'See the suggested routine' }).click();
+  await expect(page.getByText('Edit routine')).toBeVisible();
+  await button(page, 'Close').press('Enter');
+  await quiz.getByRole('button', { name: 'Close' }).press('Enter');
+  await expect(page).toHaveURL(/\/discover$/);
+});
+
+test('a quiz without a record or a page can be left', async ({ page, ann }) => {
+  await ann.openApp(page, '/discover');
+  await page.route('**/api/v1/quiz/*', () => {}, { times: 1 });
+  await button(page, /What kind of morning/).click();
+  await expect(button(page, 'Close')).toBeVisible();
+  await page.evaluate(() => history.back());
+  await expect(button(page, 'Close')).toBeHidden();
+
+  await page.route('**/overview*', (route) => route.fulfill({ status: 502 }));
+  await button(page, /What kind of morning/).click();
+  await expect(button(page, /Try again|Retry/i)).toBeVisible();
+  await button(page, 'Close').press('Enter');
+  await expect(page).toHaveURL(/\/discover$/);
+});
+
+test.describe('stories', () => {
+  const pageNamed = (page: Page, name: string) => page.getByRole('dialog').getByRole('img', { name });
+  const isPlaying = (page: Page, name: string) =>
+    expect
+      .poll(() => pageNamed(page, name).evaluateAll((images) => images.some((image) => !image.closest('[inert]'))))
+      .toBe(true);
+
+  async function drag(page: Page, x: number, y: number) {
+    await page.mouse.move(250, 300);
+    await page.mouse.down();
+    await page.mouse.move(250 + x, 300 + y, { steps: 16 });
+    await page.mouse.up();
+  }
+
+  test.beforeEach(async ({ page }) => {
+    // Of more than five unseen stories the row would choose at random.
+    await page.route('**/story/list*', async (route) =>
+      route.fulfill({ json: (await (await route.fetch()).json()).slice(0, 3) }),
+    );
+  });
+
+  test('turn by tap, key and drag, and each one left is reported once', async ({ page, ann }) => {
+    const views = bodiesSentTo<{ storyId: string; isWatchComplete: boolean }>(page, '/story/analytic');
+    await ann.openApp(page, '/discover');
+    await button(page, 'Make it tiny').click();
+    await isPlaying(page, 'Make it tiny');
+    await page.getByRole('dialog').click({ position: { x: 300, y: 400 } });
+    await isPlaying(page, 'One page counts');
+    await expectAccessible(page);
+    await page.keyboard.press('ArrowRight');
+    await page.keyboard.press('ArrowRight');
+    await isPlaying(page, 'It rains on everyone');
+
+    await expect(page.getByRole('img', { name: 'It rains on everyone' })).toBeInViewport({ ratio: 0.99 });
+    await drag(page, -200, 0);
+    await isPlaying(page, 'Stand up to stop it');
+    await drag(page, 0, 64);
+    await page.keyboard.press('ArrowRight');
+    await isPlaying(page, 'Water before news');
+    await drag(page, 0, 65);
+    await page.keyboard.press('Escape');
+    await expect(page.getByRole('dialog')).toBeHidden();
+
+    expect(views.map(({ storyId, isWatchComplete }) => [storyId, isWatchComplete])).toEqual([
+      ['tiny-steps', true],
+      ['back-on-track', false],
+      ['easier-mornings', false],
+    ]);
+    await expect(button(page, /^(Make it tiny|After a missed day|Easier mornings)$/)).toHaveText([
+      'After a missed day',
+      'Easier mornings',
+      'Make it tiny',
+    ]);
+  });
+
+  test('show a page for 15 seconds, and wait while they are held', async ({ page, ann }) => {
+    await page.clock.install();
+    await ann.openApp(page, '/discover');
+    await button(page, 'Make it tiny').click();
+    await expect(page.getByRole('img', { name: 'Make it tiny' })).toBeInViewport({ ratio: 0.99 });
+    await page.mouse.move(250, 300);
+    await page.mouse.down();
+    await page.clock.runFor(1000);
+    await page.clock.fastForward(60_000);
+    await page.mouse.up();
+    await page.clock.runFor(100);
+    await page.clock.fastForward(10_000);
+    await isPlaying(page, 'Make it tiny');
+    await page.clock.fastForward(5_000);
+    await isPlaying(page, 'One page counts');
+  });
+});

@@ -1,0 +1,36 @@
+import { expect, test } from '@jest/globals';
+import { act } from '@testing-library/react-native/pure';
+
+import { files } from '../fakes/expo-file-system/legacy';
+import { webView } from '../fakes/react-native-webview';
+import { control, eventually, openLink, press, see, serverUrl, signUp, startApp, wait } from '../support';
+
+const post = (message: string, url: string) =>
+  act(() => webView.props!.onMessage!({ nativeEvent: { url, data: JSON.stringify({ message }) } } as never));
+
+test('a story is watched, and routines are reached from an article and a quiz', async () => {
+  await startApp({ as: await signUp(), link: 'velora.habit://discover' });
+  await see('Daily insights');
+  await wait(7000);
+
+  await press('button', /Make it tiny|Easier mornings/);
+  await press('button', 'Next page');
+  expect([...files].filter((file) => !file.endsWith('.svg'))).toEqual([]);
+  expect(files.size).toBeGreaterThan(0);
+  await press('button', 'Close');
+
+  await press('button', /A gentle start/);
+  await press('button', /Add to my routine/);
+  await press('checkbox', 'Stretch');
+  await press('button', /Save/);
+  await see(/0\/3 completed/);
+
+  await openLink('velora.habit://quiz?id=phone-habits');
+  await eventually(() =>
+    expect(webView.props?.source).toEqual({ uri: `${serverUrl}/quiz/en/phone-habits/overview?inWebView=true` }),
+  );
+  await wait(3000);
+  post('close', 'https://elsewhere.example/');
+  post('get-suggested-routine', `${serverUrl}/quiz`);
+  await control('checkbox', 'Park the phone for the night');
+});
