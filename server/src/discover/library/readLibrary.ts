@@ -138,7 +138,7 @@ function checkReferences(entry: Entry<unknown> & { routineId?: string }, { categ
         throw new ContentError(entry.id, `${what} does not exist in "${language}"`);
 }
 
-/** Reads and checks everything that is published; `content/README.md` describes the files. */
+/** Reads and checks everything that is published; `docs/content.md` describes the files. */
 export function readLibrary(root = CONTENT_DIR): Library {
   const folder = new ContentFolder(root);
   const pictures = new Pictures(folder);
