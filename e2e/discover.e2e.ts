@@ -1,9 +1,11 @@
 import type { Habit } from '@orlenta/contract';
-import { expect, type Page, test as base } from '@playwright/test';
+import { expect as baseExpect, type Page, test as base } from '@playwright/test';
 
 import { expectAccessible } from './support/expectAccessible';
 import { Person } from './support/Person';
 
+// The feed's skeleton and the quiz's cover each stay for seconds by design.
+const expect = baseExpect.configure({ timeout: 15_000 });
 const test = base.extend<{ ann: Person }>({
   ann: async ({ baseURL }, use) => use(await Person.signUp(baseURL!)),
 });
@@ -18,7 +20,10 @@ function bodiesSentTo<Body>(page: Page, path: string) {
   return bodies;
 }
 
-test('a routine goes from the feed to Today, with one habit dropped and one changed', async ({ page, ann }) => {
+test('a routine goes from the feed to Today, with one habit dropped and one changed', async ({
+  page,
+  ann,
+}) => {
   const feeds = bodiesSentTo(page, '/discover/feed');
   const saves = bodiesSentTo<Habit[]>(page, '/api/v1/habit');
   await ann.openApp(page, '/discover');
@@ -39,7 +44,8 @@ test('a routine goes from the feed to Today, with one habit dropped and one chan
   await button(page, /^Stretch/).click();
   await button(page, /^Repeat/).click();
   await page.getByRole('dialog').getByText('Weekly', { exact: true }).click();
-  await page.getByRole('dialog').getByRole('button', { name: /Save|Done/ }).click();
+  await page.getByRole('dialog').getByText(/^mon$/i).click();
+  await button(page, 'Apply').click();
   await expect(page.getByRole('dialog')).toBeHidden();
   await button(page, 'Save').last().click();
   const moved = page.getByRole('group', { name: 'Weekly tasks' }).getByRole('checkbox', { name: 'Stretch' });
@@ -54,7 +60,9 @@ test('a routine goes from the feed to Today, with one habit dropped and one chan
   await expect(page).toHaveURL(/\/today/);
   await expect(page.getByRole('checkbox', { name: 'Get some sunlight' })).toBeVisible();
   expect(saves).toHaveLength(2);
-  expect(saves[1]!.map(({ presetId, routineId, repeatFrequency }) => [presetId, routineId, repeatFrequency])).toEqual([
+  expect(
+    saves[1]!.map(({ presetId, routineId, repeatFrequency }) => [presetId, routineId, repeatFrequency]),
+  ).toEqual([
     ['makeBed', 'morning', 0],
     ['getSunlight', 'morning', 0],
     ['stretch', 'morning', 1],
@@ -62,12 +70,29 @@ test('a routine goes from the feed to Today, with one habit dropped and one chan
   expect(feeds).toHaveLength(1);
 });
 
-test('a linked article runs no script of its own and opens only safe links, outside', async ({ page, ann }) => {
+test('a category opens once on a double tap, and a reload there shows the feed', async ({ page, ann }) => {
+  const seeAll = button(page, 'SEE ALL: Routines');
+  await ann.openApp(page, '/discover');
+  await seeAll.click({ trial: true });
+  await seeAll.evaluate((link: HTMLElement) => [link.click(), link.click()]);
+  await expect(page.getByTestId('categoryCards')).toHaveCount(1);
+  await page.reload();
+  await seeAll.click({ trial: true });
+});
+
+test('a linked article runs no script of its own and opens only safe links, outside', async ({
+  page,
+  ann,
+}) => {
   const attack = `parent.postMessage(JSON.stringify({ action: 'HyperlinkClick', payload: 'https://evil.example' }), '*')`;
   const content = `<meta http-equiv="refresh" content="0; url=/health"><script>${attack}</script>
     <img src="x" alt="" onerror="${attack}"><p><a href="javascript:${attack}">Script</a></p>
     <p><a href="velora.habit://calendar">App</a></p><p><a href="https://example.org/more"><b>More</b></a></p>`;
-  await page.route('**/api/v1/article/a%2Fb', (route) => route.fulfill({ json: { id: 'a/b', title: 'Odd', content } }));
+  await page.route('**/api/v1/article/a%2Fb', (route) =>
+    route.fulfill({ json: { id: 'a/b', title: 'Odd', content } }),
+  );
+  // The text must not wait for its fonts.
+  await page.route('**/fonts.css', () => {});
   await page.addInitScript('window.opened = []; window.open = (url) => opened.push(url)');
   await ann.openApp(page, '/discover?articleIdToBeOpened=a%2Fb');
 
@@ -79,7 +104,10 @@ test('a linked article runs no script of its own and opens only safe links, outs
   await expect(page).toHaveURL(/\/discover$/);
 });
 
-test('the feed leaves its skeleton after a failure, and with pictures that never load', async ({ page, ann }) => {
+test('the feed leaves its skeleton after a failure, and with pictures that never load', async ({
+  page,
+  ann,
+}) => {
   await page.route('**/discover/feed', (route) => route.fulfill(FAILURE), { times: 1 });
   await page.route('**/content/pictures/*', () => {});
   await ann.openApp(page, '/discover');
@@ -91,13 +119,16 @@ test('a quiz is answered, obeys the back button, and leads to its routine', asyn
   const quiz = frameOf(page);
   await ann.openApp(page, '/discover');
   await button(page, /What kind of morning/).click();
+  await expect(quiz.getByRole('button', { name: 'Start the test' })).toBeVisible();
+  await expect(button(page, 'Close')).toBeHidden();
   await quiz.getByRole('button', { name: 'Start the test' }).click();
   await quiz.getByRole('button', { name: 'I snooze until the last moment' }).click();
-  await page.evaluate(() => history.back());
+  await page.goBack();
   await expect(quiz.getByRole('heading', { name: /The alarm rings/ })).toBeVisible();
 
   await page.evaluate(() => window.postMessage('{"message":"close"}', '*'));
-  for (let question = 0; question < 5; question++) await quiz.locator('.answer:visible').last().press('Enter');
+  for (let question = 0; question < 5; question++)
+    await quiz.locator('.answer:visible').last().press('Enter');
   await expect(quiz.getByRole('heading', { name: 'The steady starter' })).toBeVisible();
   await expectAccessible(page);
 
@@ -114,7 +145,7 @@ test('a quiz without a record or a page can be left', async ({ page, ann }) => {
   await page.route('**/api/v1/quiz/*', () => {}, { times: 1 });
   await button(page, /What kind of morning/).click();
   await expect(button(page, 'Close')).toBeVisible();
-  await page.evaluate(() => history.back());
+  await page.goBack();
   await expect(button(page, 'Close')).toBeHidden();
 
   await page.route('**/overview*', (route) => route.fulfill({ status: 502 }));
@@ -128,7 +159,9 @@ test.describe('stories', () => {
   const pageNamed = (page: Page, name: string) => page.getByRole('dialog').getByRole('img', { name });
   const isPlaying = (page: Page, name: string) =>
     expect
-      .poll(() => pageNamed(page, name).evaluateAll((images) => images.some((image) => !image.closest('[inert]'))))
+      .poll(() =>
+        pageNamed(page, name).evaluateAll((images) => images.some((image) => !image.closest('[inert]'))),
+      )
       .toBe(true);
 
   async function drag(page: Page, x: number, y: number) {
@@ -140,9 +173,11 @@ test.describe('stories', () => {
 
   test.beforeEach(async ({ page }) => {
     // Of more than five unseen stories the row would choose at random.
-    await page.route('**/story/list*', async (route) =>
-      route.fulfill({ json: (await (await route.fetch()).json()).slice(0, 3) }),
-    );
+    const shown = ['tiny-steps', 'back-on-track', 'easier-mornings'];
+    await page.route('**/story/list*', async (route) => {
+      const stories: { id: string }[] = await (await route.fetch()).json();
+      await route.fulfill({ json: stories.filter(({ id }) => shown.includes(id)) });
+    });
   });
 
   test('turn by tap, key and drag, and each one left is reported once', async ({ page, ann }) => {
@@ -177,6 +212,19 @@ test.describe('stories', () => {
       'Easier mornings',
       'Make it tiny',
     ]);
+  });
+
+  test('do not open over the screen that the user went to while they loaded', async ({ page, ann }) => {
+    let release!: () => void;
+    const isReleased = new Promise<void>((resolve) => (release = resolve));
+    await page.route('**/story/items/*', (route) => isReleased.then(() => route.continue()));
+    await ann.openApp(page, '/discover');
+    await button(page, 'Make it tiny').click();
+    await button(page, 'SEE ALL: Routines').click();
+    await expect(page.getByTestId('categoryCards')).toBeVisible();
+    release();
+    await expect(page.locator('[aria-busy=true]')).toHaveCount(0);
+    await expect(page.getByRole('dialog')).toBeHidden();
   });
 
   test('show a page for 15 seconds, and wait while they are held', async ({ page, ann }) => {

@@ -1,6 +1,6 @@
 import type { InitialState } from '@react-navigation/native';
 
-import { IS_IOS, type ScreenName, Screens } from '#/constants/AppConstantsIndex';
+import { type ScreenName, Screens } from '#/constants/AppConstantsIndex';
 
 /** Routes that no address opens by itself; the route around them stands in the address bar. */
 const WITHOUT_ADDRESS: readonly string[] = [
@@ -16,7 +16,6 @@ const WITHOUT_ADDRESS: readonly string[] = [
   Screens.FEELING_SELECTION_SCREEN,
   Screens.NOTE_PREVIEW_SCREEN,
   Screens.NOTIFICATION_PREFERENCES_MODAL,
-  ...(IS_IOS ? [Screens.DISCOVER_CATEGORY_DETAIL_LIST_SCREEN] : []),
 ];
 
 const pathOf = (name: string): string =>
@@ -37,5 +36,7 @@ export function addressOfState(state: InitialState): string {
   const route = state.routes[state.index ?? state.routes.length - 1];
   const deeper = route?.state && addressOfState(route.state);
   if (!route || (deeper && deeper !== '/')) return deeper || '/';
+  // A category's list can't be part of an address, so a reload opens the feed instead of an empty category.
+  if (route.name === Screens.DISCOVER_CATEGORY_DETAIL_LIST_SCREEN) return `/${pathOf(Screens.DISCOVER)}`;
   return WITHOUT_ADDRESS.includes(route.name) ? '/' : `/${pathOf(route.name)}${queryOf(route.params)}`;
 }

@@ -9,11 +9,15 @@ const post = (message: string, url: string) =>
   act(() => webView.props!.onMessage!({ nativeEvent: { url, data: JSON.stringify({ message }) } } as never));
 
 test('a story is watched, and routines are reached from an article and a quiz', async () => {
-  await startApp({ as: await signUp(), link: 'velora.habit://discover' });
+  await startApp({ as: await signUp() });
+  const { resolveService } = await import('#/services/serviceLocator');
+  // Without a stored choice the row would pick its stories at random.
+  resolveService('IDeviceStorage').setItem('Insights', { ids: ['tiny-steps'], tag: 'general' });
+  await openLink('velora.habit://discover');
   await see('Daily insights');
   await wait(7000);
 
-  await press('button', /Make it tiny|Easier mornings/);
+  await press('button', /Make it tiny/);
   await press('button', 'Next page');
   expect([...files].filter((file) => !file.endsWith('.svg'))).toEqual([]);
   expect(files.size).toBeGreaterThan(0);
@@ -27,7 +31,9 @@ test('a story is watched, and routines are reached from an article and a quiz', 
 
   await openLink('velora.habit://quiz?id=phone-habits');
   await eventually(() =>
-    expect(webView.props?.source).toEqual({ uri: `${serverUrl}/quiz/en/phone-habits/overview?inWebView=true` }),
+    expect(webView.props?.source).toEqual({
+      uri: `${serverUrl}/quiz/en/phone-habits/overview?inWebView=true`,
+    }),
   );
   await wait(3000);
   post('close', 'https://elsewhere.example/');

@@ -1,9 +1,12 @@
 const HEIGHT_PREFIX = 'webView.height:';
 
-const REPORT_HEIGHT = `new ResizeObserver(function () {
+/** Reports once at the start too, because a browser runs no observers in a frame that is out of view. */
+const REPORT_HEIGHT = `function reportHeight() {
   var height = Math.ceil(document.documentElement.getBoundingClientRect().height);
   window.ReactNativeWebView.postMessage('${HEIGHT_PREFIX}' + height);
-}).observe(document.documentElement);`;
+}
+reportHeight();
+new ResizeObserver(reportHeight).observe(document.documentElement);`;
 
 /** The script that the view injects into its content. */
 export const scriptFor = (injectedScript = '', fitsContent = false) =>

@@ -22,8 +22,11 @@ export function useDiscoverScreenNavigation(fromScreen: ScreenName) {
       title: title ?? '',
       sharedElementId,
     });
-  const navigateCategoryDetail = ({ entities, title }: DiscoverCategory) =>
+  const navigateCategoryDetail = ({ entities, title }: DiscoverCategory) => {
+    // The second tap of a double tap would push the category twice.
+    if (!navigation.isFocused()) return;
     navigation.push(Screens.DISCOVER_CATEGORY_DETAIL_LIST_SCREEN, { list: entities, title });
+  };
 
   const linkedId = ROUTES_OF_THE_TAB.includes(route.name)
     ? textParam(route.params?.articleIdToBeOpened)

@@ -6,7 +6,9 @@ import { DotEnv } from '#/config/DotEnv';
 import { IS_RTL } from '#/constants/AppConstantsIndex';
 import { resolveService } from '#/services/serviceLocator';
 
-import { articlePage, LINK_SCRIPT, linkIn } from './articlePage';
+import { articlePage, fontsScript, LINK_SCRIPT, linkIn } from './articlePage';
+
+const PAGE_SCRIPT = LINK_SCRIPT + fontsScript(`${DotEnv.VELORA_APP_API_HOST}/content/assets/fonts.css`);
 
 async function openOutside(url: string | undefined): Promise<void> {
   try {
@@ -39,14 +41,13 @@ export function ArticleDetailBody({ content, title, margin }: ArticleDetailBodyP
     fontSize,
     lineHeight,
     sideMargin: scaleWidth(24),
-    fontsUrl: `${DotEnv.VELORA_APP_API_HOST}/content/assets/fonts.css`,
   });
   return (
     <WebView
       source={{ html }}
       title={title}
       fitsContent
-      injectedScript={LINK_SCRIPT}
+      injectedScript={PAGE_SCRIPT}
       onMessage={(message) => void openOutside(linkIn(message))}
       style={LumetraStyleFormatter.formatMargin(margin)}
     />

@@ -54,7 +54,7 @@ export function ArticleDetailHero({
         {publishedDate && (
           <View style={styles.facts}>
             <LumetraText variant="footnote1Regular" color={color}>
-              {dayjs(publishedDate).format('LL')}
+              {localizeNum(dayjs(publishedDate).format('LL'))}
             </LumetraText>
             <View style={[styles.dot, { backgroundColor: color }]} />
             <LumetraText variant="footnote1Regular" color={color}>

@@ -15,6 +15,12 @@ export const LINK_SCRIPT = `document.body.addEventListener('click', function (ev
   );
 });`;
 
+/** Adds the app's fonts. A style sheet in the markup would keep the text hidden until it has loaded. */
+export const fontsScript = (styleSheetUrl: string) => `var fonts = document.createElement('link');
+fonts.rel = 'stylesheet';
+fonts.href = ${JSON.stringify(styleSheetUrl)};
+document.head.appendChild(fonts);`;
+
 /** The address in a message of the page, if it is one that an article may open. */
 export function linkIn(message: string): string | undefined {
   try {
@@ -33,8 +39,6 @@ interface PageLook {
   fontSize: number;
   lineHeight: number;
   sideMargin: number;
-  /** A style sheet with the app's typefaces. */
-  fontsUrl: string;
 }
 
 /** The document around an article's HTML. */
@@ -42,7 +46,6 @@ export const articlePage = (content: string, look: PageLook) => `<html dir="${lo
 <head>
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <meta http-equiv="content-type" content="text/html; charset=utf-8">
-<link rel="stylesheet" href="${look.fontsUrl}">
 <style>
   body {
     touch-action: pan-y; margin: 0; padding: 0; color: ${look.color}; overflow-wrap: break-word;

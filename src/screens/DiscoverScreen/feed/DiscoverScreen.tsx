@@ -50,7 +50,12 @@ export default function DiscoverScreen() {
       <LumetraStatusBar />
       <Animated.View style={[styles.background, scrolledAway]}>
         <View style={[styles.screen, mirroredInRtl]}>
-          <Image source={pictures.discoverBackground} alt="" contentPosition="top" style={styles.screen} />
+          <Image
+            source={pictures.discoverBackground}
+            accessibilityLabel=""
+            contentPosition="top"
+            style={styles.screen}
+          />
         </View>
       </Animated.View>
       <Animated.ScrollView

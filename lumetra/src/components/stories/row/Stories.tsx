@@ -1,5 +1,6 @@
 import { isRightToLeft, LottieAnimation } from '@orlenta/platform';
-import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type Ref, use, useEffect, useImperativeHandle, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 
@@ -60,6 +61,7 @@ export function Stories({
 }: LumetraStoriesProps) {
   const { localize } = useLocalization();
   const { showErrorMessage } = useLumetraToaster();
+  const screen = use(NavigationContext);
   const [row] = useState(
     () =>
       new StoriesRow((errorMessage) =>
@@ -88,7 +90,8 @@ export function Stories({
   if (isWaiting && stories?.slice(0, AWAITED_THUMBNAILS).every(isLoaded)) setIsWaiting(false);
 
   const open = async ({ id }: StoryViewData) => {
-    const opened = await row.open(id);
+    // The player must not open over another screen that the user went to while the pages were loading.
+    const opened = await row.open(id, () => screen?.isFocused() ?? true);
     if (opened) onListItemPress?.(opened);
   };
 

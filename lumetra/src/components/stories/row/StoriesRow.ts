@@ -66,12 +66,16 @@ export class StoriesRow {
     return ++this.generation;
   }
 
-  /** Opens the player on a story and resolves to that story. */
-  async open(id: string): Promise<StoryViewData | undefined> {
+  /**
+   * Opens the player on a story and resolves to that story.
+   *
+   * @param isStillWanted is asked once the pages have loaded
+   */
+  async open(id: string, isStillWanted = () => true): Promise<StoryViewData | undefined> {
     const { loadingId, player } = this.store.getState();
     if (loadingId !== undefined || player) return undefined;
     if (!this.pages) await this.loadPages(id);
-    if (!this.pages) return undefined;
+    if (!this.pages || !isStillWanted()) return undefined;
 
     const { stories = [] } = this.store.getState();
     const data = stories
