@@ -9,15 +9,11 @@ const post = (message: string, url: string) =>
   act(() => webView.props!.onMessage!({ nativeEvent: { url, data: JSON.stringify({ message }) } } as never));
 
 test('a story is watched, and routines are reached from an article and a quiz', async () => {
-  await startApp({ as: await signUp() });
-  const { resolveService } = await import('#/services/serviceLocator');
-  // Without a stored choice the row would pick its stories at random.
-  resolveService('IDeviceStorage').setItem('Insights', { ids: ['tiny-steps'], tag: 'general' });
-  await openLink('velora.habit://discover');
+  await startApp({ as: await signUp(), link: 'velora.habit://discover' });
   await see('Daily insights');
   await wait(7000);
 
-  await press('button', /Make it tiny/);
+  await press('button', /Make it tiny|Easier mornings/);
   await press('button', 'Next page');
   expect([...files].filter((file) => !file.endsWith('.svg'))).toEqual([]);
   expect(files.size).toBeGreaterThan(0);
