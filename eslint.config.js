@@ -14,6 +14,14 @@ const insideOfAPackage = {
     '^@orlenta/\\w+/|(^|/)(lumetra|platform|contract|server)/src(/|$)|^(lumetra|platform|contract|server)/',
   message: 'Take it from the index of the package.',
 };
+const backEnd = {
+  regex: '^@orlenta/server$',
+  message: 'App and back end share the contract and nothing else.',
+};
+const screensAndStartUp = {
+  regex: '^(#/|(\\.\\./)+)(screens|startup)(/|$)',
+  message: 'Services import neither screens nor start-up code.',
+};
 const packages = (names) => ({
   regex: `^@orlenta/(${names.join('|')})$|^#/|(^|/)src/(startup|services|config|constants|stores|navigation|hooks|screens|components)/`,
   message: 'Imports go only this way: platform <- lumetra <- src -> contract <- server.',
@@ -87,10 +95,8 @@ module.exports = tseslint.config(
       'import-x/no-cycle': ['error', { ignoreExternal: true, allowUnsafeDynamicCyclicDependency: true }],
     },
   },
-  arrows(['src/**', 'index.ts', 'gallery/**'], deviceModules, insideOfAPackage, {
-    regex: '^@orlenta/server$',
-    message: 'App and back end share the contract and nothing else.',
-  }),
+  arrows(['src/**', 'index.ts', 'gallery/**'], deviceModules, insideOfAPackage, backEnd),
+  arrows(['src/services/**'], deviceModules, insideOfAPackage, backEnd, screensAndStartUp),
   arrows(['lumetra/**'], deviceModules, insideOfAPackage, packages(['lumetra', 'contract', 'server'])),
   arrows(['platform/**'], insideOfAPackage, packages(['lumetra', 'contract', 'server'])),
   arrows(['contract/**'], deviceModules, insideOfAPackage, packages(['lumetra', 'platform', 'server'])),

@@ -16,12 +16,14 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
-import SelectionItemCheck from '#/assets/illustrations/SelectionItemCheck';
 import { IS_RTL } from '#/constants/AppConstantsIndex';
 import { useTypedLumetraTheme } from '#/hooks';
+import {
+  COMPLETED_ICON_REVEAL_DELAY,
+  OnboardingSelectionItemCompletedIcon,
+} from '#/screens/OnboardingScreens/components/OnboardingSelection/OnboardingSelectionItem';
 
 const CHANGE_TIME = 500;
-const CHECK_DELAY = 150;
 const LEAN = IS_RTL ? 4 : -4;
 
 interface CheckboxItemProps {
@@ -80,11 +82,8 @@ export function CheckboxItem({
     >
       <Animated.View style={[styles.chip, lookStyle, style]}>
         {active ? (
-          <Animated.View
-            entering={isFirstRender ? undefined : BounceIn.delay(CHECK_DELAY)}
-            style={[styles.badge, { backgroundColor: themeValueProvider.getColor('globalUiOpacityWhite') }]}
-          >
-            <SelectionItemCheck width={scaleWidth(10)} height={scaleWidth(10)} />
+          <Animated.View entering={isFirstRender ? undefined : BounceIn.delay(COMPLETED_ICON_REVEAL_DELAY)}>
+            <OnboardingSelectionItemCompletedIcon />
           </Animated.View>
         ) : (
           <LumetraEmojiIcon emoji={LumetraEmojis[emoji]} size="medium" />
@@ -111,12 +110,5 @@ const styles = StyleSheet.create({
     paddingVertical: scaleWidth(8),
     paddingHorizontal: scaleWidth(12),
     borderRadius: scaleWidth(20),
-  },
-  badge: {
-    width: scaleWidth(20),
-    height: scaleWidth(20),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: scaleWidth(10),
   },
 });

@@ -1,6 +1,8 @@
 /** The design system's theme; the app's own colour keys are known to it. */
 export { useLumetraTheme as useTypedLumetraTheme } from '@orlenta/lumetra';
 
+export { useWalkthroughSwingAnimation } from '#/components/WalkthroughTutorial/steps/parts/useWalkthroughSwingAnimation';
+export { useHighlightElement } from '#/components/WalkthroughTutorial/useHighlightElement';
 export { getActiveNavigationStack, useActiveNavigationStack } from '#/navigation/activeNavigationStack';
 
 export { type ScreenBanner, useDisplayBannerForScreen } from './useDisplayBannerForScreen';

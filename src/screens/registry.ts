@@ -10,3 +10,7 @@ export * from './OnboardingScreens/screens';
 export * from './ProfileScreen/screens';
 export * from './SettingsScreens/screens';
 export * from './TodayScreen/screens';
+
+// Shown by the start-up component, outside the navigators.
+export { ForceUpdateScreen } from '#/startup/ForceUpdateScreen';
+export { InternetConnectionErrorScreen } from '#/startup/InternetConnectionErrorScreen';

@@ -22,6 +22,14 @@ function bind(token: string, operation = 'init', failure?: Error) {
   });
 }
 
+/** Binds a service that does nothing to every step that the test has not bound itself. */
+function bindRemainingSteps(...except: string[]) {
+  for (const { token, operation = 'init' } of START_STEPS) {
+    if (container.isRegistered(token) || except.includes(token)) continue;
+    container.register(token, { useValue: { [operation]: () => {} } });
+  }
+}
+
 beforeEach(() => {
   order = [];
   container.reset();
@@ -31,15 +39,16 @@ beforeEach(() => {
   });
 });
 
-it('starts what is bound in the order of the steps, and waits where later steps rely on it', async () => {
-  bind('IHabitCalendarDataManager');
+it('starts the services in the order of the steps, and waits where later steps rely on it', async () => {
+  bind('IPushNotificationTokenService');
   bind('IdentityApiService');
   bind('IPushNotificationService');
   bind('IPushNotificationService');
   bind('IKeychain', 'backupKeychainData');
+  bindRemainingSteps();
   const expected = [
     ...['IKeychain', 'IKeychain is up', 'IdentityApiService', 'IdentityApiService is up'],
-    ...['IPushNotificationService', 'IPushNotificationService', 'IHabitCalendarDataManager'],
+    ...['IPushNotificationService', 'IPushNotificationService', 'IPushNotificationTokenService'],
   ];
   await bootstrapper.initServices();
   expect(order.slice(0, expected.length)).toEqual(expected);
@@ -55,12 +64,27 @@ it('stops at an awaited failure, and only reports one that nobody waits for', as
   bind('IAppSessionCounterService', 'init', new Error('no storage'));
   bind('IdentityApiService', 'init', new Error('no answer'));
   bind('IAuthenticationService');
+  bindRemainingSteps();
   await expect(bootstrapper.initServices()).rejects.toThrow('no answer');
   expect(order).toEqual([
     'IAppSessionCounterService',
     'IdentityApiService',
     'ServiceBootstrapper.IAppSessionCounterService: no storage',
   ]);
+});
+
+it.each(['IMotivationService', 'IPushNotificationService'])('fails when %s is unbound', async (token) => {
+  bind('IWalkthroughTutorialService');
+  bindRemainingSteps(token);
+  await expect(bootstrapper.initServices()).rejects.toThrow(token);
+  expect(order).toEqual([]);
+});
+
+it('starts without the widget services, which an iOS test build lacks', async () => {
+  bind('IWalkthroughTutorialService');
+  bindRemainingSteps('IWidgetAppOpenedLogger', 'IWidgetUpdater');
+  await bootstrapper.initServices();
+  expect(order).toContain('IWalkthroughTutorialService');
 });
 
 it('binds every token of the app anew, so that a second set-up doubles no list', () => {
@@ -71,8 +95,11 @@ it('binds every token of the app anew, so that a second set-up doubles no list',
   expect(countSources()).toBe(count);
 });
 
-it('binds every start step', () => {
-  bootstrapper.setupServices();
-  const unbound = START_STEPS.map(({ token }) => token).filter((token) => !container.isRegistered(token));
-  expect(unbound).toEqual([]);
-});
+it.each(START_STEPS)(
+  'binds $token to services that have the operation of its step',
+  ({ token, operation }) => {
+    bootstrapper.setupServices();
+    for (const service of container.resolveAll(token))
+      expect(service).toHaveProperty(operation ?? 'init', expect.any(Function));
+  },
+);

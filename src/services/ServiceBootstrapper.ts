@@ -1,7 +1,4 @@
-import type { ServiceToken } from '@orlenta/lumetra';
 import { container } from 'tsyringe';
-
-import { StartupPerformanceMeasurementService } from '#/startup/StartupPerformanceMeasurementService';
 
 import { REGISTRATIONS } from './registrations';
 import {
@@ -11,6 +8,7 @@ import {
   resolveService,
 } from './serviceLocator';
 import { START_STEPS, type StartStep } from './startSteps';
+import { StartupPerformanceMeasurementService } from './startupPerformance/StartupPerformanceIndex';
 
 declare module '@orlenta/lumetra' {
   interface Services {
@@ -42,13 +40,15 @@ export class ServiceBootstrapper {
   }
 
   /**
-   * Rejects with the first failure, and the steps behind it do not run. What fails later, while no step waits
-   * for it, is only reported.
-   * May run again on the same services, after a start without a network.
+   * Rejects with the first failure, such as an unbound token, and skips the remaining steps. A rejection of a step
+   * that is not awaited is only reported. Runs again on the same services when an offline start is retried.
    */
   async initServices(): Promise<void> {
     for (const step of START_STEPS) {
-      if (!container.isRegistered(step.token)) continue;
+      if (!container.isRegistered(step.token)) {
+        if (step.isOptional) continue;
+        throw new Error(`No service is bound to the start step ${step.token}`);
+      }
       const running = this.start(step);
       if (step.isAwaited) await running;
       else running.catch((error: unknown) => this.report(error, step.token));
@@ -56,11 +56,11 @@ export class ServiceBootstrapper {
   }
 
   private start({ token, isForEach, operation = 'init', argument }: StartStep): Promise<unknown> {
-    const services = isForEach
-      ? resolveAllServices(token as ServiceToken)
-      : [resolveService(token as ServiceToken)];
+    const services = isForEach ? resolveAllServices(token) : [resolveService(token)];
     return Promise.all(
-      (services as unknown as Record<string, Operation>[]).map((service) => service[operation]?.(argument)),
+      (services as unknown as Record<typeof operation, Operation>[]).map((service) =>
+        service[operation](argument),
+      ),
     );
   }
 
@@ -69,5 +69,5 @@ export class ServiceBootstrapper {
   }
 }
 
-// The start-up timer has to listen before the first message of the start.
+// The start-up timer must subscribe before the first start-up message is published.
 ServiceBootstrapper.getInstance();

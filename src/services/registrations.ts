@@ -30,6 +30,12 @@ import { registerValidators } from './validator/register';
 import { registerSharedPreferences, registerWidgetServices } from './widget/register';
 import { registerWalkthroughTutorialServices } from './walkthrough/register';
 
+function registerCommonServices(): void {
+  registerFormatters();
+  registerScreenRecorder();
+  registerHabitCalendarServices();
+}
+
 /** Each binds the tokens of its area. A later binding of a token wins, and lists keep this order. */
 export const REGISTRATIONS = [
   registerLocalizationServices,
@@ -52,9 +58,7 @@ export const REGISTRATIONS = [
   registerUserHandlers,
   registerHabitHandlers,
   registerJournalHandlers,
-  registerFormatters,
-  registerScreenRecorder,
-  registerHabitCalendarServices,
+  registerCommonServices,
   registerInsightsServices,
   registerStoryClosedEventProcessor,
   registerPopUpQueueServices,

@@ -1,15 +1,19 @@
+import type { ServiceToken } from '@orlenta/lumetra';
+
 import { DotEnv } from '#/config/DotEnv';
 
 /** One call on a service while the app starts. */
 export interface StartStep {
-  token: string;
+  token: ServiceToken;
   /** Called on every service of the token, not on the last one alone. */
   isForEach?: boolean;
   /** "init" when absent. */
-  operation?: string;
+  operation?: 'init' | 'backupKeychainData';
   argument?: unknown;
   /** The next step begins when this one has ended. */
   isAwaited?: boolean;
+  /** Skipped when the token is unbound, because some builds lack the service. */
+  isOptional?: boolean;
 }
 
 /** In this order: later steps read what the awaited ones before them have set up. */
@@ -42,7 +46,7 @@ export const START_STEPS: readonly StartStep[] = [
   { token: 'IAchievementsService' },
   { token: 'IMotivationService' },
   { token: 'IAppIconService' },
-  { token: 'IWidgetAppOpenedLogger' },
-  { token: 'IWidgetUpdater' },
+  { token: 'IWidgetAppOpenedLogger', isOptional: true },
+  { token: 'IWidgetUpdater', isOptional: true },
   { token: 'IWalkthroughTutorialService' },
 ];

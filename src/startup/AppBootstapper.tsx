@@ -2,10 +2,9 @@ import { CoveredView } from '@orlenta/lumetra';
 import { useEffect, useState } from 'react';
 
 import { RootNavigation } from '#/navigation/RootNavigation';
+import { ForceUpdateScreen, InternetConnectionErrorScreen } from '#/screens/registry';
 
 import { AppStart } from './AppStart';
-import { ForceUpdateScreen } from './ForceUpdateScreen';
-import { InternetConnectionErrorScreen } from './InternetConnectionErrorScreen';
 import { RootProvider } from './RootProvider';
 import { SplashScreen } from './SplashScreen';
 

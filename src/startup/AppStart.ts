@@ -7,12 +7,12 @@ import { ServiceBootstrapper } from '#/services/ServiceBootstrapper';
 import { resolveService } from '#/services/serviceLocator';
 import { INITIAL_USER_STORE_STATE, useAuthenticationStore, useUserStore } from '#/stores';
 import { createStore } from '#/stores/createStore';
+import { QelNetworkManager } from '#/utilities/AppUtilsIndex';
 
 import { compareVersions } from './compareVersions';
 import { followCalendarDay } from './followCalendarDay';
 import { followOtherDevices } from './followOtherDevices';
 import { isServerAnswering } from './isServerAnswering';
-import { QelNetworkManager } from './QelNetworkManager';
 
 /** A start that takes longer shows the offline screen, whatever the device says about its network. */
 const START_TIMEOUT_MS = 15_000;

@@ -21,9 +21,9 @@ import { InternetConnectionErrorScreenDisplayedPubSubData } from '#/messages';
 import { logEvent } from '#/services/events/logEvent';
 import { useService } from '#/services/serviceLocator';
 
-import { latePicture } from './latePicture';
+import { lazyPicture } from './lazyPicture';
 
-const ConnectionLost = latePicture(() => import('#/assets/illustrations/ConnectionLost'));
+const ConnectionLost = lazyPicture(() => import('#/assets/illustrations/ConnectionLost'));
 
 interface InternetConnectionErrorScreenProps {
   /** Resolves to true when the app is back online and this screen can go. */

@@ -5,13 +5,16 @@ import { IdentityAPIFail500SimulatorResponseData } from '#/constants/simulatedSe
 
 /** Token "IAppApiService": habits, logs, journal, the user's details and what there is to discover. */
 export class AppApiService extends AuthorizedApiService {
+  readonly OnlyIdentityAPIFailSimulatorInterceptor = simulateFailure(
+    'OnlyIdentityAPIFailSimulatorEntry',
+    IdentityAPIFail500SimulatorResponseData,
+  );
+
   constructor() {
     super({
       baseUrl: DotEnv.VELORA_APP_API_HOST,
       debugLogEnabled: AppConfig.debugLogEnabledForHttpService,
     });
-    this.identityApi.registerResponseInterceptorForSuccess(
-      simulateFailure('OnlyIdentityAPIFailSimulatorEntry', IdentityAPIFail500SimulatorResponseData),
-    );
+    this.identityApi.registerResponseInterceptorForSuccess(this.OnlyIdentityAPIFailSimulatorInterceptor);
   }
 }

@@ -1,5 +1,7 @@
 import { LanguageUpdatePubSubData, LumetraPubSub } from '@orlenta/lumetra';
 
+import { InsightTagUpdatedPubSubData } from '#/messages';
+
 import { resolveService } from '../serviceLocator';
 
 /** Holds the stories that were chosen for the row. */
@@ -15,6 +17,7 @@ const forgetChosenStories = () => resolveService('IDeviceStorage').removeItem(IN
 export class InsightsService {
   private readonly config = resolveService('IRemoteConfigJsonGetter');
   private readonly localization = resolveService('ILocalizationService');
+  private lastTag?: QelHabitInsightsTag;
 
   init(): void {
     LumetraPubSub.subscribe(LanguageUpdatePubSubData.token, forgetChosenStories);
@@ -31,5 +34,14 @@ export class InsightsService {
 
   getCurrentTag(): QelHabitInsightsTag {
     return QelHabitInsightsTag.General;
+  }
+
+  /** Stories that were chosen under another tag are dropped. */
+  updateTag(): void {
+    const tag = this.getCurrentTag();
+    if (tag === this.lastTag) return;
+    this.lastTag = tag;
+    forgetChosenStories();
+    LumetraPubSub.publish(new InsightTagUpdatedPubSubData(tag));
   }
 }

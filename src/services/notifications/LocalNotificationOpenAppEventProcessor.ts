@@ -1,7 +1,7 @@
 import type { LumetraNotification } from '@orlenta/lumetra';
 
 import { Events } from '#/constants/events';
-import { afterFirstScreen } from '#/startup/afterFirstScreen';
+import { afterFirstScreen } from '#/utilities/afterFirstScreen';
 
 import { logEvent } from '../events/logEvent';
 import { resolveService } from '../serviceLocator';

@@ -1,4 +1,4 @@
-import { afterFirstScreen } from '#/startup/afterFirstScreen';
+import { afterFirstScreen } from '#/utilities/afterFirstScreen';
 
 /** Keeps the scheduling code out of the first download. */
 export class LocalNotificationStarter {

@@ -4,7 +4,7 @@ import { type HabitTrackerWidgetData, imageUriOf, WIDGET_KEY, type WidgetHabitIt
 
 import { ErrorNames, IS_RTL, PubSubToken } from '#/constants/AppConstantsIndex';
 import type { HabitDataChangedPubSubData } from '#/messages';
-import { afterFirstScreen } from '#/startup/afterFirstScreen';
+import { afterFirstScreen } from '#/utilities/afterFirstScreen';
 import { useAuthenticationStore, useUserStore } from '#/stores';
 
 import { GetHabitDataQuery } from '../habits/queries/habitQueries';

@@ -14,10 +14,10 @@ import { DeveloperMenuArea } from '#/components/DeveloperMenuArea';
 import { Events } from '#/constants/events';
 import { logEvent } from '#/services/events/logEvent';
 
-import { latePicture } from '../latePicture';
+import { lazyPicture } from '../lazyPicture';
 import { awaitServiceRecovery } from './awaitServiceRecovery';
 
-const MaintenanceScreenIllustration = latePicture(
+const MaintenanceScreenIllustration = lazyPicture(
   () => import('#/assets/illustrations/MaintenanceScreenIllustration'),
 );
 

@@ -2,6 +2,8 @@ import { LumetraDefaultShadows, LumetraFontStyles, scaleHeight } from '@orlenta/
 
 import { AppLightColors } from './AppLightColors';
 
+const AppShadows = { ...LumetraDefaultShadows };
+
 const AppSpacing = {
   stackSpace4: scaleHeight(4),
   stackSpace8: scaleHeight(8),
@@ -14,7 +16,7 @@ const AppSpacing = {
 export const lightTheme = {
   id: 'LIGHT',
   colors: AppLightColors,
-  shadows: LumetraDefaultShadows,
+  shadows: AppShadows,
   spacing: AppSpacing,
   fontStyles: LumetraFontStyles,
 };

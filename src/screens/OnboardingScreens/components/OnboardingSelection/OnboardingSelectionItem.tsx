@@ -19,6 +19,7 @@ import { useTypedLumetraTheme } from '#/hooks';
 const SELECTION_TIME = 500;
 /** The colour of the texts changes at once: the row must not be long in following. */
 const COLOR_TIME = 120;
+export const COMPLETED_ICON_REVEAL_DELAY = 150;
 const BOUNCE_IN = new Keyframe({
   0: { transform: [{ scale: 0 }] },
   55: { transform: [{ scale: 1.25 }] },
@@ -26,10 +27,10 @@ const BOUNCE_IN = new Keyframe({
   100: { transform: [{ scale: 1 }] },
 })
   .duration(400)
-  .delay(150);
+  .delay(COMPLETED_ICON_REVEAL_DELAY);
 const TILT = IS_RTL ? 1 : -1;
 
-function OnboardingSelectionItemCompletedIcon() {
+export function OnboardingSelectionItemCompletedIcon() {
   const { themeValueProvider } = useTypedLumetraTheme();
   const backgroundColor = themeValueProvider.getColor('globalUiOpacityWhite');
   return (

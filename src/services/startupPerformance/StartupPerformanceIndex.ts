@@ -1,0 +1,1 @@
+export { StartupPerformanceMeasurementService } from './StartupPerformanceMeasurementService';
