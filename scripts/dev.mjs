@@ -15,6 +15,6 @@ const programs = [
   ),
   spawn('npx', ['expo', 'start', '--web'], { ...options, env }),
 ];
-const endAll = () => programs.forEach((program) => program.kill());
-for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, endAll);
-for (const program of programs) program.on('close', endAll);
+const killAll = () => programs.forEach((program) => program.kill());
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, killAll);
+for (const program of programs) program.on('close', killAll);

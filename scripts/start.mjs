@@ -11,6 +11,6 @@ const server = spawn(process.execPath, ['--import', 'tsx', 'server/src/main.ts']
   cwd: root,
   stdio: 'inherit',
 });
-// The terminal sends Ctrl-C to both; the server closes its data and this one ends with it.
+// Ctrl-C reaches both processes; this one waits until the server has closed its database and exited.
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => server.kill(signal));
 server.on('close', (code) => process.exit(code ?? 0));

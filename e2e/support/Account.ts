@@ -2,10 +2,10 @@ import type { AuthTokenReply, Habit, SilentRegistration } from '@orlenta/contrac
 
 import { everyDay } from './everyDay';
 
-/** Where the app keeps who is signed in. */
+/** The keychain key of the app's credentials. */
 const KEYCHAIN_SERVICE = 'QelCredentials';
 
-/** What a test says about a habit; the rest is a plain habit for every day. */
+/** The fields of a habit that a test sets; the others default to a daily habit. */
 export type HabitSketch =
   string | (Partial<Omit<Habit, 'subhabits'>> & { title: string; subhabits?: string[] });
 
@@ -27,7 +27,7 @@ export class Account {
     private readonly tokens: AuthTokenReply,
   ) {}
 
-  /** A new anonymous account that has left the questions of the first start behind, unless `isOnboarded` is false. */
+  /** A new anonymous account that has completed onboarding, unless `isOnboarded` is false. */
   static async signUp<Kind extends Account>(
     this: new (serverUrl: string, tokens: AuthTokenReply) => Kind,
     serverUrl: string,
@@ -69,7 +69,7 @@ export class Account {
     return this.post('/api/v1/habit', habits.map(habitFrom));
   }
 
-  /** What the keychain of a device holds while this account is signed in there. */
+  /** The keychain entry of a device on which this account is signed in. */
   get keychainEntry() {
     const credentials = {
       accessToken: this.tokens.access_token,

@@ -5,7 +5,7 @@ import { Account } from './Account';
 
 export type { HabitSketch } from './Account';
 
-/** The app's own keychain, as a script for a page: only the browser of that page can read what it writes. */
+/** The app's keychain module, bundled to run in the page, because its encryption key never leaves the browser. */
 const keychainScript = build({
   stdin: {
     contents: `export { writeKeychainEntry } from './platform/src/keychain'`,
@@ -19,7 +19,7 @@ const keychainScript = build({
 }).then(({ outputFiles }) => outputFiles[0]!.text);
 
 /**
- * Somebody who uses Orlenta, with an account of their own.
+ * A test user with an account of their own.
  *
  * @example
  * const ann = await Person.signUp(server.url);

@@ -51,7 +51,7 @@ export class Tour {
     });
   }
 
-  /** Taps what the step asks for. */
+  /** Taps the target of the step. */
   async pass(step: Step): Promise<void> {
     const dialog = await this.see(step);
     if (step === 'routines') await this.page.getByTestId('categoryCards').getByRole('button').first().click();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** Counts what the page downloads from now on. The returned function tells the compressed size in kB. */
+/** Counts what the page downloads from now on. The returned function gives the compressed size in kB. */
 export async function countDownload(page: Page): Promise<() => number> {
   const session = await page.context().newCDPSession(page);
   let bytes = 0;

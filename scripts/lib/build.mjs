@@ -42,7 +42,7 @@ async function compress(folder) {
   );
 }
 
-/** Bundles the app, or another project that lies in `project`, for a browser, with compressed copies. */
+/** Bundles the app, or the project in the folder `project`, for a browser, with compressed copies. */
 export async function buildWeb({ project = '.', folder = 'dist/web', env = {} } = {}) {
   const target = join(root, folder);
   rmSync(target, { recursive: true, force: true });
@@ -57,13 +57,13 @@ export async function buildWeb({ project = '.', folder = 'dist/web', env = {} } 
   return { code, output };
 }
 
-/** The pages that show the design system, beside a built app. */
+/** Builds the design-system gallery into the folder of a built app. */
 export async function buildGallery(folder) {
   cpSync(join(root, 'public'), join(root, 'gallery/public'), { recursive: true });
   return buildWeb({ project: 'gallery', folder: `${folder}/gallery` });
 }
 
-/** Builds something unless the build at hand is newer than everything it is made of. */
+/** Builds unless the existing output is newer than all of its sources. */
 async function buildWhenStale(what, folder, sources, build) {
   const built = statSync(join(root, folder, STAMP), { throwIfNoEntry: false })?.mtimeMs ?? 0;
   if (built > Math.max(...sources.map((name) => newestChange(join(root, name))))) return;

@@ -4,7 +4,7 @@ import { delimiter, join } from 'node:path';
 import { run, stop } from './run.mjs';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
-const ELSEWHERE = [
+const INSTALL_PATHS = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
 ];
@@ -13,7 +13,7 @@ export function findChromium() {
   const onPath = (process.env.PATH ?? '')
     .split(delimiter)
     .flatMap((folder) => NAMES.map((name) => join(folder, name)));
-  return [process.env.CHROMIUM, ...onPath, ...ELSEWHERE].find((file) => file && existsSync(file));
+  return [process.env.CHROMIUM, ...onPath, ...INSTALL_PATHS].find((file) => file && existsSync(file));
 }
 
 /** Finds Chromium, or installs it where that is one command of the system. */

@@ -17,7 +17,7 @@ export async function installPackages() {
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
 
   console.log('Installing packages …');
-  // `ci` starts from nothing and would pull the packages from under programs that run now.
+  // `ci` deletes node_modules first, which would break running processes.
   const command = existsSync(join(root, 'node_modules')) ? 'install' : 'ci';
   const { code, output } = await run('npm', [command, '--no-audit', '--no-fund'], { quiet: true });
   if (code !== 0) stop(`${output}\nThe packages could not be installed.`);

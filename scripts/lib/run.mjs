@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 
 export const root = new URL('../..', import.meta.url).pathname;
 
-/** Runs a command and answers with its exit code and what it printed. `quiet` keeps that off the screen. */
+/** Runs a command and returns its exit code and output. `quiet` suppresses printing the output. */
 export function run(command, args, { quiet = false, env = {}, cwd = root } = {}) {
   return new Promise((resolve) => {
     const child = spawn(command, args, {
@@ -18,7 +18,7 @@ export function run(command, args, { quiet = false, env = {}, cwd = root } = {})
   });
 }
 
-/** One line for the person at the terminal, then the end: no stack. */
+/** Prints a one-line error without a stack trace and exits. */
 export function stop(message) {
   console.error(message);
   process.exit(1);

@@ -7,7 +7,7 @@ export enum Environments {
   ANDROID_PROD = 'ANDROID_PROD',
 }
 
-/** What the app knows before any server answers. */
+/** Static settings, derived from the build environment. */
 export function appConfigFor(environment: string) {
   const isProduction = environment === Environments.ANDROID_PROD || environment === Environments.IOS_PROD;
   const isTest = environment === Environments.ANDROID_DEV || environment === Environments.IOS_DEV;

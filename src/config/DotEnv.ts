@@ -1,7 +1,7 @@
 import { servedFrom } from '@orlenta/platform';
 import { Platform } from 'react-native';
 
-/** A path names a page of our own server; a phone cannot open it without the host. */
+/** Prefixes a path with our server's host, because a phone cannot open a relative URL. */
 const pageAt = (address: string) => (address.startsWith('/') ? servedFrom + address : address);
 
 /** Settings that the build passes in; `.env.example` says what each is for. */

@@ -1,4 +1,4 @@
-/** Where in the app a failure happened: the tag that travels with a recorded error and groups its reports. */
+/** Crash tags: each names where a failure happened, and groups the reports of that failure. */
 export const ErrorNames = {
   FirebaseRemoteConfigInit: 'FirebaseRemoteConfig.init',
   FirebaseRemoteConfigGetRemoteConfigEntry: 'FirebaseRemoteConfigGetRemoteConfigEntry',

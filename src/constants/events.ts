@@ -1,4 +1,4 @@
-/** Names of the analytics events, as their reports know them: a few are misspelt and stay so. */
+/** Analytics event names. The misspelt ones must stay, because existing reports use them. */
 export const Events = {
   // Notifications, permissions and widget
   PUSH_OPEN_APP: 'push_open_app',

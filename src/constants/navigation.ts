@@ -1,4 +1,4 @@
-/** The two trees between which the root stack switches. */
+/** The two navigators between which the root stack switches. */
 export const NavigationStack = {
   EXTERNAL_STACK: 'EXTERNAL_STACK',
   INTERNAL_STACK: 'INTERNAL_STACK',

@@ -49,7 +49,7 @@ export interface OnboardingTabDisplay {
   displayProgress: boolean;
   /** "relative": in the strip at the bottom; "absolute": floating over the content. */
   footerPosition: 'relative' | 'absolute';
-  /** Milliseconds between the announcement that the tab will be left and the next page. */
+  /** Milliseconds from the will-blur message to the page change. */
   blurTimeout?: number;
 }
 

@@ -1,4 +1,4 @@
-/** The design system's theme; the app's own colour keys are known to it. */
+/** The design system's theme hook; its type includes the app's colour keys. */
 export { useLumetraTheme as useTypedLumetraTheme } from '@orlenta/lumetra';
 
 export { useWalkthroughSwingAnimation } from '#/components/WalkthroughTutorial/steps/parts/useWalkthroughSwingAnimation';

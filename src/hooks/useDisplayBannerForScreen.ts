@@ -4,7 +4,7 @@ import { useMotivationStore } from '#/stores';
 
 export type ScreenBanner = 'motivation' | 'app' | 'none';
 
-/** What stands in the banner slot of a screen: today's quote before the app's own banner. */
+/** Chooses the banner of a screen. Today's quote takes priority over the configurable banner. */
 export function useDisplayBannerForScreen(screen: ScreenName): ScreenBanner {
   const motivation = useService('IMotivationService');
   const config = useService('IRemoteConfigJsonGetter');

@@ -2,14 +2,14 @@ import { useLumetraToaster } from '@orlenta/lumetra';
 
 import { useService } from '#/services/serviceLocator';
 
-/** As long as a toast can be read. */
-const READING_TIME = 5000;
+/** An identical message is not shown again within this time. */
+const REPEAT_SUPPRESSION_MS = 5000;
 
 let last = { text: '', time: 0 };
 
 /**
- * Says that something failed, in the server's words if it had any. What several parts of a screen meet at once, such
- * as a lost connection, is said once.
+ * Shows an error toast with the server's message, or a general one. When several requests fail together, as after a
+ * lost connection, the toast appears once.
  */
 export function useFailureMessage(): (errorMessage?: string | null) => void {
   const localization = useService('ILocalizationService');
@@ -17,7 +17,7 @@ export function useFailureMessage(): (errorMessage?: string | null) => void {
   return (errorMessage) => {
     const text = errorMessage || localization.localize('global_iapErrorMessage_text');
     const time = Date.now();
-    if (text === last.text && time - last.time < READING_TIME) return;
+    if (text === last.text && time - last.time < REPEAT_SUPPRESSION_MS) return;
     last = { text, time };
     showErrorMessage(text);
   };

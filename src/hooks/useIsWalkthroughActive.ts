@@ -5,7 +5,7 @@ import { resolveService } from '#/services/serviceLocator';
 
 import { useTopic } from './useTopic';
 
-/** Whether the first-run tour is due or under way. Banners draw nothing meanwhile. */
+/** Whether the first-run tour is pending or running. Banners are hidden during that time. */
 export function useIsWalkthroughActive(): boolean {
   const [isActive, setIsActive] = useState(() =>
     resolveService('IWalkthroughTutorialService').getIsWalkthroughActive(),

@@ -7,7 +7,7 @@ import { resolveService } from '#/services/serviceLocator';
 import { useFailureMessage } from './useFailureMessage';
 import { useTopic } from './useTopic';
 
-/** For data that is not the answer of a single query. It is loaded anew when the key changes. */
+/** For data that is not the result of a single query. It is reloaded when the key changes. */
 export interface Loader<Data> {
   key: unknown;
   load: () => Promise<QueryAnswer<Data>>;
@@ -16,18 +16,18 @@ export interface Loader<Data> {
 export interface QueryOptions<Data> {
   /** A message on one of these reloads the data, which stays on the screen meanwhile. */
   topics?: readonly string[];
-  /** Shows the data of the previous query until the new one has answered. */
+  /** Shows the data of the previous query until the new one has loaded. */
   keepPreviousData?: boolean;
-  /** Called for every answer that is not dropped. */
+  /** Called for every successful response that is not stale. */
   onSuccess?: (data: Data) => void;
   /** Replaces the error toast. */
   onFailure?: (errorMessage?: string) => void;
 }
 
 export interface QueryResult<Data> {
-  /** The last successful answer. A failed reload keeps it. */
+  /** The last successful result. A failed reload keeps it. */
   data: Data | undefined;
-  /** The first request, or a retry, is under way. Reloads by topic do not count. */
+  /** The first request, or a retry, is pending. Reloads by topic do not count. */
   isLoading: boolean;
   /** The last request failed. */
   hasFailed: boolean;
@@ -50,8 +50,8 @@ async function request<Data>(source: Query<QueryAnswer<Data>> | Loader<Data>): P
 }
 
 /**
- * Loads the data of a screen, and again when the query's fields or the language change. Answers that a newer request
- * has overtaken are dropped. The fields are compared by value, so none of them may be the current time.
+ * Loads the data of a screen, and again when the query's fields or the language change. Responses to outdated
+ * requests are ignored. The fields are compared by value, so none of them may be the current time.
  *
  * @param source nothing is loaded while it is undefined
  * @example

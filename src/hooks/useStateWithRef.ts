@@ -1,8 +1,8 @@
 import { type RefObject, type SetStateAction, useRef, useState } from 'react';
 
 /**
- * A value of one screen that can also be read before the screen is redrawn.
- * The caller assigns the reference itself; the setter only redraws.
+ * Component state with a ref that can be read before the next render.
+ * The caller assigns the ref itself; the setter only updates the state.
  */
 export function useStateWithRef<Value>(
   initialValue: Value,

@@ -8,7 +8,7 @@ interface MessageClass<Data> {
 }
 
 /**
- * Subscribes as long as the component lives. The handler may change with every render.
+ * Subscribes while the component is mounted. The handler may change with every render.
  *
  * @example
  * useTopic(HabitItemSkippedPubSubData, (habitId) => remove(habitId));
@@ -20,7 +20,7 @@ export function useTopic(
   source: MessageClass<unknown> | string | readonly string[],
   handler: (data: unknown) => unknown,
 ): void {
-  // Joined into one text, so that a list written inline does not subscribe anew with every render.
+  // Joined into one string, so that an inline array does not resubscribe on every render.
   const topics = typeof source === 'string' ? source : 'token' in source ? source.token : source.join();
   const onMessage = useEffectEvent(handler);
 

@@ -2,7 +2,7 @@ import { PubSubToken } from '#/constants/AppConstantsIndex';
 
 const { RESET_HABITS_DATA, REMOTE_DATA_MAY_HAVE_CHANGED } = PubSubToken;
 
-/** After any of these, whatever was loaded about habits and their ticks is stale. */
+/** After any of these, the loaded habits and their completions are stale. */
 export const HABIT_CHANGE_TOPICS = [
   PubSubToken.HABIT_ITEM_ADDED,
   PubSubToken.HABIT_ITEM_UPDATED,

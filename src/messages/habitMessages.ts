@@ -17,7 +17,7 @@ export class HabitItemUpdateFailPubSubData extends messageOf<{ errorMessage: str
 export class HabitDataChangedPubSubData extends messageOf<{ habitData: HabitItem[]; date: string }>(
   PubSubToken.HABIT_DATA_CHANGED,
 ) {}
-/** The app is back in front, or has joined another account: the server may hold other data. Lists reload quietly. */
+/** The app has returned to the foreground or switched accounts. Lists reload without a loading indicator. */
 export class RemoteDataMayHaveChangedPubSubData extends messageOf(PubSubToken.REMOTE_DATA_MAY_HAVE_CHANGED) {}
 export class RoutinePresetUpdatedPubSubData extends messageOf<Habit>(PubSubToken.ROUTINE_PRESET_UPDATED) {}
 

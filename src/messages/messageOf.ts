@@ -3,7 +3,7 @@ import { LumetraPubSubData } from '@orlenta/lumetra';
 import type { PubSubToken } from '#/constants/AppConstantsIndex';
 
 /**
- * Base of a message class: fixes its topic and says what it carries.
+ * Base of a message class: sets its topic and its payload type.
  *
  * @example
  * export class HabitItemSkippedPubSubData extends messageOf<string>(PubSubToken.HABIT_ITEM_SKIPPED) {}

@@ -9,7 +9,7 @@ export class NotificationPermissionAcceptedPubSubData extends messageOf(
 export class NotificationPermissionRejectedPubSubData extends messageOf(
   PubSubToken.NOTIFICATION_PERMISSION_REJECTED,
 ) {}
-/** Carries what the caller of the app's own question passed to it. */
+/** Carries the value that was passed to `requestPermissionCustom`. */
 export class NotificationPermissionClosedPubSubData extends messageOf<unknown>(
   PubSubToken.NOTIFICATION_PERMISSION_CLOSED,
 ) {}

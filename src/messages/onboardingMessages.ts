@@ -12,10 +12,10 @@ export class OnboardingPagerDirectionChangedPubSubData extends messageOf<{
   /** Null beyond either end. */
   incomingTabId: OnboardingTabId | null;
 }>(PubSubToken.ONBOARDING_PAGER_DIRECTION_CHANGED) {}
-/** The page in view has come to rest. */
+/** The page transition has ended. */
 export class OnboardingPageFocusedPubSubData extends messageOf(PubSubToken.ONBOARDING_PAGE_FOCUSED) {}
 /**
- * Carries the route of a screen that had opened over the pager. May come twice for one screen.
+ * Carries the route of a screen that had opened over the pager. May be published twice for one screen.
  */
 export class OnboardingScreenClosedPubSubData extends messageOf<ScreenName>(
   PubSubToken.ONBOARDING_SCREEN_CLOSED,

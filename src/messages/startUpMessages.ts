@@ -9,7 +9,7 @@ export interface AppStartTimes {
 }
 
 export class AppStartedPubSubData extends messageOf<AppStartTimes>(PubSubToken.APP_STARTED) {}
-/** Also after a failed initialisation: the app shows then, too. */
+/** Published after a failed initialisation too, because the app is shown in both cases. */
 export class ServicesInitializedPubSubData extends messageOf(PubSubToken.SERVICES_INITIALIZED) {}
 export class SplashScreenClosePubSubData extends messageOf(PubSubToken.SPLASH_SCREEN_CLOSE) {}
 export class InternetConnectionErrorScreenDisplayedPubSubData extends messageOf(

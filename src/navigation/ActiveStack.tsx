@@ -12,7 +12,7 @@ import { ExternalStack } from './ExternalStack';
 import { InternalStack } from './InternalStack';
 import { navigationRef } from './NavigationFunctions';
 
-/** The library carries a route that both stacks have over into the new one, where nothing lies beneath it. */
+/** After a stack switch React Navigation keeps a route that both stacks define, with no screen to go back to. */
 function dropRoutesOfOtherStack(): void {
   const state =
     navigationRef.isReady() &&
@@ -22,7 +22,7 @@ function dropRoutesOfOtherStack(): void {
   navigationRef.dispatch({ ...CommonActions.reset({ routes: [{ name: firstRoute }] }), target: state.key });
 }
 
-/** The stack that the user belongs to, or the maintenance screen while the back end is out of service. */
+/** The signed-in or signed-out stack, or the maintenance screen while the back end is unavailable. */
 export function ActiveStack() {
   const hadServiceShortage = useAuthenticationStore((state) => state.hadServiceShortage);
   const stack = useActiveNavigationStack();

@@ -11,7 +11,7 @@ import { screenLayout } from './screenLayout';
 
 const Stack = createStackNavigator();
 
-/** The screens of a person who is not set up yet. */
+/** The stack for users who are signed out or have not completed onboarding. */
 export function ExternalStack() {
   const { themeValueProvider } = useTypedLumetraTheme();
   const common: StackNavigationOptions = {

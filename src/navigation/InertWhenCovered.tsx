@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react';
 
-/** On phones the navigators keep covered screens out of reach by themselves. */
+/** On phones the navigators already make covered screens unfocusable. */
 export const InertWhenCovered = ({ children }: { children: ReactNode }) => children;

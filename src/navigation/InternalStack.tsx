@@ -12,7 +12,7 @@ import { screenLayout } from './screenLayout';
 
 const Stack = createStackNavigator();
 
-/** Everything of a person who is set up. */
+/** The stack for signed-in users who have completed onboarding. */
 export function InternalStack() {
   const { themeValueProvider } = useTypedLumetraTheme();
   const { localize } = useLocalization();

@@ -18,7 +18,7 @@ const DiscoverOnIos = () => (
   </DiscoverStack.Navigator>
 );
 
-/** Home of a person who is set up. */
+/** The four main tabs. */
 export function InternalTab() {
   const { localize } = useLocalization();
   return (

@@ -10,7 +10,7 @@ import { screenLayout } from './screenLayout';
 
 const Stack = createStackNavigator();
 
-/** The steps behind the round add button, in one sheet: choosing or making a habit, and the daily reflection. */
+/** The flows that the add button opens in one sheet: choosing or creating a habit, and the daily reflection. */
 export function LoggingStack() {
   const { themeValueProvider } = useTypedLumetraTheme();
   const { params } = useQelRoute();

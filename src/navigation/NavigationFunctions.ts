@@ -20,7 +20,7 @@ export const navigate: OpenRoute = (name: ScreenName, params?: object) => {
   if (root) navigateActions(root, name, params, IS_IOS).forEach((action) => navigationRef.dispatch(action));
 };
 
-/** The focused route at the deepest level, or an empty text. */
+/** The focused route at the deepest level, or an empty string. */
 export function getCurrentRouteName(): string {
   return navigationRef.getCurrentRoute()?.name ?? '';
 }

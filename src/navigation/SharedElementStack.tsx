@@ -11,7 +11,7 @@ import { screenLayout } from './screenLayout';
 
 const Stack = createStackNavigator();
 
-/** iOS only: the tabs, and what opens from their cards. */
+/** iOS only: the tabs, and the article and category screens. */
 export function SharedElementStack() {
   const { themeValueProvider } = useTypedLumetraTheme();
   return (

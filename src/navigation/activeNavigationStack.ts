@@ -13,7 +13,7 @@ const inputsFromStores = (): ActiveStackInputs => ({
   shouldShowOnboardingNotificationScreen: useAppStore.getState().shouldShowOnboardingNotificationScreen,
 });
 
-/** Which of the two stacks the user belongs to. Derived each time, never stored. */
+/** Which of the two stacks is active. Derived each time, never stored. */
 export function getActiveNavigationStack(inputs = inputsFromStores()): NavigationStackName {
   const isSetUp = inputs.isAuthenticated === true && inputs.onboardingCompleted === true;
   return isSetUp && !inputs.shouldShowOnboardingNotificationScreen

@@ -2,7 +2,7 @@ import type { InitialState } from '@react-navigation/native';
 
 import { type ScreenName, Screens } from '#/constants/AppConstantsIndex';
 
-/** Routes that no address opens by itself; the route around them stands in the address bar. */
+/** Routes without a URL of their own; the address bar shows their parent route. */
 const WITHOUT_ADDRESS: readonly string[] = [
   Screens.ACTIVE_STACK,
   Screens.DEVELOPER_MENU,
@@ -21,7 +21,7 @@ const WITHOUT_ADDRESS: readonly string[] = [
 const pathOf = (name: string): string =>
   (name === Screens.DISCOVER_SHARED_ELEMENTS_SCREEN ? Screens.DISCOVER : (name as ScreenName)).toLowerCase();
 
-/** Objects cannot travel in an address, and where a link came from is nobody's business. */
+/** Only primitive parameters go into the URL. `deepLinkSource` is internal and left out. */
 function queryOf(params: object = {}): string {
   const texts = Object.entries(params).filter(
     ([name, value]) => name !== 'deepLinkSource' && ['string', 'number', 'boolean'].includes(typeof value),

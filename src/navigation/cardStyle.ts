@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native';
 
-/** A card fills the phone, never more: without this the library lets the page itself scroll in a browser. */
+/** Limits a card to the window's height; in a browser React Navigation would otherwise let the page scroll. */
 export const cardStyle = (backgroundColor: string): ViewStyle => ({
   flex: 1,
   minHeight: 0,

@@ -10,7 +10,7 @@ export const CardTransitions = {
   badge: TransitionPresets.ModalFadeTransition,
 } satisfies Record<string, StackNavigationOptions>;
 
-/** The system's own way of changing screens. The library leaves a browser without any, so it is asked for. */
+/** The platform's default transition. Set explicitly, because React Navigation disables animations in browsers. */
 export const SYSTEM_TRANSITION: StackNavigationOptions = {
   animation: 'default',
   ...(IS_IOS && TransitionPresets.SlideFromRightIOS),

@@ -18,23 +18,23 @@ export interface StackRoute {
   options?: StackNavigationOptions;
 }
 
-const HIDDEN: StackNavigationOptions = { headerShown: false };
-const HIDDEN_AND_FIXED: StackNavigationOptions = { headerShown: false, gestureEnabled: false };
+const NO_HEADER: StackNavigationOptions = { headerShown: false };
+const NO_HEADER_NO_GESTURE: StackNavigationOptions = { headerShown: false, gestureEnabled: false };
 
-/** On iOS the tabs lie together with what opens from their cards in a stack of their own. */
+/** On iOS the tabs, the article and the category screen are nested in the shared-element stack. */
 const HOME: StackRoute[] = IS_IOS
-  ? [{ name: Screens.SHARED_ELEMENT_STACK, component: SharedElementStack, options: HIDDEN }]
+  ? [{ name: Screens.SHARED_ELEMENT_STACK, component: SharedElementStack, options: NO_HEADER }]
   : [
-      { name: Screens.INTERNAL_TAB, component: InternalTab, options: HIDDEN },
+      { name: Screens.INTERNAL_TAB, component: InternalTab, options: NO_HEADER },
       {
         name: Screens.ARTICLE_DETAIL,
         component: Registry.ArticleDetailScreen,
-        options: { ...HIDDEN_AND_FIXED, cardOverlayEnabled: true, ...CardTransitions.revealFromBottom },
+        options: { ...NO_HEADER_NO_GESTURE, cardOverlayEnabled: true, ...CardTransitions.revealFromBottom },
       },
       {
         name: Screens.DISCOVER_CATEGORY_DETAIL_LIST_SCREEN,
         component: Registry.DiscoverCategoryDetailListScreen,
-        options: HIDDEN_AND_FIXED,
+        options: NO_HEADER_NO_GESTURE,
       },
     ];
 
@@ -42,9 +42,9 @@ export const INTERNAL_CARDS: StackRoute[] = [
   ...HOME,
   { name: Screens.SIGN_IN_INTERNAL, component: Registry.SignInScreen },
   { name: Screens.FORGOT_PASSWORD, component: Registry.ForgotPasswordScreen },
-  { name: Screens.CONFIRM_EMAIL, component: Registry.ConfirmEmailScreen, options: HIDDEN },
+  { name: Screens.CONFIRM_EMAIL, component: Registry.ConfirmEmailScreen, options: NO_HEADER },
   { name: Screens.SIGN_UP, component: Registry.SignUpScreen },
-  { name: Screens.AUTH, component: Registry.AuthScreen, options: HIDDEN },
+  { name: Screens.AUTH, component: Registry.AuthScreen, options: NO_HEADER },
   { name: Screens.TERMS_WEB_VIEW, component: Registry.TermsWebViewScreen },
   { name: Screens.PRIVACY_WEB_VIEW, component: Registry.PrivacyWebViewScreen },
   {
@@ -65,7 +65,7 @@ export const INTERNAL_CARDS: StackRoute[] = [
   {
     name: Screens.HABIT_ITEM_STREAK_DETAIL,
     component: Registry.HabitItemStreakDetailScreen,
-    options: HIDDEN_AND_FIXED,
+    options: NO_HEADER_NO_GESTURE,
   },
   { name: Screens.SETTINGS, component: Registry.SettingsScreen, title: 'settingsScreen_title_text' },
   {
@@ -76,24 +76,24 @@ export const INTERNAL_CARDS: StackRoute[] = [
   {
     name: Screens.LOGGING_MAIN_SCREEN,
     component: Registry.LoggingMainScreen,
-    options: { ...HIDDEN_AND_FIXED, cardOverlayEnabled: false, presentation: 'transparentModal' },
+    options: { ...NO_HEADER_NO_GESTURE, cardOverlayEnabled: false, presentation: 'transparentModal' },
   },
   { name: Screens.ACHIEVEMENTS, component: Registry.AchievementsScreen, title: 'awardsScreen_topBar_text' },
   {
     name: Screens.BADGE_EARNED,
     component: Registry.BadgeEarnedScreen,
-    options: { ...HIDDEN, cardOverlayEnabled: true, ...CardTransitions.badge },
+    options: { ...NO_HEADER, cardOverlayEnabled: true, ...CardTransitions.badge },
   },
-  { name: Screens.QUIZ, component: Registry.QuizScreen, options: HIDDEN_AND_FIXED },
+  { name: Screens.QUIZ, component: Registry.QuizScreen, options: NO_HEADER_NO_GESTURE },
   {
     name: Screens.MOTIVATION_CAROUSEL_SCREEN,
     component: Registry.MotivationCarousel,
-    options: { ...HIDDEN_AND_FIXED, ...CardTransitions.verticalSlide },
+    options: { ...NO_HEADER_NO_GESTURE, ...CardTransitions.verticalSlide },
   },
   {
     name: Screens.MOTIVATION_SHARE_SCREEN,
     component: Registry.ShareMotivationScreen,
-    options: { ...HIDDEN_AND_FIXED, ...CardTransitions.verticalSlide },
+    options: { ...NO_HEADER_NO_GESTURE, ...CardTransitions.verticalSlide },
   },
   {
     name: Screens.ALL_HABIT_LIST_SCREEN,
@@ -107,7 +107,7 @@ export const INTERNAL_CARDS: StackRoute[] = [
   },
 ];
 
-/** Sheets over everything before them. */
+/** Routes that are presented as modal sheets. */
 export const INTERNAL_MODALS: StackRoute[] = [
   { name: Screens.ACCOUNT_INFORMATION, component: Registry.AccountInformationScreen },
   { name: Screens.CHANGE_PASSWORD_SCREEN, component: Registry.ChangePasswordScreen },

@@ -19,7 +19,7 @@ import { getActiveNavigationStack } from './activeNavigationStack';
 import { addressOfState } from './addressOfState';
 
 type LinkingConfig = NonNullable<LinkingOptions<ParamListBase>['config']>;
-/** Paths of routes, nested as their navigators are; `initialRouteName` lies beneath what a link opens. */
+/** Paths of routes, nested as their navigators are; `initialRouteName` is placed below the linked route. */
 interface PathTree {
   [routeName: string]: string | { initialRouteName?: ScreenName; screens: PathTree };
 }
@@ -47,7 +47,7 @@ const HOME: PathTree = IS_IOS
   ? { [Screens.SHARED_ELEMENT_STACK]: { initialRouteName: Screens.INTERNAL_TAB, screens: TABS } }
   : TABS;
 
-const NESTED: readonly ScreenName[] = [
+const NESTED_ROUTES: readonly ScreenName[] = [
   Screens.ACTIVE_STACK,
   Screens.INTERNAL_TAB,
   Screens.TODAY,
@@ -59,39 +59,39 @@ const NESTED: readonly ScreenName[] = [
   Screens.DISCOVER,
 ];
 /** No link opens the developer menu. */
-const FLAT = Object.values(Screens).filter(
-  (name) => !NESTED.includes(name) && name !== Screens.DEVELOPER_MENU,
+const TOP_LEVEL_ROUTES = Object.values(Screens).filter(
+  (name) => !NESTED_ROUTES.includes(name) && name !== Screens.DEVELOPER_MENU,
 );
 
-const treeOver = (firstRoute: ScreenName) => {
+const configWithInitialRoute = (firstRoute: ScreenName) => {
   const screens: PathTree = {
-    [Screens.ACTIVE_STACK]: { initialRouteName: firstRoute, screens: { ...HOME, ...pathsOf(...FLAT) } },
+    [Screens.ACTIVE_STACK]: { initialRouteName: firstRoute, screens: { ...HOME, ...pathsOf(...TOP_LEVEL_ROUTES) } },
   };
   return { screens } as LinkingConfig;
 };
 
-const TREES: Record<NavigationStackName, LinkingConfig> = {
-  [NavigationStack.EXTERNAL_STACK]: treeOver(Screens.ONBOARDING_WELCOME),
-  [NavigationStack.INTERNAL_STACK]: treeOver(IS_IOS ? Screens.SHARED_ELEMENT_STACK : Screens.INTERNAL_TAB),
+const CONFIGS: Record<NavigationStackName, LinkingConfig> = {
+  [NavigationStack.EXTERNAL_STACK]: configWithInitialRoute(Screens.ONBOARDING_WELCOME),
+  [NavigationStack.INTERNAL_STACK]: configWithInitialRoute(IS_IOS ? Screens.SHARED_ELEMENT_STACK : Screens.INTERNAL_TAB),
 };
 
-/** With parameters of these names the library steers a navigator. From a link they are only texts, and break it. */
-const STEERING_PARAMS = ['state', 'params', 'initial', 'pop', 'merge', 'path'];
+/** React Navigation reserves these parameters for nested navigators, and breaks when a link passes strings. */
+const RESERVED_PARAMS = ['state', 'params', 'initial', 'pop', 'merge', 'path'];
 
-function withoutSteering(params: object | undefined): object | undefined {
+function withoutReservedParams(params: object | undefined): object | undefined {
   return (
-    params && Object.fromEntries(Object.entries(params).filter(([name]) => !STEERING_PARAMS.includes(name)))
+    params && Object.fromEntries(Object.entries(params).filter(([name]) => !RESERVED_PARAMS.includes(name)))
   );
 }
 
 /** The linked route alone decides what the address bar shows, so its `path` is dropped. */
-function cleaned(state: LinkedState): LinkedState {
+function sanitizeState(state: LinkedState): LinkedState {
   return (
     state && {
       ...state,
       routes: state.routes.map(({ path: _path, ...route }) => ({
         ...route,
-        ...(route.state ? { state: cleaned(route.state) } : { params: withoutSteering(route.params) }),
+        ...(route.state ? { state: sanitizeState(route.state) } : { params: withoutReservedParams(route.params) }),
       })),
     }
   );
@@ -99,15 +99,15 @@ function cleaned(state: LinkedState): LinkedState {
 
 /** Paths are read in any letter case. */
 export const stateOfPath = (address: string): LinkedState =>
-  cleaned(
+  sanitizeState(
     getStateFromPath(
       address.replace(/^[^?]*/, (path) => path.toLowerCase()),
-      TREES[getActiveNavigationStack()],
+      CONFIGS[getActiveNavigationStack()],
     ),
   );
 
 export const actionOfState = (state: NonNullable<LinkedState>) =>
-  getActionFromState(state, TREES[getActiveNavigationStack()]);
+  getActionFromState(state, CONFIGS[getActiveNavigationStack()]);
 
 /** Links that the deep-link service accepted, as the navigation container takes them. */
 export function getLinkingConfig(): LinkingOptions<ParamListBase> {
@@ -117,7 +117,7 @@ export function getLinkingConfig(): LinkingOptions<ParamListBase> {
     enabled: true,
     getInitialURL: () => service.getInitialURL(),
     subscribe: (listener) => service.subscribe(listener),
-    config: TREES[NavigationStack.INTERNAL_STACK],
+    config: CONFIGS[NavigationStack.INTERNAL_STACK],
     getStateFromPath: stateOfPath,
     getActionFromState: actionOfState,
     getPathFromState: addressOfState,

@@ -19,7 +19,7 @@ import { LOGGING_STEPS } from './RouteParams';
 
 const Leaf = () => null;
 
-/** A navigator of the real library that draws nothing. Like the real tabs, it mounts a tab at its first visit. */
+/** A navigator of the real library that renders nothing. Like the real tabs, it mounts a tab at its first visit. */
 function navigator(router: typeof StackRouter, routes: Record<string, ComponentType>): ComponentType {
   const { Navigator, Screen } = createNavigatorFactory(function Plain(props: { children: ReactNode }) {
     const { state, descriptors, NavigationContent } = useNavigationBuilder(router, props);

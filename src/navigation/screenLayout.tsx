@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 
 import { InertWhenCovered } from './InertWhenCovered';
 
-/** What every navigator puts around its screens. */
+/** The wrapper around the screens of every navigator. */
 export const screenLayout = ({ children }: { children: ReactNode }) => (
   <InertWhenCovered>{children}</InertWhenCovered>
 );

@@ -12,12 +12,12 @@ function openLink(url: string): void {
   if (action) navigationRef.dispatch({ ...action, target: navigationRef.getRootState()?.key });
 }
 
-/** In a browser the container follows the address bar alone; links that the app opens itself come through here. */
+/** In a browser the container only watches the address bar, so this hook handles links that the app opens. */
 export function useBrowserLinks({ getInitialURL, subscribe }: LinkingOptions<ParamListBase>): void {
   const start = useEffectEvent(() => {
     void Promise.resolve(getInitialURL?.()).then((url) => {
       const path = url?.replace(AppConfig.fallbackUrl, '/').split('?')[0];
-      // What the address bar names is open already.
+      // The container has already opened the route in the address bar.
       if (url && path !== window.location.pathname) openLink(url);
     });
     return subscribe?.(openLink);

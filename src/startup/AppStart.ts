@@ -14,21 +14,21 @@ import { followCalendarDay } from './followCalendarDay';
 import { followOtherDevices } from './followOtherDevices';
 import { isServerAnswering } from './isServerAnswering';
 
-/** A start that takes longer shows the offline screen, whatever the device says about its network. */
+/** A start that takes longer shows the offline screen, even if the device reports a connection. */
 const START_TIMEOUT_MS = 15_000;
 
-/** Without translations no screen can say what is wrong, so their download is retried. */
+/** Even the error screens need translations, so their download is retried. */
 const TRANSLATION_RETRY_DELAYS_MS = [500, 2_000, 5_000];
 
-/** Drives the start of the app and decides, through its flags, what the user sees. */
+/** Runs the start-up sequence. Its flags decide which screen is shown. */
 export class AppStart {
   readonly useFlags = createStore({
-    /** The first look at the network did not find it missing. */
+    /** False when the app started offline or the start timed out. */
     startupOnline: true,
     reachable: true,
     /** The services have started, or failed to. */
     isLoaded: false,
-    /** The installed version is older than the oldest one that still works. */
+    /** The installed version is below the minimum supported version. */
     forceUpdate: false,
   });
 
@@ -68,12 +68,12 @@ export class AppStart {
       this.useFlags.setState({ reachable: true, startupOnline: true });
   }
 
-  /** For the screen that stands in for the whole app after a start without a network. */
+  /** The retry of the connection-error screen that replaces the app after an offline start. */
   readonly recoverFromStartupInternetError = async (): Promise<boolean> => {
     try {
       if (!(await this.network.getIsInternetReachable())) return false;
       if (this.hasTimedOut && !(await isServerAnswering())) return false;
-      // A first run may still be waiting for its time-outs; what it finds must not land in the reset stores.
+      // Wait for the first run, so that its late responses are not written to the stores after their reset.
       await Promise.all([this.firstStart, this.initialization]);
       if (this.useFlags.getState().startupOnline) return true;
       useUserStore.setState(INITIAL_USER_STORE_STATE);
@@ -89,7 +89,7 @@ export class AppStart {
     }
   };
 
-  /** For the layer over the running app. */
+  /** The retry of the connection-error layer over the running app. */
   readonly recoverFromInternetError = async (): Promise<boolean> => {
     try {
       if (!(await this.network.getIsInternetReachable())) return false;

@@ -29,7 +29,7 @@ async function openStorePage(): Promise<void> {
   }
 }
 
-/** The installed version is too old to go on with: this covers everything and cannot be closed. */
+/** Shown when the installed version is no longer supported. Covers the app and cannot be closed. */
 export function ForceUpdateScreen() {
   const { localize } = useLocalization();
   const { themeValueProvider } = useTypedLumetraTheme();

@@ -9,13 +9,13 @@ import { AppBootstapper } from './AppBootstapper';
 interface HeadlessCheckProps {
   /** The system started the app for work in the background. */
   isHeadless?: boolean;
-  /** Milliseconds since the epoch; 0 when nobody knows. */
+  /** Milliseconds since the epoch; 0 when unknown. */
   nativeStartTimestamp?: number;
 }
 
 const startedAt = nativeStartTime();
 
-/** Root of the app. Draws nothing, and starts nothing, without a user in front of it. */
+/** The root component. A headless launch renders nothing and starts no service. */
 export function HeadlessCheck({ isHeadless = false, nativeStartTimestamp = startedAt }: HeadlessCheckProps) {
   useEffect(() => {
     if (isHeadless) return;

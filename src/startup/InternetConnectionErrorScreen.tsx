@@ -52,7 +52,7 @@ export function InternetConnectionErrorScreen({
 
   const onRetryPress = async () => {
     setLoading(true);
-    // After a success the spinner turns until this screen is taken away.
+    // After a success the spinner stays until this screen unmounts.
     if (await recoverFromInternetError()) return;
     showErrorMessage(localize('global_iapErrorMessage_text'));
     setLoading(false);

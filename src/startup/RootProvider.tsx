@@ -11,7 +11,7 @@ import { useThemeValueProvider } from './theme';
 
 const THEME = 'LIGHT';
 
-/** What everything drawn by the app stands in. Needs the services registered, and the fonts for its first text. */
+/** The providers around the whole app. Services must be registered and fonts loaded before it renders. */
 export function RootProvider({ children }: { children?: ReactNode }) {
   const themeValueProvider = useThemeValueProvider(THEME);
   return (

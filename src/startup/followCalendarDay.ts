@@ -3,7 +3,7 @@ import { onAppStateChange } from '@orlenta/platform';
 
 import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 
-/** Whatever showed today moves to the new day; a day that the user picked stays. */
+/** Moves the selection to the new day if today was selected; any other selected day stays. */
 export function showNewDay(now = new Date()): void {
   const today = dayOf(now);
   useCalendarDayStore.setState({ today });
@@ -22,11 +22,11 @@ let midnightTimer: ReturnType<typeof setTimeout> | undefined;
 function waitForMidnight(): void {
   const now = new Date();
   clearTimeout(midnightTimer);
-  midnightTimer = setTimeout(onNewMoment, startOfTomorrow(now).getTime() - now.getTime());
+  midnightTimer = setTimeout(refreshDay, startOfTomorrow(now).getTime() - now.getTime());
 }
 
-// A timer stands still while the device sleeps, so coming back to the front counts too.
-function onNewMoment(): void {
+// Timers are suspended while the device sleeps, so this also runs on return to the foreground.
+function refreshDay(): void {
   showNewDay();
   waitForMidnight();
 }
@@ -38,5 +38,5 @@ export function followCalendarDay(): void {
   if (isFollowing) return;
   isFollowing = true;
   waitForMidnight();
-  onAppStateChange((state) => state === 'active' && onNewMoment());
+  onAppStateChange((state) => state === 'active' && refreshDay());
 }

@@ -6,17 +6,17 @@ import { SyncUserStoreCommand } from '#/services/cqrs/CommandsIndex';
 import { resolveService } from '#/services/serviceLocator';
 import { useAuthenticationStore } from '#/stores';
 
-async function catchUp(): Promise<void> {
+async function syncWithServer(): Promise<void> {
   if (!useAuthenticationStore.getState().isAuthenticated) return;
   const sync = new SyncUserStoreCommand();
   await resolveService('ICommandBus').sendAsync(sync);
-  // Without an answer the lists stay as they are, and nobody needs to hear of it.
+  // After a failed sync the lists keep their data, and no error is shown.
   if (sync.result) LumetraPubSub.publish(new RemoteDataMayHaveChangedPubSubData());
 }
 
-let endFollowing: (() => void) | undefined;
+let unsubscribe: (() => void) | undefined;
 
-/** A tick turns a habit over: a list that does not know what another tab or device has done would undo it. */
+/** Reloads on return to the foreground: a tick toggles, so a stale list would undo another device's change. */
 export function followOtherDevices(): void {
-  endFollowing ??= onAppStateChange((state) => state === 'active' && void catchUp());
+  unsubscribe ??= onAppStateChange((state) => state === 'active' && void syncWithServer());
 }

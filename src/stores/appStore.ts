@@ -3,7 +3,7 @@ import { createStore } from './createStore';
 export const INITIAL_APP_STORE_STATE = {
   isSplashClosed: false,
   hasOnboardedCurrentSession: false,
-  /** While true, the signed-out stack stays: the notification question of the onboarding is still open. */
+  /** While true, the signed-out stack stays: the onboarding's notification prompt is unanswered. */
   shouldShowOnboardingNotificationScreen: false,
   shouldShowCreatePlanScreen: false,
   shouldShowRateUsScreen: false,

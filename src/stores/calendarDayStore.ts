@@ -2,5 +2,5 @@ import { dayOf } from '@orlenta/contract';
 
 import { createStore } from './createStore';
 
-/** Today by the device's calendar. Whoever shows today moves on with it. */
+/** The current local date. Components that read it render again at midnight. */
 export const useCalendarDayStore = createStore({ today: dayOf(new Date()) });

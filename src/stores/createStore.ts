@@ -2,7 +2,7 @@ import { create } from 'zustand';
 import { subscribeWithSelector } from 'zustand/middleware';
 
 /**
- * One record that screens draw from and other code reads and writes.
+ * Creates a store that components subscribe to and other code reads and writes.
  *
  * @example
  * const isSplashClosed = useAppStore((state) => state.isSplashClosed);

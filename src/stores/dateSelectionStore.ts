@@ -1,7 +1,7 @@
 import { createStore } from './createStore';
 
 export const INITIAL_HABIT_DATE_SELECTION_STORE = {
-  /** ISO 8601 text */
+  /** ISO 8601 string */
   selectedDate: new Date().toISOString(),
   isToday: true,
 };

@@ -9,7 +9,7 @@ export interface MotivationStoreState {
   selectedItem: MotivationTheme;
   /** Localization key of today's first quote. */
   dailyTextItem: string;
-  /** ISO 8601 text: when the quotes last moved on. */
+  /** ISO 8601 string: when the daily quotes last changed. */
   syncDate: string;
 }
 

@@ -1,27 +1,27 @@
 import { getAppState, getNetworkState, onNetworkStateChange } from '@orlenta/platform';
 
-/** A drop that is over by then is never reported. */
-const CONFIRMATION_DELAY = 2000;
+/** A loss of connection that is shorter than this is not reported. */
+const CONFIRMATION_DELAY_MS = 2000;
 
 type ReachabilityListener = (isReachable: boolean) => void;
 
-/** The app's view of the network: a return is reported at once, a loss only when it lasts. */
+/** Reports a reconnection at once, and a loss of connection only after confirming it. */
 export class QelNetworkManager {
   private listener?: ReachabilityListener;
   private unsubscribe?: () => void;
 
-  /** Takes the place of the listener before it. */
+  /** Replaces the previous listener. */
   setListener(listener: ReachabilityListener): void {
     this.unsubscribe?.();
     this.listener = listener;
     this.unsubscribe = onNetworkStateChange(({ isInternetReachable }) => {
       if (!['active', 'inactive'].includes(getAppState())) return;
       if (isInternetReachable) this.listener?.(true);
-      else setTimeout(() => void this.confirmLoss(), CONFIRMATION_DELAY);
+      else setTimeout(() => void this.confirmLoss(), CONFIRMATION_DELAY_MS);
     });
   }
 
-  /** Null while the device does not know. */
+  /** Null while reachability is unknown. */
   async getIsInternetReachable(): Promise<boolean | null> {
     return (await getNetworkState()).isInternetReachable;
   }

@@ -28,7 +28,7 @@ import { LocalNotificationConfigDefaults } from './localNotifications';
 
 const IN_APP_DEFAULT = 'in-app-default';
 
-/** Readers look the user's language up, so each one has a record; the texts are the app's own. */
+/** Has an empty record for each language, so that callers can index it without a check. */
 const LocalizationsConfigDefaults: LocalizationsConfig = Object.fromEntries(
   AppConfig.availableLanguages.map((language) => [language, {}]),
 );
@@ -175,7 +175,7 @@ const HabitStreaksConfigDefaults: HabitStreaksConfig = {
   enabled: true,
 };
 
-/** What the app reads for a key that the server does not send, as the text that the server would send. */
+/** The fallback for each key that the server does not send, serialized as the server would send it. */
 export const RemoteConfigDefaults: Record<RemoteConfigKey, string> = {
   local_notification_config: JSON.stringify(LocalNotificationConfigDefaults),
   localizations_config: JSON.stringify(LocalizationsConfigDefaults),

@@ -15,7 +15,7 @@ export interface BannerConfig {
     /** Picture address for each language tag. */
     image?: Record<string, string>;
     button?: { textKey?: string; color: string; tapColor: string; textColor: string };
-    /** Link of the app that a press on the banner opens. */
+    /** The deep link that a press on the banner opens. */
     deeplink?: string;
   };
 }
@@ -30,7 +30,7 @@ export interface OnboardingConfig {
   id: string;
   /** In the order in which the pager shows them. */
   tabs: { id: OnboardingTabId }[];
-  /** The tabs at which a screen of its own takes over: plan creation, notification permission, store rating. */
+  /** The tabs at which a separate screen opens: plan creation, notification permission, store rating. */
   createPlanTabId?: OnboardingTabId;
   allowNotificationsFlowTabId?: OnboardingTabId;
   rateUsFlowTabId?: OnboardingTabId;
@@ -69,7 +69,7 @@ export interface WalkthroughConfig {
 export interface AchievementsConfig {
   achievementsConfigId: string;
   enabled: boolean;
-  /** Milliseconds between two looks for newly earned badges. */
+  /** The polling interval for newly earned badges, in milliseconds. */
   badgeEarnedControlFrequency: number;
 }
 
@@ -131,7 +131,7 @@ export interface HabitStreaksConfig {
   enabled: boolean;
 }
 
-/** What the JSON getter answers for each key. */
+/** The document type that the JSON getter returns for each key. */
 export interface RemoteConfigDocuments {
   local_notification_config: LocalNotificationConfig;
   localizations_config: LocalizationsConfig;

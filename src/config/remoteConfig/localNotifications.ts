@@ -52,7 +52,7 @@ export interface LocalNotificationConfig {
   groups: Partial<Record<LocalNotificationGroupTag, LocalNotificationGroup>>;
 }
 
-const switchedOn = (id: LocalNotificationGroupTag): LocalNotificationGroup => ({
+const enabledGroup = (id: LocalNotificationGroupTag): LocalNotificationGroup => ({
   enabled: true,
   id,
   children: [],
@@ -62,9 +62,9 @@ export const LocalNotificationConfigDefaults: LocalNotificationConfig = {
   localNotificationConfigId: 'in-app-default',
   enabled: true,
   groups: {
-    HabitReminders: switchedOn(LocalNotificationGroupTag.HabitReminders),
-    DailyTipsAndMotivation: switchedOn(LocalNotificationGroupTag.DailyTipsAndMotivation),
-    ActivationNotifications: switchedOn(LocalNotificationGroupTag.ActivationNotifications),
-    FirstWeekNotifications: switchedOn(LocalNotificationGroupTag.FirstWeekNotifications),
+    HabitReminders: enabledGroup(LocalNotificationGroupTag.HabitReminders),
+    DailyTipsAndMotivation: enabledGroup(LocalNotificationGroupTag.DailyTipsAndMotivation),
+    ActivationNotifications: enabledGroup(LocalNotificationGroupTag.ActivationNotifications),
+    FirstWeekNotifications: enabledGroup(LocalNotificationGroupTag.FirstWeekNotifications),
   },
 };

@@ -1,7 +1,7 @@
 import { AppConfig } from '../AppConfig';
 import { isNameOf, RemoteConfigValidatorBase, type UncheckedFields } from './RemoteConfigValidatorBase';
 
-/** Asks no source of texts: one of them reads the very document that is judged here. */
+/** Must not query the localization sources: the remote source reads this document, which would recurse. */
 export class LocalizationConfigValidator extends RemoteConfigValidatorBase {
   readonly validatorId = 'localizations_config';
 

@@ -13,7 +13,7 @@ function findError(version: unknown): string | undefined {
   return undefined;
 }
 
-/** The one value that is plain text and no document. */
+/** Validates the only value that is plain text instead of JSON. */
 export class MinAppVersionConfigValidator implements IObjectValidator {
   readonly validatorId = 'min_app_version';
 

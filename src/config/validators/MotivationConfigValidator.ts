@@ -2,7 +2,7 @@ import { DotEnv } from '../DotEnv';
 import { AcceptableSpacesForMotivationBanner } from '../remoteConfig/documents';
 import { isNameOf, RemoteConfigValidatorBase, type UncheckedFields } from './RemoteConfigValidatorBase';
 
-/** The default themes lie on our own back end, whose address can have a port or be relative. */
+/** The default themes are served by our own back end, whose address can have a port or be relative. */
 const isOwnPicture = (address: unknown) =>
   typeof address === 'string' && address.startsWith(`${DotEnv.VELORA_APP_API_HOST}/motivation/`);
 

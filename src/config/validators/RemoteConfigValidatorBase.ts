@@ -4,7 +4,7 @@ import { resolveAllServices } from '#/services/serviceLocator';
 
 import { AppConfig } from '../AppConfig';
 
-/** A document before anybody has looked into it. */
+/** A parsed document that has not been validated. */
 export type UncheckedFields = Record<string, unknown>;
 
 const HEX_COLOR = /^#(?:[\da-f]{3,4}|[\da-f]{6}|[\da-f]{8})$/i;
@@ -13,7 +13,7 @@ const RGB_COLOR = new RegExp(String.raw`^rgba?\(\s*\d{1,3}\s*,\s*\d{1,3}\s*,\s*\
 const HSL_COLOR = new RegExp(String.raw`^hsla?\(\s*\d{1,3}\s*,\s*\d{1,3}%\s*,\s*\d{1,3}%\s*${ALPHA}\)$`);
 const WEB_ADDRESS = /^(?:https?:\/\/)?(?:[a-zA-Z\d-]+\.)+[a-zA-Z]{2,}(?:\/\S*)?$/;
 
-function holdsText(source: ILocalizationSource, key: string, language: string): boolean {
+function hasTranslation(source: ILocalizationSource, key: string, language: string): boolean {
   try {
     return typeof source.getLocalizedValue(key, language) === 'string';
   } catch {
@@ -22,9 +22,9 @@ function holdsText(source: ILocalizationSource, key: string, language: string): 
 }
 
 /**
- * What all validators of remote documents share. A subclass yields one text for each failing check.
+ * Base class of the remote-configuration validators. A subclass yields one message for each failing check.
  *
- * The texts end up in crash reports only. Where a value may be missing, null does not count as missing.
+ * The messages appear in crash reports only. Where a value may be missing, null does not count as missing.
  */
 export abstract class RemoteConfigValidatorBase implements IObjectValidator {
   abstract readonly validatorId: string;
@@ -57,7 +57,7 @@ export abstract class RemoteConfigValidatorBase implements IObjectValidator {
     return typeof value === 'string' && WEB_ADDRESS.test(value);
   }
 
-  /** Accepts a key that some source of texts holds in some language. */
+  /** Accepts a key that any localization source has in any language. */
   checkLocalizationKey({
     key,
     name,
@@ -70,10 +70,10 @@ export abstract class RemoteConfigValidatorBase implements IObjectValidator {
     if (isOptional && key === undefined) return [];
     if (typeof key !== 'string' || key === '') return [`${name} is invalid or missing`];
 
-    // Looked up here and not before: the source of remote texts reads a document that is validated itself.
+    // Resolved lazily, because the remote localization source itself depends on the validators.
     const sources = resolveAllServices('ILocalizationSource');
     const languages = AppConfig.availableLanguages;
-    const isKnown = sources.some((source) => languages.some((language) => holdsText(source, key, language)));
+    const isKnown = sources.some((source) => languages.some((language) => hasTranslation(source, key, language)));
     if (isKnown || sources.length === 0) return [];
     return languages.map((language) => `${name} ${key} key is not included in ${language} localization file`);
   }

@@ -26,7 +26,7 @@ import { InternalTabSwitchedPubSubData } from './InternalTabSwitchedPubSubData';
 import { QelTabBarAddButton } from './QelTabBarAddButton';
 import { QelTabBarButton } from './QelTabBarButton';
 
-/** After how many tabs the gap for the add button opens. */
+/** The number of tabs before the gap for the add button. */
 const TABS_BEFORE_GAP = 2;
 
 const ICONS: Record<string, LumetraIcon> = {

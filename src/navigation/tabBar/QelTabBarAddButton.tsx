@@ -6,10 +6,10 @@ import { Path, Svg } from 'react-native-svg';
 
 import { useTypedLumetraTheme } from '#/hooks';
 
-const ROTATION_TIME = 500;
+const ROTATION_DURATION_MS = 500;
 
-/** Over the top of the tab bar; on a short screen more, else the ring would touch the screen's edge. */
-const RISE = Math.min(scaleHeight(-16), scaleHeight(60) - scaleWidth(68));
+/** Raises the button above the tab bar; further on short screens, so that it clears the bottom edge. */
+const TOP_MARGIN = Math.min(scaleHeight(-16), scaleHeight(60) - scaleWidth(68));
 
 const COLORS = {
   disabled: {
@@ -27,7 +27,7 @@ const COLORS = {
 
 interface QelTabBarAddButtonProps {
   onPress: () => void;
-  /** What a screen reader calls it. */
+  /** The accessibility label. */
   label: string;
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;
@@ -48,7 +48,7 @@ export function QelTabBarAddButton({
   const rotation = useSharedValue(0);
 
   useEffect(() => {
-    if (rotateOnMount) rotation.set(withTiming(45, { duration: ROTATION_TIME }));
+    if (rotateOnMount) rotation.set(withTiming(45, { duration: ROTATION_DURATION_MS }));
   }, [rotateOnMount, rotation]);
 
   const rotated = useAnimatedStyle(() => ({ transform: [{ rotate: `${rotation.get()}deg` }] }));
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   ring: {
     width: scaleWidth(64),
     height: scaleWidth(64),
-    marginTop: RISE,
+    marginTop: TOP_MARGIN,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: scaleWidth(1),

@@ -2,29 +2,29 @@ import { useEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 
-import { announceSplashClosed, schedule, useGlareTime, WORDMARK_DELAY } from './splashExit';
+import { announceSplashClosed, schedule, useGlareDurationMs, WORDMARK_DELAY_MS } from './splashExit';
 import { SplashLayer, SplashWordmark } from './SplashLayer';
 import type { SplashScreenProps } from './SplashScreenProps';
 
-/** A glare, then the splash fades off the app. */
+/** Plays the glare, then fades out. */
 export function AndroidSplashScreen({ isLoaded, children }: SplashScreenProps) {
-  const glareTime = useGlareTime();
+  const glareDurationMs = useGlareDurationMs();
   const [glareFinished, setGlareFinished] = useState(false);
   const [layerShown, setLayerShown] = useState(true);
 
   useEffect(() => {
     if (!isLoaded) return;
     return schedule(
-      [glareTime, () => setGlareFinished(true)],
+      [glareDurationMs, () => setGlareFinished(true)],
       [
-        glareTime + WORDMARK_DELAY,
+        glareDurationMs + WORDMARK_DELAY_MS,
         () => {
           setLayerShown(false);
           announceSplashClosed();
         },
       ],
     );
-  }, [isLoaded, glareTime]);
+  }, [isLoaded, glareDurationMs]);
 
   return (
     <View style={styles.fill}>
@@ -32,7 +32,7 @@ export function AndroidSplashScreen({ isLoaded, children }: SplashScreenProps) {
       {children}
       {layerShown && (
         <Animated.View style={[styles.cover, glareFinished && styles.faded]}>
-          <SplashLayer isGlaring={isLoaded && glareTime > 0} />
+          <SplashLayer isGlaring={isLoaded && glareDurationMs > 0} />
           {!glareFinished && <SplashWordmark />}
         </Animated.View>
       )}
@@ -45,7 +45,7 @@ const styles = css.create({
   cover: {
     ...StyleSheet.absoluteFill,
     transitionProperty: 'opacity',
-    transitionDuration: WORDMARK_DELAY,
+    transitionDuration: WORDMARK_DELAY_MS,
   },
   faded: { opacity: 0, pointerEvents: 'none' },
 });

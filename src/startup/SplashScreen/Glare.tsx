@@ -1,15 +1,15 @@
 import { SCREEN_HEIGHT, SCREEN_WIDTH } from '@orlenta/lumetra';
 import Animated, { css } from 'react-native-reanimated';
 
-export const GLARE_TIME = 1500;
+export const GLARE_DURATION_MS = 1500;
 
-const LEAN = { rotate: '20deg' };
-const LENGTH = SCREEN_HEIGHT * 1.4;
-const WAY = SCREEN_WIDTH * 1.2;
+const ROTATION = { rotate: '20deg' };
+const BAND_LENGTH = SCREEN_HEIGHT * 1.4;
+const SWEEP_DISTANCE = SCREEN_WIDTH * 1.2;
 
 const sweep = {
-  from: { transform: [{ translateX: -WAY }, LEAN] },
-  to: { transform: [{ translateX: WAY }, LEAN] },
+  from: { transform: [{ translateX: -SWEEP_DISTANCE }, ROTATION] },
+  to: { transform: [{ translateX: SWEEP_DISTANCE }, ROTATION] },
 };
 
 /** Two bands of light that sweep over the screen once. */
@@ -23,11 +23,11 @@ export const Glare = () => (
 const styles = css.create({
   band: {
     position: 'absolute',
-    height: LENGTH,
+    height: BAND_LENGTH,
     backgroundColor: 'rgba(255, 255, 255, 0.5)',
-    transform: [{ translateX: -WAY }, LEAN],
+    transform: [{ translateX: -SWEEP_DISTANCE }, ROTATION],
     animationName: sweep,
-    animationDuration: GLARE_TIME,
+    animationDuration: GLARE_DURATION_MS,
     animationTimingFunction: 'ease-in-out',
   },
   wide: { width: SCREEN_WIDTH * 0.3 },

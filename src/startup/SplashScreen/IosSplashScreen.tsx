@@ -12,14 +12,14 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { IS_RTL } from '#/constants/AppConstantsIndex';
 
-import { announceSplashClosed, schedule, useGlareTime, WORDMARK_DELAY } from './splashExit';
+import { announceSplashClosed, schedule, useGlareDurationMs, WORDMARK_DELAY_MS } from './splashExit';
 import { SplashLayer, SplashWordmark } from './SplashLayer';
 import type { SplashScreenProps } from './SplashScreenProps';
 
-const REVEAL_TIME = 444;
-/** Beyond the end of the reveal. */
-const AT_REST = 101;
-const HOLE = 38;
+const REVEAL_DURATION_MS = 444;
+/** A value past the end of the reveal (100), at which the transforms are reset. */
+const REVEAL_FINISHED = 101;
+const HOLE_DIAMETER = 38;
 const CENTRE = {
   x: SCREEN_WIDTH / 2 + (IS_RTL ? -45 : 45) / 2,
   y: SCREEN_HEIGHT / 2 - 10,
@@ -27,7 +27,7 @@ const CENTRE = {
 
 /** A glare, then the app shows through a hole that grows over the splash. */
 export function IosSplashScreen({ isLoaded, children }: SplashScreenProps) {
-  const glareTime = useGlareTime();
+  const glareDurationMs = useGlareDurationMs();
   const [phase, setPhase] = useState<'covered' | 'opening' | 'open'>('covered');
   const [wordmarkShown, setWordmarkShown] = useState(true);
   const reveal = useSharedValue(0);
@@ -40,25 +40,25 @@ export function IosSplashScreen({ isLoaded, children }: SplashScreenProps) {
     };
     return schedule(
       [
-        glareTime,
+        glareDurationMs,
         () => {
           setPhase('opening');
-          // On a slow start its first frame comes late, and would hide an app that was taken for open.
-          reveal.set(withTiming(100, { duration: REVEAL_TIME }, () => scheduleOnRN(open)));
+          // Uses the completion callback, because on a slow start a timer could fire before the first frame.
+          reveal.set(withTiming(100, { duration: REVEAL_DURATION_MS }, () => scheduleOnRN(open)));
         },
       ],
-      [glareTime + WORDMARK_DELAY, () => setWordmarkShown(false)],
+      [glareDurationMs + WORDMARK_DELAY_MS, () => setWordmarkShown(false)],
     );
-  }, [isLoaded, glareTime, reveal]);
+  }, [isLoaded, glareDurationMs, reveal]);
 
-  // What an animated style has set outlives the style. So these stay, and end at a standstill.
+  // Removing an animated style does not undo it, so the styles stay and are set to neutral values.
   useEffect(() => {
-    if (phase === 'open') reveal.set(AT_REST);
+    if (phase === 'open') reveal.set(REVEAL_FINISHED);
   }, [phase, reveal]);
 
-  // The hole grows while what it shows keeps its size: both are scaled, against each other.
+  // The content is scaled by the inverse of the hole's scale, so that it keeps its size.
   const holeScale = useDerivedValue(() =>
-    reveal.get() === AT_REST ? 1 : interpolate(reveal.get(), [0, 10, 100], [1, 0.8, 70]),
+    reveal.get() === REVEAL_FINISHED ? 1 : interpolate(reveal.get(), [0, 10, 100], [1, 0.8, 70]),
   );
   const holeStyle = useAnimatedStyle(() => ({ transform: [{ scale: holeScale.get() }] }));
   const behindHoleStyle = useAnimatedStyle(() => ({ transform: [{ scale: 1 / holeScale.get() }] }));
@@ -70,7 +70,7 @@ export function IosSplashScreen({ isLoaded, children }: SplashScreenProps) {
 
   return (
     <View style={styles.fill}>
-      {phase !== 'open' && <SplashLayer isGlaring={isLoaded && glareTime > 0} />}
+      {phase !== 'open' && <SplashLayer isGlaring={isLoaded && glareDurationMs > 0} />}
       <Animated.View
         style={[
           isOpening ? styles.hole : StyleSheet.absoluteFill,
@@ -92,18 +92,18 @@ const styles = StyleSheet.create({
   hidden: { opacity: 0 },
   hole: {
     position: 'absolute',
-    top: CENTRE.y - HOLE / 2,
-    start: (IS_RTL ? SCREEN_WIDTH - CENTRE.x : CENTRE.x) - HOLE / 2,
-    width: HOLE,
-    height: HOLE,
-    borderRadius: HOLE / 2,
+    top: CENTRE.y - HOLE_DIAMETER / 2,
+    start: (IS_RTL ? SCREEN_WIDTH - CENTRE.x : CENTRE.x) - HOLE_DIAMETER / 2,
+    width: HOLE_DIAMETER,
+    height: HOLE_DIAMETER,
+    borderRadius: HOLE_DIAMETER / 2,
     overflow: 'hidden',
     backgroundColor: 'white',
   },
   behindHole: {
     position: 'absolute',
-    top: HOLE / 2 - CENTRE.y,
-    start: HOLE / 2 - (IS_RTL ? SCREEN_WIDTH - CENTRE.x : CENTRE.x),
+    top: HOLE_DIAMETER / 2 - CENTRE.y,
+    start: HOLE_DIAMETER / 2 - (IS_RTL ? SCREEN_WIDTH - CENTRE.x : CENTRE.x),
     width: SCREEN_WIDTH,
     height: SCREEN_HEIGHT,
     transformOrigin: `${CENTRE.x}px ${CENTRE.y}px`,

@@ -6,7 +6,7 @@ import { SplashLogoImages } from './SplashLogoImages';
 
 export const SPLASH_YELLOW = 'rgba(255, 227, 127, 1)';
 
-/** The picture that the system, or the page, has shown until now. */
+/** The same picture as the native boot splash, or the page's splash in a browser. */
 export const SplashLayer = ({ isGlaring }: { isGlaring: boolean }) => (
   <View style={styles.layer}>
     {isGlaring && <Glare />}
@@ -14,7 +14,7 @@ export const SplashLayer = ({ isGlaring }: { isGlaring: boolean }) => (
   </View>
 );
 
-/** Not scaled, so that it stands where the system's picture has it. */
+/** Not scaled, so that it lines up with the native boot splash. */
 export const SplashWordmark = () => (
   <Image source={SplashLogoImages.orlentaText} style={styles.wordmark} accessibilityLabel="Orlenta" />
 );

@@ -1,5 +1,5 @@
 import orlentaIcon from './assets/OrlentaIcon.svg';
 import orlentaText from './assets/OrlentaText.svg';
 
-/** A browser draws the drawings themselves, which are a tenth of the size. */
+/** Browsers use the SVG files, which are a tenth of the size of the bitmaps. */
 export const SplashLogoImages = { orlentaIcon, orlentaText };

@@ -5,20 +5,20 @@ import { useReducedMotion } from 'react-native-reanimated';
 import { SplashScreenClosePubSubData } from '#/messages';
 import { useAppStore } from '#/stores';
 
-import { GLARE_TIME } from './Glare';
+import { GLARE_DURATION_MS } from './Glare';
 
-/** Between the end of the glare and the end of the wordmark. */
-export const WORDMARK_DELAY = 200;
+/** How long the wordmark stays after the glare has ended. */
+export const WORDMARK_DELAY_MS = 200;
 
-/** Who asked the device for less motion sees no glare, and waits for none. */
-export const useGlareTime = (): number => (useReducedMotion() || isSplashAnimationSkipped() ? 0 : GLARE_TIME);
+/** The glare is skipped when the device is set to reduce motion. */
+export const useGlareDurationMs = (): number => (useReducedMotion() || isSplashAnimationSkipped() ? 0 : GLARE_DURATION_MS);
 
 export function announceSplashClosed(): void {
   LumetraPubSub.publish(new SplashScreenClosePubSubData());
   useAppStore.setState({ isSplashClosed: true });
 }
 
-/** Calls each function after its time. Returns what takes back those that are still to come. */
+/** Calls each function after its delay. Returns a function that cancels the pending calls. */
 export function schedule(...calls: [time: number, call: () => void][]): () => void {
   const timers = calls.map(([time, call]) => setTimeout(call, time));
   return () => timers.forEach(clearTimeout);

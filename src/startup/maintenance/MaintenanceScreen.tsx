@@ -21,7 +21,7 @@ const MaintenanceScreenIllustration = lazyPicture(
   () => import('#/assets/illustrations/MaintenanceScreenIllustration'),
 );
 
-/** Stands in for the app while the back end is out of service, and leaves by itself. */
+/** Replaces the app while the back end is unavailable, and polls until it has recovered. */
 export function MaintenanceScreen() {
   const { localize } = useLocalization();
 

@@ -5,38 +5,38 @@ import { resolveService } from '#/services/serviceLocator';
 import { SyncUserStoreCommand } from '#/services/user/commands';
 import { useAuthenticationStore } from '#/stores';
 
-const FIRST_WAIT = 5_000;
-const LONGEST_WAIT = 5 * 60_000;
+const INITIAL_RETRY_DELAY_MS = 5_000;
+const MAX_RETRY_DELAY_MS = 5 * 60_000;
 
 /**
- * Asks for the user's summary again and again, ever more seldom, and whenever the app comes to the front, until the
- * back end serves it. Returns the function that stops asking.
+ * Polls the user's summary with exponential backoff, and on every return to the foreground, until the back end
+ * serves it. Returns a function that stops the polling.
  */
 export function awaitServiceRecovery(): () => void {
   const commandBus = resolveService('ICommandBus');
-  let wait = FIRST_WAIT;
-  let isAsking = false;
+  let delayMs = INITIAL_RETRY_DELAY_MS;
+  let isPolling = false;
   let isStopped = false;
 
-  const ask = async () => {
-    if (isAsking) return;
-    isAsking = true;
+  const poll = async () => {
+    if (isPolling) return;
+    isPolling = true;
     clearTimeout(timer);
     const sync = new SyncUserStoreCommand();
     await commandBus.sendAsync(sync);
-    isAsking = false;
+    isPolling = false;
     if (isStopped) return;
 
     if (sync.result || sync.statusCode === HttpStatusCode.UNAUTHORIZED) {
       useAuthenticationStore.setState({ hadServiceShortage: false });
     } else {
-      wait = Math.min(wait * 2, LONGEST_WAIT);
-      timer = setTimeout(ask, wait);
+      delayMs = Math.min(delayMs * 2, MAX_RETRY_DELAY_MS);
+      timer = setTimeout(poll, delayMs);
     }
   };
 
-  let timer = setTimeout(ask, wait);
-  const endSubscription = onAppStateChange((state) => state === 'active' && void ask());
+  let timer = setTimeout(poll, delayMs);
+  const endSubscription = onAppStateChange((state) => state === 'active' && void poll());
   return () => {
     isStopped = true;
     clearTimeout(timer);

@@ -16,7 +16,7 @@ declare module '@orlenta/lumetra' {
   interface LumetraAppColors extends OwnColors {}
 }
 
-/** The design system's colours with the app's laid over them. */
+/** The design system's colours, with the app's overrides and additions. */
 export const AppLightColors = {
   ...LumetraDefaultLightColors,
   ...ownColors,

@@ -16,7 +16,7 @@ import { AppThemes, lightTheme } from './AppThemes';
 
 const BOLD_FACES: readonly string[] = [Fonts.Inter.Bold, Fonts.Inter.SemiBold];
 
-/** Answers the design system from the app's theme, with text styles as the current language needs them. */
+/** Supplies the app's theme to the design system, and adapts text styles to the current language. */
 export class ThemeValueProvider implements LumetraThemeValueProvider {
   private readonly localizationService = resolveService('ILocalizationService');
   private readonly theme: typeof lightTheme;
@@ -25,7 +25,7 @@ export class ThemeValueProvider implements LumetraThemeValueProvider {
     this.theme = AppThemes.find(({ id }) => id === selectedThemeID) ?? lightTheme;
   }
 
-  // Fields, not methods: callers take them out, as in `const { getColor } = themeValueProvider`.
+  // Fields, not methods: callers destructure them, as in `const { getColor } = themeValueProvider`.
   readonly getColor = (colorKey: LumetraColorKey): string =>
     lookUpThemeValue(this.theme.colors, colorKey, 'colorKey');
 

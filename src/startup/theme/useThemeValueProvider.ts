@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 
 import { ThemeValueProvider } from './ThemeValueProvider';
 
-/** A new one for each language: text styles depend on it, and whoever has drawn a text has to ask again. */
+/** Creates a new provider when the language changes, so that texts render again with that language's styles. */
 export function useThemeValueProvider(selectedThemeID: string): ThemeValueProvider {
   const [provider, setProvider] = useState(() => new ThemeValueProvider(selectedThemeID));
   useEffect(() => {
