@@ -65,14 +65,19 @@ const TOP_LEVEL_ROUTES = Object.values(Screens).filter(
 
 const configWithInitialRoute = (firstRoute: ScreenName) => {
   const screens: PathTree = {
-    [Screens.ACTIVE_STACK]: { initialRouteName: firstRoute, screens: { ...HOME, ...pathsOf(...TOP_LEVEL_ROUTES) } },
+    [Screens.ACTIVE_STACK]: {
+      initialRouteName: firstRoute,
+      screens: { ...HOME, ...pathsOf(...TOP_LEVEL_ROUTES) },
+    },
   };
   return { screens } as LinkingConfig;
 };
 
 const CONFIGS: Record<NavigationStackName, LinkingConfig> = {
   [NavigationStack.EXTERNAL_STACK]: configWithInitialRoute(Screens.ONBOARDING_WELCOME),
-  [NavigationStack.INTERNAL_STACK]: configWithInitialRoute(IS_IOS ? Screens.SHARED_ELEMENT_STACK : Screens.INTERNAL_TAB),
+  [NavigationStack.INTERNAL_STACK]: configWithInitialRoute(
+    IS_IOS ? Screens.SHARED_ELEMENT_STACK : Screens.INTERNAL_TAB,
+  ),
 };
 
 /** React Navigation reserves these parameters for nested navigators, and breaks when a link passes strings. */
@@ -91,7 +96,9 @@ function sanitizeState(state: LinkedState): LinkedState {
       ...state,
       routes: state.routes.map(({ path: _path, ...route }) => ({
         ...route,
-        ...(route.state ? { state: sanitizeState(route.state) } : { params: withoutReservedParams(route.params) }),
+        ...(route.state
+          ? { state: sanitizeState(route.state) }
+          : { params: withoutReservedParams(route.params) }),
       })),
     }
   );

@@ -1,4 +1,9 @@
-import type { ILocalizationSource, IObjectValidator, ValidationResult } from '@orlenta/lumetra';
+import {
+  type ILocalizationSource,
+  type IObjectValidator,
+  TableLocalizationSource,
+  type ValidationResult,
+} from '@orlenta/lumetra';
 
 import { resolveAllServices } from '#/services/serviceLocator';
 
@@ -20,6 +25,9 @@ function hasTranslation(source: ILocalizationSource, key: string, language: stri
     return false;
   }
 }
+
+const isLoading = (source: ILocalizationSource): boolean =>
+  source instanceof TableLocalizationSource && !source.getLocalizationFile('en');
 
 /**
  * Base class of the remote-configuration validators. A subclass yields one message for each failing check.
@@ -72,8 +80,12 @@ export abstract class RemoteConfigValidatorBase implements IObjectValidator {
 
     // Resolved lazily, because the remote localization source itself depends on the validators.
     const sources = resolveAllServices('ILocalizationSource');
+    // The first analytics event reads the documents, possibly before the translations have been downloaded.
+    if (sources.some(isLoading)) return [];
     const languages = AppConfig.availableLanguages;
-    const isKnown = sources.some((source) => languages.some((language) => hasTranslation(source, key, language)));
+    const isKnown = sources.some((source) =>
+      languages.some((language) => hasTranslation(source, key, language)),
+    );
     if (isKnown || sources.length === 0) return [];
     return languages.map((language) => `${name} ${key} key is not included in ${language} localization file`);
   }

@@ -1,8 +1,9 @@
 import type { ILocalizationSource } from '@orlenta/lumetra';
 import { container } from 'tsyringe';
-import { beforeAll, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it } from 'vitest';
 
 import { RemoteConfigDefaults } from '#/config/AppConfigIndex';
+import { LocalLocalizationSource } from '#/localization/LocalLocalizationSource';
 import { resolveService } from '#/services/serviceLocator';
 import { registerValidators } from '#/services/validator/register';
 
@@ -13,7 +14,8 @@ const sourceOf = (texts: Record<string, string>): ILocalizationSource => ({
   getLocalizedValue: (key, language) => texts[`${language}.${key}`],
 });
 
-beforeAll(() => {
+beforeEach(() => {
+  container.reset();
   registerValidators();
   container.registerInstance<ILocalizationSource>('ILocalizationSource', sourceOf({ 'de.rate': '' }));
   container.registerInstance<ILocalizationSource>(
@@ -247,4 +249,15 @@ describe('validators of remote documents', () => {
     expect(checks.isValidString({ value: null, isOptional: true })).toBe(false);
     expect(checks.isValidColor(null, true)).toBe(false);
   });
+});
+
+it('rejects an unknown localization key only once the translations are loaded', async () => {
+  const source = new LocalLocalizationSource();
+  container.registerInstance<ILocalizationSource>('ILocalizationSource', source);
+  const hasError = (key: string) => validate('rate_us_config', { rateUsModalCtaButtonKey: key }).hasError;
+  expect(hasError('rateUsModal_ctaButton_text')).toBe(false);
+
+  await source.loadLanguage('de');
+  expect(hasError('rateUsModal_ctaButton_text')).toBe(false);
+  expect(hasError('unknown_key')).toBe(true);
 });

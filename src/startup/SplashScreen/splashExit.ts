@@ -11,7 +11,8 @@ import { GLARE_DURATION_MS } from './Glare';
 export const WORDMARK_DELAY_MS = 200;
 
 /** The glare is skipped when the device is set to reduce motion. */
-export const useGlareDurationMs = (): number => (useReducedMotion() || isSplashAnimationSkipped() ? 0 : GLARE_DURATION_MS);
+export const useGlareDurationMs = (): number =>
+  useReducedMotion() || isSplashAnimationSkipped() ? 0 : GLARE_DURATION_MS;
 
 export function announceSplashClosed(): void {
   LumetraPubSub.publish(new SplashScreenClosePubSubData());
