@@ -21,6 +21,11 @@ config.cacheVersion = JSON.stringify([
   readFileSync(require.resolve('./scripts/bundling/splitImports'), 'utf8'),
 ]);
 
+// In a browser a module is evaluated at its first use, not at the start.
+config.transformer.getTransformOptions = async (_entries, { platform, dev }) => ({
+  transform: { experimentalImportSupport: true, inlineRequires: platform === 'web' && !dev },
+});
+
 /** While developing, the page comes from Metro and its requests go on to the back end, as if they were one. */
 const BACK_END_PATHS = /^\/(api|auth)\//;
 
@@ -52,6 +57,9 @@ config.resolver.resolveRequest = (context, specifier, platform) => {
   if (platform !== 'web' || context.dev) return context.resolveRequest(context, specifier, platform);
   if (specifier === config.transformer.asyncRequireModulePath)
     return { type: 'sourceFile', filePath: require.resolve('./scripts/bundling/loadChunks') };
+
+  if (specifier.endsWith('/InteractionManager.js') && context.originModulePath.includes('@react-navigation'))
+    return { type: 'sourceFile', filePath: require.resolve('./scripts/bundling/interactionManager') };
 
   // The name after the question mark comes from `splitImports.js`.
   const [path, exportName] = specifier.split('?');

@@ -18,3 +18,6 @@ export function openTextStore(): TextStore {
   isOpen = true;
   return store;
 }
+
+/** Only browsers have visits. */
+export const isFirstVisit = (): boolean => false;

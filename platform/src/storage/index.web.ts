@@ -25,3 +25,6 @@ const store = withMemoryFallback({
 export function openTextStore(): TextStore {
   return store;
 }
+
+/** Whether this browser has never stored anything for the app. */
+export const isFirstVisit = (): boolean => browserStorage()?.length === 0;

@@ -116,8 +116,8 @@ it('prefetches only after the splash, and later only the picture that failed', a
   expect(fetchImage).not.toHaveBeenCalled();
 
   useAppStore.setState({ isSplashClosed: true });
+  await vi.waitFor(() => expect(fetchImage).toHaveBeenCalledTimes(50), 30_000);
   await vi.runAllTimersAsync();
-  expect(fetchImage).toHaveBeenCalledTimes(50);
 
   fetchImage.mockClear();
   await expect(service.cacheThemeImages()).rejects.toThrow();

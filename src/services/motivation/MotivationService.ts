@@ -1,5 +1,3 @@
-import { Image } from 'expo-image';
-
 import type { MotivationConfig, MotivationTheme } from '#/config/AppConfigIndex';
 import type { ScreenName } from '#/constants/AppConstantsIndex';
 import {
@@ -159,8 +157,11 @@ export class MotivationService {
   }
 
   private async download(url: string): Promise<void> {
-    // On disk only: decoded, the large pictures would fill the memory cache.
-    if (await Image.prefetch(url, 'disk').catch(() => false)) return;
+    // Loaded on demand: the image library would otherwise be part of the first download.
+    const isFetched = await import('./prefetchPicture')
+      .then(({ prefetchPicture }) => prefetchPicture(url))
+      .catch(() => false);
+    if (isFetched) return;
     this.prefetches.delete(url);
     throw new Error(`The picture ${url} could not be fetched.`);
   }

@@ -1,6 +1,6 @@
 import { dayOf, type HabitItem } from '@orlenta/contract';
-import { LumetraEmojis, LumetraPubSub, LumetraPubSubToken } from '@orlenta/lumetra';
-import { type HabitTrackerWidgetData, imageUriOf, WIDGET_KEY, type WidgetHabitItem } from '@orlenta/platform';
+import { LumetraPubSub, LumetraPubSubToken } from '@orlenta/lumetra';
+import { type HabitTrackerWidgetData, WIDGET_KEY, type WidgetHabitItem } from '@orlenta/platform';
 
 import { ErrorNames, IS_RTL, PubSubToken } from '#/constants/AppConstantsIndex';
 import type { HabitDataChangedPubSubData } from '#/messages';
@@ -22,15 +22,12 @@ const FAILURE_MESSAGES = {
 };
 type FailureTag = keyof typeof FAILURE_MESSAGES;
 
-const toWidgetItem = (habit: HabitItem): WidgetHabitItem => ({
-  id: habit.id,
-  isCompleted: habit.isCompleted,
-  title: habit.title,
-  primaryColor: habit.primaryColor,
-  secondaryColor: habit.secondaryColor,
-  startTimeSeconds: habit.startTimeSeconds ?? 0,
-  iconUrl: imageUriOf(LumetraEmojis[habit.symbol] ?? LumetraEmojis.sparkles!),
-});
+async function toWidgetItems(habits: HabitItem[]): Promise<WidgetHabitItem[]> {
+  if (habits.length === 0) return [];
+  // Loaded on demand: the emoji table would otherwise be part of the first download.
+  const { toWidgetItem } = await import('./toWidgetItem');
+  return [...habits].sort(sortWidgetHabits).map(toWidgetItem);
+}
 
 /** Token "IWidgetUpdater": keeps the record of the home-screen widget in step with today's list. */
 export class HabitTrackerWidgetUpdater {
@@ -61,7 +58,7 @@ export class HabitTrackerWidgetUpdater {
   }
 
   clearWidget(): Promise<void> {
-    return this.write(ErrorNames.WidgetClearFailed, async () => ({ ...this.recordOf([]), rateText: '' }));
+    return this.write(ErrorNames.WidgetClearFailed, async () => ({ ...(await this.recordOf([])), rateText: '' }));
   }
 
   reloadWidget(): Promise<void> {
@@ -85,15 +82,15 @@ export class HabitTrackerWidgetUpdater {
   /** Keeps the fields of the stored record that this version does not know. */
   private async updatedRecord(habits: HabitItem[]): Promise<HabitTrackerWidgetData> {
     const stored = await this.preferences.getItem<HabitTrackerWidgetData[]>(WIDGET_KEY, WIDGET_SOURCE.store);
-    return { ...stored?.[0], ...this.recordOf(habits) };
+    return { ...stored?.[0], ...(await this.recordOf(habits)) };
   }
 
-  private recordOf(habits: HabitItem[]): HabitTrackerWidgetData {
+  private async recordOf(habits: HabitItem[]): Promise<HabitTrackerWidgetData> {
     const { localization } = this;
     const doneCount = habits.filter(({ isCompleted }) => isCompleted).length;
     const counts = [doneCount, habits.length].map((count) => localization.localizeNum(count));
     return {
-      items: [...habits].sort(sortWidgetHabits).map(toWidgetItem),
+      items: await toWidgetItems(habits),
       rateText: localization.localize('widgetBottomsheet_preview_completedTaskAmount', counts),
       isCongratsEnabled: doneCount > 0 && doneCount === habits.length,
       isRTL: IS_RTL,

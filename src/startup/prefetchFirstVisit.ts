@@ -1,0 +1,2 @@
+// Phones have everything in their bundle; see the browser's version.
+export {};
