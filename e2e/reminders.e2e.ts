@@ -140,3 +140,21 @@ test('the favicon is the seasonal icon during its period', async ({ page, reques
   await expect(page.locator('link[rel=icon]')).toHaveAttribute('href', '/faviconXmas.ico');
   expect((await request.get('/faviconXmas.ico')).ok()).toBe(true);
 });
+
+test('editing a habit where notifications are refused keeps its reminder for other devices', async ({
+  page,
+  context,
+  baseURL,
+}) => {
+  await watchNotifications(context, 'denied');
+  const ann = await Person.signUp(baseURL!);
+  const [habit] = await ann.addHabits({ title: 'Read', isReminderEnabled: true });
+  await ann.openApp(page, `/edit_habit?habitId=${habit!.id}`);
+  await toggle(page, 'Reminder').click();
+  await page.waitForFunction(() => Notification.permission === 'denied');
+  await expect(toggle(page, 'Reminder')).not.toBeChecked();
+
+  const save = page.waitForRequest('**/api/v1/habit');
+  await page.getByRole('button', { name: 'Save' }).click();
+  expect((await save).postDataJSON()).toMatchObject([{ id: habit!.id, isReminderEnabled: true }]);
+});

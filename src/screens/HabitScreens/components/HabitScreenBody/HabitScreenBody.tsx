@@ -47,7 +47,7 @@ export function HabitScreenBody(props: HabitScreenBodyProps) {
   const card = useRef<HabitCardRef>(null);
   const subtasks = useRef<SubtasksContainerRef>(null);
   const { draft, change, isSaving, save } = useHabitEditor(props);
-  const reminder = useReminder(habitData?.isReminderEnabled ?? false, settingsModal.settingsDialogRef);
+  const reminder = useReminder(habitData, settingsModal.settingsDialogRef);
   const { getColor } = themeValueProvider;
 
   const onSavePress = () =>

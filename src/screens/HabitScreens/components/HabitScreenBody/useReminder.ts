@@ -1,3 +1,4 @@
+import type { Habit } from '@orlenta/contract';
 import type { LumetraModalRef } from '@orlenta/lumetra';
 import { type RefObject, useEffect, useRef, useState } from 'react';
 
@@ -11,7 +12,11 @@ const { ACCEPTED, NOT_DETERMINED } = NotificationPermissionStatus;
 const CRASH_TAG = 'HabitScreenBody.reminder';
 
 /** The reminder's switch, which is on only while the app may notify. */
-export function useReminder(isStoredEnabled: boolean, settingsDialog: RefObject<LumetraModalRef | null>) {
+export function useReminder(
+  habit: Partial<Pick<Habit, 'id' | 'isReminderEnabled'>> | undefined,
+  settingsDialog: RefObject<LumetraModalRef | null>,
+) {
+  const isStoredEnabled = habit?.isReminderEnabled ?? false;
   const permissions = useService('INotificationPermissionController');
   const preferences = useService('INotificationPreferencesController');
   const crashReports = useService('ICrashlyticsService');
@@ -20,6 +25,7 @@ export function useReminder(isStoredEnabled: boolean, settingsDialog: RefObject<
   const { name: referrerScreen } = useQelRoute();
   /** Unknown until the permission is: a habit saved before that keeps its reminder. */
   const [isEnabled, setIsEnabled] = useState<boolean>();
+  const [isChosen, setIsChosen] = useState(false);
   const isPressed = useRef(false);
 
   useEffect(() => {
@@ -38,12 +44,15 @@ export function useReminder(isStoredEnabled: boolean, settingsDialog: RefObject<
     isPressed.current = true;
     const status = await permissions.getPermissionStatus();
     if (status === NOT_DETERMINED) {
-      setIsEnabled((await permissions.requestPermissionNative()) === ACCEPTED);
+      const isGranted = (await permissions.requestPermissionNative()) === ACCEPTED;
+      setIsEnabled(isGranted);
+      setIsChosen(isGranted);
     } else if (status !== ACCEPTED) {
       setIsEnabled(false);
       settingsDialog.current?.show();
     } else if (preferences.getIsEnabledForGroup(LocalNotificationGroupTag.HabitReminders)) {
       setIsEnabled((isOn) => !isOn);
+      setIsChosen(true);
     } else {
       setIsEnabled((isOn = false) => isOn);
       navigation.navigate(Screens.NOTIFICATION_PREFERENCES_MODAL, { referrerScreen, shouldScrollTo: 'top' });
@@ -52,7 +61,8 @@ export function useReminder(isStoredEnabled: boolean, settingsDialog: RefObject<
 
   return {
     isEnabled: isEnabled ?? false,
-    isEnabledOnceSaved: isEnabled ?? isStoredEnabled,
+    // A device that may not notify must not switch off the reminder on the user's other devices.
+    isEnabledOnceSaved: habit?.id && !isChosen ? isStoredEnabled : (isEnabled ?? isStoredEnabled),
     toggle: () =>
       toggle().catch((error) => {
         crashReports.recordError(error, CRASH_TAG);
