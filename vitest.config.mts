@@ -19,6 +19,9 @@ export default defineConfig({
       'e2e/api/**/*.test.ts',
     ],
     exclude: ['**/node_modules/**'],
+    // Starting a database and hashing passwords take seconds, and a busy machine makes them slower.
+    testTimeout: 120_000,
+    hookTimeout: 120_000,
     execArgv: ['--no-deprecation'],
     setupFiles: ['./vitest.setup.ts'],
     server: { deps: { inline: [/react-native/, /@react-navigation/, /expo/] } },

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 
 import { watchBackPresses } from './watchBackPresses';
 
@@ -44,10 +44,11 @@ let watch: ReturnType<typeof watchBackPresses>;
 /** The screens that the navigator is notified of after back and forward presses. */
 let heard: unknown[];
 
-const settle = () => new Promise((resolve) => setTimeout(resolve, 50));
+const settle = () => vi.advanceTimersByTimeAsync(50);
 const screen = () => (history.state as { id: string }).id;
 
 beforeEach(() => {
+  vi.useFakeTimers();
   history = new TabHistory();
   handlers = [];
   heard = [];

@@ -10,8 +10,6 @@ import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { openDatabase } from './openDatabase';
 import { spaceReclaimer } from './reclaimSpace';
 
-vi.setConfig({ testTimeout: 120_000, hookTimeout: 120_000 });
-
 let folder: string;
 let database: Awaited<ReturnType<typeof openDatabase>>;
 

@@ -1,11 +1,8 @@
 import type { AuthTokenReply, ErrorRecord, Habit, SilentRegistration } from '@orlenta/contract';
-import { afterAll, beforeAll, vi } from 'vitest';
+import { afterAll, beforeAll } from 'vitest';
 
 import { type RunningServer, type ServerOptions, startServer } from '../index';
 import { newDatabase, type TestDatabase } from './newDatabase';
-
-// Passwords are slow on purpose, and a busy machine makes them slower.
-vi.setConfig({ testTimeout: 60_000, hookTimeout: 60_000 });
 
 interface Call {
   body?: unknown;
