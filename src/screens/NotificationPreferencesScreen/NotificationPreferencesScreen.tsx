@@ -7,6 +7,7 @@ import {
   LumetraStatusBar,
   scaleHeight,
   scaleWidth,
+  useControlName,
   useLocalization,
 } from '@orlenta/lumetra';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
@@ -42,6 +43,7 @@ const ICON_SIZE = scaleWidth(16);
 export function NotificationPreferencesScreen() {
   const { getColor } = useTypedLumetraTheme().themeValueProvider;
   const { localize } = useLocalization();
+  const nameOf = useControlName();
   const navigation = useQelNavigation();
   const isModal = useQelRoute().name === Screens.NOTIFICATION_PREFERENCES_MODAL;
   const settingsModal = useSettingsModal();
@@ -86,7 +88,7 @@ export function NotificationPreferencesScreen() {
           ))}
         </ScrollView>
       ) : (
-        <ActivityIndicator style={styles.fill} color={getColor('globalUiCoolGray800')} />
+        <ActivityIndicator aria-label={nameOf('loading')} style={styles.fill} color={getColor('globalUiCoolGray800')} />
       )}
       {switches.isLoaded && switches.showsBatteryWarning && (
         <BatteryWarning onOpenSettings={switches.openBatterySettings} />
