@@ -16,13 +16,16 @@ const SLOW_4G = {
 const WELCOME_TEXT = 'Get started';
 const HABIT = 'Water the plants';
 /** Each tab, with a text that it shows only when its data has arrived. */
-const TABS = { CALENDAR: String(new Date().getFullYear()), DISCOVER: 'SEE ALL', PROFILE: 'TOTAL DAYS' };
+const TABS = { CALENDAR: '1/4 DONE', DISCOVER: 'SEE ALL', PROFILE: 'TOTAL DAYS' };
 
 /** Milliseconds from the start of the navigation to the first frame that has the text. */
 const timeOf = (page: Page, text: string) =>
   page.evaluate(async (text) => {
-    while (!document.getElementById('root')?.textContent.includes(text))
+    const deadline = performance.now() + 20_000;
+    while (!document.getElementById('root')?.textContent.includes(text)) {
+      if (performance.now() > deadline) throw new Error(`"${text}" did not appear.`);
       await new Promise(requestAnimationFrame);
+    }
     await new Promise((resolve) => setTimeout(resolve));
     return performance.now();
   }, text);
@@ -47,7 +50,8 @@ async function firstVisit(browser: Browser, url: string) {
 async function returningUser(browser: Browser, url: string) {
   const page = await browser.newPage(PHONE);
   const person = await Person.signUp(url);
-  await person.addHabits('Read', 'Walk', 'Stretch', HABIT);
+  const [read] = await person.addHabits('Read', 'Walk', 'Stretch', HABIT);
+  await person.post('/api/v1/habit/complete', { habitId: read!.id, completionDate: new Date() });
   await person.signIn(page);
   const downloadedKb = await countDownload(page);
   await open(page, url, HABIT);

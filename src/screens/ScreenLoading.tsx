@@ -20,7 +20,12 @@ export function ScreenLoading() {
 
   return (
     <View style={styles.fill}>
-      {isSlow && <ActivityIndicator aria-label={nameOf('loading')} color={themeValueProvider.getColor('primaryColor')} />}
+      {isSlow && (
+        <ActivityIndicator
+          aria-label={nameOf('loading')}
+          color={themeValueProvider.getColor('primaryColor')}
+        />
+      )}
     </View>
   );
 }

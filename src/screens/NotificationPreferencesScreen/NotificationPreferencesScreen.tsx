@@ -88,7 +88,11 @@ export function NotificationPreferencesScreen() {
           ))}
         </ScrollView>
       ) : (
-        <ActivityIndicator aria-label={nameOf('loading')} style={styles.fill} color={getColor('globalUiCoolGray800')} />
+        <ActivityIndicator
+          aria-label={nameOf('loading')}
+          style={styles.fill}
+          color={getColor('globalUiCoolGray800')}
+        />
       )}
       {switches.isLoaded && switches.showsBatteryWarning && (
         <BatteryWarning onOpenSettings={switches.openBatterySettings} />

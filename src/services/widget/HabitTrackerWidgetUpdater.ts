@@ -58,7 +58,10 @@ export class HabitTrackerWidgetUpdater {
   }
 
   clearWidget(): Promise<void> {
-    return this.write(ErrorNames.WidgetClearFailed, async () => ({ ...(await this.recordOf([])), rateText: '' }));
+    return this.write(ErrorNames.WidgetClearFailed, async () => ({
+      ...(await this.recordOf([])),
+      rateText: '',
+    }));
   }
 
   reloadWidget(): Promise<void> {

@@ -11,4 +11,3 @@ export const toWidgetItem = (habit: HabitItem): WidgetHabitItem => ({
   startTimeSeconds: habit.startTimeSeconds ?? 0,
   iconUrl: imageUriOf(LumetraEmojis[habit.symbol] ?? LumetraEmojis.sparkles!),
 });
-
