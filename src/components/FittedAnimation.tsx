@@ -1,17 +1,18 @@
 import { LottieAnimation, type LottieAnimationProps } from '@orlenta/platform';
+import { View } from 'react-native';
 
 import type { SizedAnimation } from '#/assets/animations/sized';
+import { useAppStore } from '#/stores';
 
 interface FittedAnimationProps extends Pick<LottieAnimationProps, 'loop' | 'onAnimationFinish' | 'style'> {
   animation: SizedAnimation;
 }
 
 /** Plays as wide as its place is, in the animation's own proportions. */
-export const FittedAnimation = ({ animation, style, ...props }: FittedAnimationProps) => (
-  <LottieAnimation
-    {...props}
-    autoPlay
-    source={animation.asset}
-    style={[{ width: '100%', aspectRatio: animation.aspectRatio }, style]}
-  />
-);
+export function FittedAnimation({ animation, style, ...props }: FittedAnimationProps) {
+  const isSplashClosed = useAppStore((state) => state.isSplashClosed);
+  const box = [{ width: '100%', aspectRatio: animation.aspectRatio } as const, style];
+  // Behind the splash nobody sees it, and the player would be part of the first download.
+  if (!isSplashClosed) return <View style={box} />;
+  return <LottieAnimation {...props} autoPlay source={animation.asset} style={box} />;
+}
