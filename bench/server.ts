@@ -18,13 +18,13 @@ import type { Figure } from './figure';
 const TIME_ZONE = 'Europe/Berlin';
 export const HABITS = 50;
 export const DAYS = 3 * 365;
-const REQUESTS_A_SECOND = 100;
-const SECONDS = 10;
+const REQUESTS_PER_SECOND = 100;
+const DURATION_SECONDS = 10;
 const POLLS_PER_TICK = 6;
 
 const today = dayOf(new Date(), TIME_ZONE);
 
-/** From the first moment of a day to the last second of another, as the app asks. */
+/** The request window from the start of one day to the last second of another, as the app sends it. */
 const windowOf = (from: number, to: number) =>
   [startOfDay(from, TIME_ZONE), new Date(startOfDay(to + 1, TIME_ZONE).getTime() - 1000)]
     .map((date) => date.toISOString())
@@ -57,7 +57,7 @@ interface Call {
   body?: string;
 }
 
-/** Not with `fetch`: at a hundred requests a second it takes as long as the server. */
+/** Uses `node:http`: at a hundred requests a second `fetch` adds as much time as the server takes. */
 async function send(url: string, { path, token = '', body }: Call, headers = {}): Promise<IncomingMessage> {
   const options = {
     agent,
@@ -106,7 +106,7 @@ async function fillUsualAccount(server: RunningServer) {
 }
 
 /** An account close to its quotas of plans and ticks, and the largest requests that it is allowed. */
-async function fillGreedyAccount(server: RunningServer): Promise<Call[]> {
+async function fillLargestAccount(server: RunningServer): Promise<Call[]> {
   const { token, get, save } = await newAccount(server);
   const subhabits = times(MOST_SUBHABITS, () => ({
     id: null,
@@ -118,7 +118,7 @@ async function fillGreedyAccount(server: RunningServer): Promise<Call[]> {
   const habits: Habit[] = [];
   for (let count = 0; count < 10; count++) habits.push(...(await save(times(58, () => large))));
   await tick(server, habits, 1000);
-  // Works off the pending badge evaluation of all these ticks at once, which the API could not have piled up.
+  // Runs the pending badge evaluation now; through the API such a backlog could not have built up.
   await get('/api/v1/badge');
   const calls = [
     { path: `/api/v1/journal/${windowOf(today - 5, today)}` },
@@ -140,7 +140,7 @@ async function fillGreedyAccount(server: RunningServer): Promise<Call[]> {
   return calls.map((call) => ({ ...call, token }));
 }
 
-/** Fills the database with the server stopped afterwards, because the one that is measured runs in its own process. */
+/** Fills the database and stops the server, because the measured server runs in its own process. */
 async function fill<Result>(place: Place, work: (server: RunningServer) => Promise<Result>): Promise<Result> {
   const server = await startServer({ host: 'localhost', port: 0, ...place });
   try {
@@ -174,7 +174,7 @@ async function timeOf(url: string, call: Call, headers?: object): Promise<number
   return performance.now() - start;
 }
 
-/** Asks for one day after another by the clock, whether or not the answers keep up. */
+/** Requests consecutive days at a fixed rate, without waiting for earlier responses. */
 const timeDays = (url: string, token: string, requestsASecond: number, seconds: number) =>
   Promise.all(
     times(requestsASecond * seconds, async (index) => {
@@ -196,7 +196,7 @@ async function timeBadgePolls(url: string, token: string, habits: Habit[]): Prom
   return polls;
 }
 
-/** Each call is sent again as soon as it is answered, all of them side by side. */
+/** Sends all calls in parallel and repeats each one as soon as its response arrives. */
 async function whileSending<Result>(
   url: string,
   calls: Call[],
@@ -215,27 +215,29 @@ async function whileSending<Result>(
 }
 
 /**
- * How fast the back end answers somebody with fifty habits and three years behind them. With TEST_DATABASE_URL it is
+ * Measures response times for an account with fifty habits and three years of history. With TEST_DATABASE_URL it is
  * measured on that PostgreSQL server.
  */
 export async function measureServer(): Promise<Figure[]> {
   const database = await newDatabase();
   const place = { dataDir: await mkdtemp(join(tmpdir(), 'orlenta-bench-')), databaseUrl: database?.url };
-  const { token, habits, greedyCalls } = await fill(place, async (server) => ({
+  const { token, habits, largestCalls } = await fill(place, async (server) => ({
     ...(await fillUsualAccount(server)),
-    greedyCalls: await fillGreedyAccount(server),
+    largestCalls: await fillLargestAccount(server),
   }));
   const { program, url } = await startProgram(place);
   try {
-    await timeDays(url, token, REQUESTS_A_SECOND, 1);
-    const day = await timeDays(url, token, REQUESTS_A_SECOND, SECONDS);
+    await timeDays(url, token, REQUESTS_PER_SECOND, 1);
+    const day = await timeDays(url, token, REQUESTS_PER_SECOND, DURATION_SECONDS);
     const year: number[] = [];
     for (let index = 0; index < 40; index++) {
       const path = `/api/v1/habit/summary/${windowOf(today - 364 - index, today - index)}`;
       year.push(await timeOf(url, { token, path }));
     }
     const polls = await timeBadgePolls(url, token, habits);
-    const crowded = await whileSending(url, greedyCalls, () => timeDays(url, token, 5, 2 * SECONDS));
+    const crowded = await whileSending(url, largestCalls, () =>
+      timeDays(url, token, 5, 2 * DURATION_SECONDS),
+    );
     const figure = (what: string, values: number[], atMost: number): Figure => ({
       what: `${what}, 95th percentile`,
       value: percentile95(values),

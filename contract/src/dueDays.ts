@@ -9,7 +9,7 @@ export interface DueRule extends Repetition {
   endDay: CalendarDay | null;
 }
 
-/** Without a time zone the dates stand for days on this device. */
+/** Without a time zone the dates are read in the device's time zone. */
 export function dueRuleOf(
   habit: Repetition & Partial<Pick<Habit, 'startDate' | 'endDate'>>,
   timeZone?: string,

@@ -1,8 +1,8 @@
-/** The body of every answer that is no success. */
+/** The body of every error response. */
 export interface ErrorRecord {
   errorCode: string;
   /** Written for the person who uses the app. */
   errorMessage: string;
-  /** Finds the request in the back end's log. */
+  /** Identifies the request in the back end's log. */
   correlationId: string;
 }

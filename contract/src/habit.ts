@@ -17,7 +17,7 @@ export interface Subhabit {
   id: string | null;
   habitId: string | null;
   title: string;
-  /** Done on the day for which the record was asked. */
+  /** Whether it is done on the requested day. */
   isCompleted: boolean;
 }
 
@@ -35,7 +35,7 @@ export interface Habit {
   symbol: string;
   /** The first day of a repeated habit, the only one of a one-time habit. */
   startDate: string;
-  /** The last day, itself included; null goes on for ever. */
+  /** The last day, inclusive; null means no end. */
   endDate: string | null;
   /** Set by the back end. */
   createdDate?: string;
@@ -92,14 +92,14 @@ export interface HabitSkipRequest {
 
 export interface HabitStickerRequest {
   habitId: string;
-  /** Null takes it off. */
+  /** Null removes the sticker. */
   sticker: string | null;
 }
 
 export interface SubhabitCompletion {
   subhabitId: string | null;
   completionDate: string | null;
-  /** The wanted state, which a repeated request leaves alone. Without it the state is toggled. */
+  /** The wanted state, which makes the request idempotent. Without it the state is toggled. */
   isCompleted?: boolean;
 }
 

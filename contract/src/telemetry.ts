@@ -4,7 +4,7 @@ export type RemoteConfigValues = Record<string, string>;
 export interface TelemetryEvent {
   /** The vendor that would receive it, such as "firebase". */
   channel?: string;
-  /** Whom that channel takes for the current user. */
+  /** The user id that is set on that channel. */
   userId?: string;
   name: string;
   parameters?: Record<string, string | number | boolean | null>;

@@ -10,7 +10,7 @@ export interface UserInfo {
   imageUrl: string | null;
 }
 
-/** What a person told about themselves; fields that the back end does not know survive the round trip. */
+/** The user's profile. Fields that the back end does not know are stored and returned unchanged. */
 export interface UserProfile {
   nickname?: string | null;
   gender?: number | null;
@@ -35,7 +35,7 @@ export type ResetDataType = 'habit' | 'all';
 export interface AuthTokenReply {
   access_token: string;
   refresh_token: string;
-  /** ISO 8601, the end of the access token. */
+  /** When the access token expires, in ISO 8601. */
   expires_date: string;
   UserId: string;
   /** "1" when this sign-in made the account. */

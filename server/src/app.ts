@@ -7,9 +7,9 @@ import { sql } from 'kysely';
 
 import { type Area, loadAreas } from './areas';
 import type { Database } from './database/openDatabase';
-import { answerConnectionError, answerError, answerErrors } from './http/answerErrors';
-import { answerRepeats } from './http/change';
-import { compressAnswers } from './http/compressAnswers';
+import { handleConnectionError, handleError, handleErrors } from './http/handleErrors';
+import { replayRetries } from './http/change';
+import { compressResponses } from './http/compressResponses';
 import { parseJson } from './http/parseJson';
 import { type Account, requireAccount } from './identity/sessions';
 import { queueByAccount } from './limits/queueByAccount';
@@ -50,7 +50,7 @@ declare module 'fastify' {
 export interface AppSettings {
   /** The built web app, served beside the APIs. */
   staticDir?: string;
-  /** The address of a proxy in front, whose word about the sender's address counts. */
+  /** The address of a reverse proxy whose forwarded client address is trusted. */
   trustedProxy?: string;
   /** How many anonymous accounts one network address may create in a quarter of an hour. Loopback has no limit. */
   silentAccountLimit?: number;
@@ -79,12 +79,12 @@ export async function buildApp(options: AppOptions) {
     requestTimeout: requestTimeoutMs,
     connectionTimeout: IDLE_TIMEOUT_MS,
     http: { headersTimeout: requestTimeoutMs, connectionsCheckingInterval: 1000 },
-    frameworkErrors: answerError,
-    clientErrorHandler: answerConnectionError,
+    frameworkErrors: handleError,
+    clientErrorHandler: handleConnectionError,
     forceCloseConnections: true,
     trustProxy: trustedProxy ?? false,
     genReqId: () => crypto.randomUUID(),
-    // A body means what it says: no text becomes a number, and null stays null.
+    // No type coercion: a string never becomes a number, and null stays null.
     ajv: { customOptions: { coerceTypes: false, removeAdditional: false } },
   }).withTypeProvider<TypeBoxTypeProvider>();
 
@@ -101,9 +101,9 @@ export async function buildApp(options: AppOptions) {
   app.decorate('silentAccountLimit', options.silentAccountLimit ?? SILENT_ACCOUNT_LIMIT);
 
   addSecurityHeaders(app);
-  answerErrors(app);
-  answerRepeats(app);
-  compressAnswers(app);
+  handleErrors(app);
+  replayRetries(app);
+  compressResponses(app);
   await app.register(formbody);
   parseJson(app);
   await serveWebApp(app, staticDir);

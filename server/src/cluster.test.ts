@@ -3,7 +3,7 @@ import { describe, expect, it, onTestFinished, vi } from 'vitest';
 
 import { startServer } from './index';
 import { newDatabase } from './testing/newDatabase';
-import { aHabit, speakTo } from './testing/testServer';
+import { aHabit, createClient } from './testing/testServer';
 
 describe.runIf(process.env.TEST_DATABASE_URL)('two servers on one PostgreSQL database', () => {
   async function startTwo() {
@@ -15,7 +15,7 @@ describe.runIf(process.env.TEST_DATABASE_URL)('two servers on one PostgreSQL dat
       for (const server of servers) await server.close();
       await database.drop();
     });
-    return servers.map(({ url, db }) => ({ ...speakTo(() => url), db }));
+    return servers.map(({ url, db }) => ({ ...createClient(() => url), db }));
   }
 
   it('count guesses at a password together', async () => {

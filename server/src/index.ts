@@ -7,13 +7,13 @@ import { type AppSettings, buildApp } from './app';
 import { claimFolder } from './database/claimFolder';
 import { type Database, openDatabase } from './database/openDatabase';
 import { deliverMail, type SmtpSettings } from './mail/deliverMail';
-import { keepTidy } from './operations/housekeeping';
+import { startHousekeeping } from './operations/housekeeping';
 
 export interface ServerOptions extends AppSettings {
   host: string;
   /** 0 takes any free port. */
   port: number;
-  /** Where everything that must survive a restart lives; 'memory' forgets it all at the end. */
+  /** The folder for persistent data; 'memory' keeps nothing after the server stops. */
   dataDir: string | 'memory';
   /** A PostgreSQL server in place of the embedded database. */
   databaseUrl?: string;
@@ -33,7 +33,7 @@ export interface RunningServer {
   close(): Promise<void>;
 }
 
-/** Found out before anything is opened: the likeliest owner of a taken port is this very program. */
+/** Checked before anything is opened, because a taken port most likely means that this server is already running. */
 const assertPortIsFree = (host: string, port: number) =>
   new Promise<void>((done, fail) => {
     const probe = createServer().on('error', fail);
@@ -79,7 +79,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     });
     opened.push(() => app.close());
     await app.remoteConfig.createWhenMissing(remoteConfig);
-    keepTidy(app, { isEmbedded: !databaseUrl });
+    startHousekeeping(app, { isEmbedded: !databaseUrl });
     if (smtp) deliverMail(app, smtp);
     await app.listen({ host, port });
     return { url: url(), port: Number(new URL(url()).port), db: database.db, close };

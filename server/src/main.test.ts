@@ -10,7 +10,7 @@ import { afterAll, beforeAll, expect, it } from 'vitest';
 
 import { openDatabase } from './database/openDatabase';
 import { newDatabase } from './testing/newDatabase';
-import { aHabit, type Person, speakTo } from './testing/testServer';
+import { aHabit, type Person, createClient } from './testing/testServer';
 import hebrew from './texts/he.json';
 
 let dataDir: string;
@@ -18,7 +18,7 @@ let database: Awaited<ReturnType<typeof newDatabase>>;
 let program: ChildProcess;
 let url: string;
 
-const { call, signIn, newPerson } = speakTo(() => url);
+const { call, signIn, newPerson } = createClient(() => url);
 
 function run(env: Record<string, string>) {
   const settings = { DATA_DIR: dataDir, DATABASE_URL: database?.url ?? '', ...env };

@@ -1,7 +1,7 @@
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 
-import { listCrashReports, tellStories } from './operations/stories';
+import { listCrashReports, formatTimelines } from './operations/timelines';
 import { Telemetry } from './operations/Telemetry';
 import { dataDirOf } from './settings';
 
@@ -28,7 +28,7 @@ const stored = await new Telemetry(join(dataDirOf(process.env), 'reports')).read
 const entries = stored.filter(({ deviceId }) => !device || deviceId === device);
 
 const events = entries.filter((entry) => entry.kind === 'event');
-console.log(tellStories(events, { channel, isVerbose: verbose }));
+console.log(formatTimelines(events, { channel, isVerbose: verbose }));
 
 if (!channel) {
   const crashReports = entries.filter((entry) => entry.kind === 'crashReport');

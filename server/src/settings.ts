@@ -6,7 +6,7 @@ import { readProviderSettings } from './providers/settings';
 
 const root = join(import.meta.dirname, '../..');
 
-/** Relative folders count from the repository, whichever of its commands reads them. */
+/** Relative paths are resolved against the repository root, whichever command reads them. */
 export const dataDirOf = (env: NodeJS.ProcessEnv) => resolve(root, env.DATA_DIR || '.data');
 
 function readSmtp({ SMTP_URL: url, MAIL_FROM: from }: NodeJS.ProcessEnv): ServerOptions['smtp'] {
@@ -32,7 +32,7 @@ function readPublicUrl({ PUBLIC_URL: url }: NodeJS.ProcessEnv): string | undefin
   return url.replace(/\/$/, '');
 }
 
-/** Reads the settings of a run from its environment; a laptop needs none of them. */
+/** Reads the settings from the environment; all of them are optional. */
 export function readSettings(env: NodeJS.ProcessEnv): ServerOptions {
   const port = Number(env.PORT || 4300);
   if (!Number.isInteger(port) || port < 0 || port > 65535) {

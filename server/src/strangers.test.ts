@@ -41,7 +41,7 @@ const pathsTo = (habit: Habit, deviceId: string): Paths => {
     ['POST', '/api/v1/habit/sticker', { habitId, sticker: 'Wow' }],
     ['POST', '/api/v1/habit/subhabit/complete', [{ subhabitId: subhabits![0]!.id, completionDate: now }]],
     ['DELETE', `/api/v1/habit/${habitId}`],
-    // These name nobody: they may only ever reach what the sender owns.
+    // These contain no id: they must only reach the caller's own data.
     ['GET', `/api/v1/habit/details/${now}/${now}`],
     ['GET', `/api/v1/habit/summary/${now}/${now}`],
     ['GET', '/api/v1/habit/list'],

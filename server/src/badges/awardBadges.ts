@@ -16,7 +16,7 @@ type DayRange = { first: CalendarDay; last: CalendarDay };
 const pendingChanges = (account: Account, today: CalendarDay) =>
   sql<boolean>`account_id = ${account.id} and (day is null or day <= ${today})`;
 
-/** After this many evaluations that a new change has overtaken, the next poll goes on. */
+/** How often an evaluation is retried after a concurrent change; after that it is left to the next poll. */
 const MAX_ATTEMPTS = 3;
 /** How many habits without a mark are looked at before all are loaded. */
 const UNMARKED_SAMPLE = 4;
@@ -25,7 +25,7 @@ const RECENT_DAYS = 45;
 
 const TARGETS_JSON = JSON.stringify(BADGES, ['id', 'group', 'target']);
 
-/** The pending changes, summed up, and whether a badge waits for its report. Days and habits are those of the ticks. */
+/** A summary of the pending changes, and whether a badge is unreported. Days and habits are those of the ticks. */
 interface Changes {
   hasUnreported: boolean;
   latestId: string | null;
@@ -88,7 +88,7 @@ async function findPerfectDays(habits: StoredHabit[], historyOf: HistoryOf, last
   return perfectDays.flat();
 }
 
-/** Most ticks leave another habit open on their day. Finding one spares loading all habits; nothing when none is found. */
+/** Most ticks leave another habit open on their day. Finding one avoids loading all habits; undefined without one. */
 async function evaluateUnfinishedDay(
   db: Database,
   account: Account,

@@ -31,14 +31,14 @@ export interface PresetRow {
   symbol: string;
   colour: keyof typeof COLOURS;
   goal?: [amount: number, unit: keyof typeof UNITS];
-  /** Hours and minutes; any time without. */
+  /** Hours and minutes; defaults to any time. */
   at?: `${string}:${string}`;
-  /** Daily without. */
+  /** Defaults to daily. */
   rhythm?: HabitRepeatFrequency;
   every?: number;
 }
 
-/** By category, in the order in which the app shows them. The names stand in `texts/`. */
+/** By category, in the order in which the app shows them. The names are in `texts/`. */
 const CATALOGUE: Record<string, Record<string, PresetRow>> = {
   selfCare: {
     shower: { symbol: 'objectsAndSymbolsShower', colour: 'blue', goal: [10, 'minute'], at: '07:00' },
@@ -178,7 +178,7 @@ function secondsOf(time: PresetRow['at']): number | null {
   return (hours! * 60 + minutes!) * 60;
 }
 
-/** A weekly or monthly habit repeats on the day on which it was found, so that it stands on today's list at once. */
+/** A weekly or monthly preset repeats on today's weekday or date, so that it appears in today's list at once. */
 function repeatDaysOf(rhythm: HabitRepeatFrequency, today: CalendarDay): number[] | null {
   if (rhythm === Weekly) return [weekdayOf(today)];
   if (rhythm === Monthly) return [Math.min(partsOf(today).dayOfMonth, LAST_DAY_OF_EVERY_MONTH)];
@@ -222,7 +222,7 @@ export function habitTemplate(
   };
 }
 
-/** The habits to start from, named in the first language of the header that is known. */
+/** The presets, translated into the first supported language of the header. */
 export function presetsFor(acceptLanguage: string | undefined, timeZone: string): HabitPreset[] {
   const { presetCategories, presets } = textsFor(acceptLanguage);
   return Object.entries(CATALOGUE).flatMap(([category, rows]) =>

@@ -12,7 +12,7 @@ const MAX_SOCKET_PATH_BYTES = 100;
 
 const inUse = (folder: string) => new Error(`another Orlenta works with the data in ${folder} already.`);
 
-/** A socket stops answering with its process, also with one that was killed; a file with a process number would not. */
+/** A socket closes with its process, even a killed one; a PID file would go stale. */
 async function listen(socket: string): Promise<() => void> {
   const server = createServer((connection) => connection.destroy());
   await once(server.listen(socket), 'listening');
@@ -28,7 +28,7 @@ const isAlive = (socket: string) =>
     }).on('error', ({ code }: NodeJS.ErrnoException) => done(code !== 'ECONNREFUSED' && code !== 'ENOENT'));
   });
 
-/** Each process first puts up its own socket and then looks for others, so of two that start together one sees the other. */
+/** Each process opens its own socket before it looks for others, so of two that start together one sees the other. */
 async function claimWithSocket(folder: string): Promise<Release> {
   const id = randomBytes(6).toString('hex');
   const own = `lock-${id}.sock`;
@@ -65,5 +65,5 @@ async function claimWithPipe(folder: string): Promise<Release> {
   return async () => close();
 }
 
-/** Two processes on the files of one embedded database would destroy them. Answers what gives the folder back. */
+/** Locks the folder: two processes on one embedded database would corrupt it. Returns the function that unlocks it. */
 export const claimFolder = process.platform === 'win32' ? claimWithPipe : claimWithSocket;

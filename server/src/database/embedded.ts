@@ -33,12 +33,12 @@ class SyncedFolder extends NodeFS {
 }
 
 /** `fdatasync`, the default method, never reaches the file system here. */
-const DURABLE = ['fsync=on', 'wal_sync_method=fsync'];
-const SMALL_LOG = ['min_wal_size=32MB', 'max_wal_size=64MB'];
+const FSYNC_SETTINGS = ['fsync=on', 'wal_sync_method=fsync'];
+const WAL_SIZE_SETTINGS = ['min_wal_size=32MB', 'max_wal_size=64MB'];
 
 /** Without a folder the database lives in memory. */
 export function openEmbedded(folder: string | undefined): Promise<PGlite> {
-  const settings = folder ? [...SMALL_LOG, ...DURABLE] : SMALL_LOG;
+  const settings = folder ? [...WAL_SIZE_SETTINGS, ...FSYNC_SETTINGS] : WAL_SIZE_SETTINGS;
   const defaults = PGlite.defaultStartParams.filter((parameter) => parameter !== '-F');
   return PGlite.create({
     fs: folder ? new SyncedFolder(folder) : undefined,

@@ -42,7 +42,7 @@ export interface DatabaseOptions {
 /** A request that gets no connection in this time is answered with 503. */
 const CONNECT_TIMEOUT_MS = 10_000;
 
-/** Both databases speak through the same driver, so that a value never differs between a laptop and a cluster. */
+/** Both databases use the same driver, so that values are parsed identically. */
 export async function openDatabase({ folder, url }: DatabaseOptions) {
   const embedded = url ? undefined : await openEmbedded(folder);
   const pool = openPool(

@@ -12,7 +12,7 @@ async function writtenBytes(db: Database): Promise<number> {
 }
 
 /**
- * The embedded database has no background processes, so nothing vacuums it or trims its log. Answers a task that does
+ * The embedded database has no background processes, so nothing vacuums it or trims its log. Returns a task that does
  * both once enough has been written since its last run.
  */
 export function spaceReclaimer(db: Database): () => Promise<void> {

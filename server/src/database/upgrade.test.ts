@@ -7,7 +7,7 @@ import type { BadgeSummary, Journal, UserInfo } from '@orlenta/contract';
 import { expect, it, onTestFinished } from 'vitest';
 
 import { startServer } from '../index';
-import { speakTo } from '../testing/testServer';
+import { createClient } from '../testing/testServer';
 import rowsByTable from './firstRelease.fixture.json' with { type: 'json' };
 
 const migrations = join(import.meta.dirname, 'migrations');
@@ -42,7 +42,7 @@ it('opens a database of the first release with all its data', async () => {
     await rm(dataDir, { recursive: true });
   });
 
-  const { signIn, personWith } = speakTo(() => server.url);
+  const { signIn, personWith } = createClient(() => server.url);
   const tokens = await signIn({
     grant_type: 'password',
     username: 'ann@example.com',

@@ -13,7 +13,7 @@ import { habitTemplate } from '../content/presets';
 import { text } from '../http/fields';
 import { type Entry, found, inLanguage, languageOf, library } from './library';
 
-/** What exists in a language; a category with nothing in it is left out. */
+/** The feed in one language, without empty categories. */
 function feedIn(language: string, baseUrl: string): FeedCategory[] {
   return library.categories.flatMap(({ id, name, color, symbolPath, title }) => {
     const cardsOf = (entries: Map<string, Entry<{ title: string }>>) =>

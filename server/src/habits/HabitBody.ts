@@ -51,14 +51,14 @@ function repetitionOf({ isRepeated, repeatFrequency, repeatInterval, repeatDays 
   };
 }
 
-/** The plan as it is stored. `nameSubhabit` answers the identifier of a sub-task, given the one that came with it. */
+/** The plan as it is stored. `resolveSubhabitId` maps the id that a sub-task was sent with to the id to store. */
 export function planOf(
   body: HabitBody,
   habitId: string,
-  nameSubhabit: (id: string | null | undefined) => string,
+  resolveSubhabitId: (id: string | null | undefined) => string,
 ): HabitPlan {
   const toSubhabit = ({ id, title }: { id?: string | null; title: string }): Subhabit => ({
-    id: nameSubhabit(id),
+    id: resolveSubhabitId(id),
     habitId,
     title,
     isCompleted: false,

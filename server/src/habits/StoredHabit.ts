@@ -78,7 +78,7 @@ export async function loadHabit(db: Database, account: Account, habitId: string)
 export const planOn = ({ versions }: StoredHabit, day: CalendarDay): Version =>
   versions.find(({ fromDay }) => fromDay <= day) ?? versions[0];
 
-/** The one rule behind every list, count and streak: what was done stays, even if the plan says otherwise by now. */
+/** Used by every list, count and streak. A completed day still counts after the plan has changed. */
 export function isOnDay(habit: StoredHabit, day: CalendarDay, state: DayState | undefined): boolean {
   return state === 'done' || (state !== 'skipped' && isDueOn(planOn(habit, day).rule, day));
 }

@@ -5,10 +5,10 @@ import type { Database } from '../database/openDatabase';
 import { inBatches } from '../limits/inSlices';
 import type { DayState, StoredHabit } from './StoredHabit';
 
-/** What happened to a habit, by day. The days of one state stand in their order. */
+/** The state of a habit by day. The days of each state are in ascending order. */
 export type History = Map<CalendarDay, DayState>;
 
-const ROWS_OF_A_QUERY = 6000;
+const ROWS_PER_QUERY = 6000;
 const ALL_DAYS = { first: -(2 ** 31), last: 2 ** 31 - 1 };
 
 /**
@@ -22,7 +22,7 @@ export async function loadHistories(
 ): Promise<(habitId: string) => History> {
   const histories = new Map<string, History>();
   const expectedRows = ({ markCount }: StoredHabit) => Math.min(markCount, last - first + 1);
-  for (const batch of inBatches(habits, expectedRows, ROWS_OF_A_QUERY)) {
+  for (const batch of inBatches(habits, expectedRows, ROWS_PER_QUERY)) {
     const rows = await db
       .selectFrom('habitDay')
       .select(['habitId', 'state', sql<string>`string_agg(day::text, ',')`.as('days')])
@@ -40,7 +40,7 @@ export async function loadHistories(
   return (habitId) => histories.get(habitId) ?? new Map();
 }
 
-/** Every day of one habit that was done or skipped, in order and with its moment. */
+/** Every day of one habit that was done or skipped, in order and with its timestamp. */
 export async function loadMarkedDays(db: Database, habitId: string) {
   const days: { day: CalendarDay; state: DayState; at: Date }[] = [];
   for (;;) {
@@ -50,9 +50,9 @@ export async function loadMarkedDays(db: Database, habitId: string) {
       .where('habitId', '=', habitId)
       .where('day', '>', days.at(-1)?.day ?? ALL_DAYS.first)
       .orderBy('day')
-      .limit(ROWS_OF_A_QUERY)
+      .limit(ROWS_PER_QUERY)
       .execute();
     days.push(...page);
-    if (page.length < ROWS_OF_A_QUERY) return days;
+    if (page.length < ROWS_PER_QUERY) return days;
   }
 }

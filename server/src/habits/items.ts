@@ -8,11 +8,11 @@ import type { Account } from '../identity/sessions';
 import { inBatches, mapInSlices } from '../limits/inSlices';
 import { type DayState, isOnDay, loadHabit, loadHabits, planOn, type StoredHabit } from './StoredHabit';
 
-/** One answer must not fill the server's memory. This holds a year of 65 daily habits, or three months of 260. */
-const MAX_ANSWER_BYTES = 16_000_000;
-/** What an item holds beside its plan. */
+/** One response must not fill the server's memory. This holds a year of 65 daily habits, or three months of 260. */
+const MAX_RESPONSE_BYTES = 16_000_000;
+/** The size of an item without its plan. */
 const ITEM_BYTES = 200;
-const ROWS_OF_A_QUERY = 4000;
+const ROWS_PER_QUERY = 4000;
 
 /** What happened to one habit in a range of days. */
 interface Marks {
@@ -44,7 +44,7 @@ async function loadMarks(db: Database, habits: StoredHabit[], days: DateOfDay[])
   );
   const expectedRows = ({ markCount, versions: [{ plan }] }: StoredHabit) =>
     Math.min(markCount, days.length * (1 + (plan.subhabits?.length ?? 0)));
-  for (const batch of inBatches(habits, expectedRows, ROWS_OF_A_QUERY)) {
+  for (const batch of inBatches(habits, expectedRows, ROWS_PER_QUERY)) {
     const rows = await readMarks(db, batch, first, first + days.length - 1);
     for (const row of rows.days) marks.get(row.habit)!.days.set(row.day, row);
     for (const { habit, id, days } of rows.subhabits) marks.get(habit)!.subhabitDays.set(id, new Set(days));
@@ -56,7 +56,7 @@ function toItem(habit: StoredHabit, marks: Marks, { day, date }: DateOfDay, time
   const { plan } = planOn(habit, day);
   const mark = marks.days.get(day);
   const isCompleted = mark?.state === 'done';
-  // The plan stands last: it is then copied in one go, and a journal has thousands of items.
+  // The plan is spread last, which copies it fastest; a journal has thousands of items.
   const item: HabitItem = {
     id: habit.id,
     createdDate: habit.createdDate,
@@ -75,7 +75,7 @@ function toItem(habit: StoredHabit, marks: Marks, { day, date }: DateOfDay, time
   return item;
 }
 
-/** What stands on the list of each day, day by day. */
+/** The habit items of each day, in day order. */
 export async function loadItems(db: Database, account: Account, days: DateOfDay[]): Promise<HabitItem[]> {
   const habits = await loadHabits(db, account);
   const marksOf = await loadMarks(db, habits, days);
@@ -85,13 +85,13 @@ export async function loadItems(db: Database, account: Account, days: DateOfDay[
       isOnDay(habit, date.day, marksOf(habit).days.get(date.day)?.state),
     );
     for (const habit of listed) bytes += ITEM_BYTES + planOn(habit, date.day).bytes;
-    if (bytes > MAX_ANSWER_BYTES) throw tooManyDays();
+    if (bytes > MAX_RESPONSE_BYTES) throw tooManyDays();
     return listed.map((habit) => toItem(habit, marksOf(habit), date, account.timeZone));
   });
   return lists.flat();
 }
 
-/** One habit as it is on a day; the editor opens it there even when that day is none of its own. */
+/** One habit's item for a day. The editor requests it even for a day on which the habit is not due. */
 export async function loadItem(db: Database, account: Account, habitId: string, date: DateOfDay) {
   const habit = await loadHabit(db, account, habitId);
   const marksOf = await loadMarks(db, [habit], [date]);

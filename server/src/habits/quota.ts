@@ -11,7 +11,7 @@ const MAX_PLAN_BYTES = 3_000_000;
 const MAX_MARKS = 500_000;
 const MAX_MARKS_OF_HABIT = 100_000;
 
-/** Call it after writing, in the same transaction: the refusal rolls the change back. */
+/** Call it after writing, in the same transaction: the error rolls the change back. */
 export async function assertPlansFit(db: Database, accountId: string): Promise<void> {
   const { rows } = await sql<{ habits: number; bytes: number }>`
     select count(distinct id)::integer as habits, sum(octet_length(plan::text))::integer as bytes

@@ -15,10 +15,10 @@ import { loadStreak, loadStreaks } from './streaks';
 import { loadSummary } from './summary';
 import { skipHabit, toggleHabit, toggleSubhabits } from './ticks';
 
-const MOST_HABITS_AT_ONCE = 100;
-const MOST_SUMMARIES = 3660;
+const MAX_HABITS_PER_REQUEST = 100;
+const MAX_SUMMARY_DAYS = 3660;
 
-/** A person's habits. Fixed words in a path win over the identifiers that could stand there. */
+/** The habit routes. Static path segments take precedence over id parameters. */
 export const habitRoutes: FastifyPluginAsyncTypebox = async (app) => {
   const { db } = app;
   const window = { schema: { params: Window } };
@@ -28,7 +28,7 @@ export const habitRoutes: FastifyPluginAsyncTypebox = async (app) => {
   );
 
   app.get('/api/v1/habit/summary/:start/:end', window, ({ account, params }) =>
-    loadSummary(db, account, daysIn(params, account.timeZone, MOST_SUMMARIES)),
+    loadSummary(db, account, daysIn(params, account.timeZone, MAX_SUMMARY_DAYS)),
   );
 
   app.get('/api/v1/habit/list', async ({ account }) => (await loadHabits(db, account)).map(toHabit));
@@ -45,7 +45,7 @@ export const habitRoutes: FastifyPluginAsyncTypebox = async (app) => {
     return loadItem(db, account, id, { day, date: startOfDay(day, account.timeZone).toISOString() });
   });
 
-  const habits = Type.Array(HabitBody, { maxItems: MOST_HABITS_AT_ONCE });
+  const habits = Type.Array(HabitBody, { maxItems: MAX_HABITS_PER_REQUEST });
   app.post('/api/v1/habit', { schema: { body: habits } }, (request, reply) =>
     change(request, reply, (db) => saveHabits(db, request.account, request.body)),
   );

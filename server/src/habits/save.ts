@@ -11,12 +11,12 @@ import { assertPlansFit } from './quota';
 import { loadHabits, type StoredHabit, toHabit } from './StoredHabit';
 
 /** Sub-tasks keep the identifiers that this habit gave them, and with them their ticks; all others get new ones. */
-function subhabitNames(habit?: StoredHabit) {
+function subhabitIdResolver(habit?: StoredHabit) {
   const known = new Set(habit?.versions[0].plan.subhabits?.map(({ id }) => id));
   return (id: string | null | undefined) => (id && known.delete(id) ? id : randomUUID());
 }
 
-/** A repeated habit changes from today on; of a one-time habit there is nothing but the day that is being edited. */
+/** An edit of a repeated habit applies from today; an edit of a one-time habit applies to its single day. */
 function firstChangedDay(habit: StoredHabit | undefined, today: CalendarDay): CalendarDay {
   if (!habit) return 0;
   const [{ rule, fromDay }] = habit.versions;
@@ -26,7 +26,7 @@ function firstChangedDay(habit: StoredHabit | undefined, today: CalendarDay): Ca
 /** A row of `habit_version`, under the names of its columns. */
 function versionOf(body: HabitBody, old: StoredHabit | undefined, timeZone: string) {
   const id = old?.id ?? randomUUID();
-  const plan = planOf(body, id, subhabitNames(old));
+  const plan = planOf(body, id, subhabitIdResolver(old));
   const startDay = dayOf(plan.startDate, timeZone);
   const endDay = plan.endDate ? dayOf(plan.endDate, timeZone) : null;
   if (plan.isRepeated && endDay !== null && endDay < startDay) throw new RequestError('END_BEFORE_START');
@@ -51,7 +51,7 @@ export async function saveHabits(db: Database, account: Account, bodies: HabitBo
     return versionOf(body, old, account.timeZone);
   });
   const ids = versions.map((version) => version.habit_id);
-  // Of two entries for one habit the later one holds.
+  // When a habit is sent twice, the later entry wins.
   const latest = versions.filter((version, index) => ids.lastIndexOf(version.habit_id) === index);
 
   await sql`

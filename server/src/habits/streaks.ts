@@ -11,13 +11,13 @@ import type { Database } from '../database/openDatabase';
 import { momentOn } from '../http/days';
 import type { Account } from '../identity/sessions';
 import { mapInSlices } from '../limits/inSlices';
-import { countRows } from './countRows';
+import { countStreaks } from './countStreaks';
 import { type History, loadHistories, loadMarkedDays } from './history';
 import { isOnDay, loadHabit, loadHabits, type StoredHabit } from './StoredHabit';
 
 export function streaksOf(habit: StoredHabit, history: History, today: CalendarDay) {
   const doneDays = [...history].flatMap(([day, state]) => (state === 'done' ? day : []));
-  return countRows({ doneDays, today, breaks: (day) => isOnDay(habit, day, history.get(day)) });
+  return countStreaks({ doneDays, today, breaks: (day) => isOnDay(habit, day, history.get(day)) });
 }
 
 /** Best first. `page` counts from 1. */

@@ -29,7 +29,7 @@ async function loadDay(db: Database, account: Account, habitId: string, at: stri
   return { habit, day, state: old?.state, mark };
 }
 
-/** Opens a habit that was done on the day of `at`, and closes one that was not. */
+/** Toggles whether the habit is done on the day of `at`. */
 export async function toggleHabit(db: Database, account: Account, habitId: string, at: string) {
   const { habit, day, state, mark } = await loadDay(db, account, habitId, at);
   if (state === 'done') {

@@ -1,4 +1,4 @@
-/** What a request can be refused for, with its status. The texts stand in `texts/`. */
+/** The error codes with their HTTP status. Their messages are in `texts/`. */
 const STATUS = {
   NOT_VALID: 400,
   TITLE_NOT_VALID: 400,
@@ -29,11 +29,11 @@ export type ErrorCode = keyof typeof STATUS;
 interface Details {
   /** More exact than the code's own text. It is not translated, so only English responses use it. */
   explanation?: string;
-  /** What was written before the refusal stays written. */
+  /** Commits what was written before the error instead of rolling it back. */
   keepsChanges?: boolean;
 }
 
-/** A refusal with a reason that the person may read. */
+/** An error whose message may be shown to the user. */
 export class RequestError extends Error {
   readonly status: number;
 

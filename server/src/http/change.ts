@@ -7,8 +7,8 @@ import { lockAndCountWrite } from '../limits/dailyWrites';
 import { RequestError } from './RequestError';
 
 /**
- * The first answer is kept sealed with the request itself as the key: it may hold fresh tokens, and only somebody
- * who can repeat the request word for word can read it.
+ * The first response is stored encrypted with the request as the key: it may hold fresh tokens, and only a caller
+ * who can repeat the exact request can read it.
  */
 class Seal {
   private readonly secret: Buffer;
@@ -47,18 +47,18 @@ function sealOf(request: FastifyRequest): Seal | undefined {
   return typeof key === 'string' && key !== '' ? new Seal(request, key) : undefined;
 }
 
-const findAnswer = (db: Database, seal: Seal) =>
+const findResponse = (db: Database, seal: Seal) =>
   db.selectFrom('answeredRequest').select('answer').where('hash', '=', seal.name).executeTakeFirst();
 
 const send = (reply: FastifyReply, answer: unknown) =>
   answer == null ? reply.code(204).send() : reply.send(answer);
 
-/** A repeat is answered before anything looks at it: what the first request changed may have made it wrong. */
-export function answerRepeats(app: FastifyInstance) {
+/** Replays the stored response before validation: the first request may have made its retry invalid. */
+export function replayRetries(app: FastifyInstance) {
   app.addHook('preHandler', async (request, reply) => {
     const seal = sealOf(request);
     if (!seal) return;
-    const first = await findAnswer(app.db, seal);
+    const first = await findResponse(app.db, seal);
     if (first?.answer) return send(reply, seal.open(first.answer));
   });
 }
@@ -73,7 +73,7 @@ async function once(db: Database, request: FastifyRequest, work: () => Promise<u
     .onConflict((conflict) => conflict.doNothing())
     .returning('hash')
     .executeTakeFirst();
-  const first = own ? undefined : await findAnswer(db, seal);
+  const first = own ? undefined : await findResponse(db, seal);
   if (first?.answer) return seal.open(first.answer);
 
   const answer = await work();
@@ -86,7 +86,7 @@ async function once(db: Database, request: FastifyRequest, work: () => Promise<u
 }
 
 /**
- * Every change is one transaction: it happens as a whole, together with the memory of its answer, or not at all.
+ * Every change is one transaction, which also stores its response for retries.
  * The changes of one signed-in account run one after another.
  */
 export async function change(

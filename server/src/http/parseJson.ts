@@ -22,7 +22,7 @@ function isTooDeep(json: string): boolean {
 export function parseJson(app: FastifyInstance): void {
   const parse = app.getDefaultJsonParser('error', 'error');
   app.addContentTypeParser<string>('application/json', { parseAs: 'string' }, (request, body, done) => {
-    // Some clients announce JSON and then send nothing, for example with a deletion.
+    // Some clients send a JSON content type with an empty body, for example with DELETE.
     if (body === '') done(null);
     else if (isTooDeep(body)) done(new RequestError('NOT_VALID'));
     else void parse(request, body, done);

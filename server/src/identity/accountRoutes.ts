@@ -18,12 +18,12 @@ import { Email, NewPassword } from './fields';
 import { checkPassword, hashNewPassword, lockIfPasswordUnchanged, replacePassword } from './passwords';
 import { setTimeZone } from './sessions';
 
-const DEVICE_LIMIT = 16 * 1024;
-/** Beyond this the devices that have been silent for longest are forgotten. */
+const MAX_DEVICE_BYTES = 16 * 1024;
+/** Beyond this the least recently seen devices are deleted. */
 const MAX_DEVICES = 100;
 const MAX_OPEN_DAYS = 30_000;
 
-/** A refused registration tells whether an address has an account, so only a few are answered. */
+/** Rate-limited, because a refused registration reveals that an address has an account. */
 const refusedRegistrations = new Limit('refused registrations', 30);
 
 type Columns = Updateable<Schema['account']>;
@@ -99,7 +99,7 @@ export const accountRoutes: FastifyPluginAsyncTypebox = async (app) => {
         .set({ email, name, surname, passwordHash })
         .where('id', '=', request.account.id)
         .where('provider', 'is', null)
-        // Another request may have registered the account meanwhile; only its double may pass.
+        // Another request may have registered the account meanwhile; only a duplicate of it is accepted.
         .where((where) => where.or([where('email', 'is', null), where('email', '=', email)]))
         .executeTakeFirst();
       if (numUpdatedRows === 0n) throw new RequestError('ALREADY_REGISTERED');
@@ -127,7 +127,7 @@ export const accountRoutes: FastifyPluginAsyncTypebox = async (app) => {
   });
 
   const device = Type.Object({ id: Type.Optional(orNull(Id)) });
-  app.post('/api/v1/device', { bodyLimit: DEVICE_LIMIT, schema: { body: device } }, (request, reply) =>
+  app.post('/api/v1/device', { bodyLimit: MAX_DEVICE_BYTES, schema: { body: device } }, (request, reply) =>
     change(request, reply, async (db) => {
       const { id, ...details } = request.body;
       const row = {

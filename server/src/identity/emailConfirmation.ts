@@ -12,7 +12,7 @@ import { hashSecret, newSecret } from './secrets';
 
 const LINK_LIFETIME_MS = 7 * 24 * 60 * 60 * 1000;
 
-/** Registering and deleting in turn must not flood somebody else's inbox. */
+/** Repeated registration and deletion must not flood somebody else's inbox. */
 const mailsToAddress = new Limit('confirmation mails', 5, 'day');
 
 /** The account works without the confirmation, so a mail over the limit is only left out. */

@@ -37,13 +37,13 @@ export const TokenRequest = Type.Object({
 
 type Request = FastifyRequest & { body: Static<typeof TokenRequest> };
 type Grant = Tokens & { isNew?: boolean };
-/** What takes long happens before the transaction; the function that comes back does the rest inside it. */
+/** Slow work runs before the transaction; the returned function does the rest inside it. */
 type PrepareGrant = (request: Request) => Promise<(db: Database) => Promise<Grant>>;
 
 /** The caller's anonymous account, whose habits come along. Its token must prove the `current_id`. */
 async function anonymousAccountOf(db: Database, { body, headers }: Request): Promise<string | undefined> {
   const bearer = body.current_id ? await readBearer(db, headers.authorization) : 'absent';
-  // The app renews an expired token and asks again; to go on without it would leave the habits behind.
+  // The app refreshes an expired token and retries; continuing without it would lose the anonymous habits.
   if (bearer === 'expired') throw new RequestError('NOT_SIGNED_IN');
   return typeof bearer === 'object' && bearer.id === body.current_id && !bearer.isRegistered
     ? bearer.id
@@ -52,7 +52,7 @@ async function anonymousAccountOf(db: Database, { body, headers }: Request): Pro
 
 const byPassword: PrepareGrant = async (request) => {
   const { username = '', password = '' } = request.body;
-  // A phone's keyboard adds a blank after a suggested address.
+  // A phone's keyboard adds a space after a suggested address.
   const email = username.trim();
   const account = await findByEmail(request.server.db, email);
   const isRight = await checkPassword(request, account ?? { email, passwordHash: null }, password);
@@ -93,7 +93,7 @@ const byProvider: PrepareGrant = async (request) => {
   const { server: app, body } = request;
   const provider = app.providers.find(({ grants }) => Object.hasOwn(grants, body.grant_type));
   if (!provider) throw new RequestError('GRANT_NOT_SUPPORTED');
-  // An expired bearer token must be refused first: Apple's code works only once, and the app asks again with it.
+  // An expired bearer token must be refused first: Apple's code works only once, and the app retries with it.
   await anonymousAccountOf(app.db, request);
   await providerSignIns.use(app.db, networkOf(request.ip));
   const verify = provider.grants[body.grant_type]!;

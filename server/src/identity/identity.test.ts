@@ -121,7 +121,7 @@ describe('tokens', () => {
     const [first, second] = await Promise.all([refresh(tokens), refresh(tokens)]);
     later(60 * 24 * 365);
     const third = await refresh(tokens);
-    // Every holder of an answer goes on with it.
+    // Every token pair that was returned can be used.
     for (const { body } of [first, second, third]) expect((await refresh(body)).status).toBe(200);
   });
 

@@ -8,7 +8,7 @@ const LINK_LIFETIME_MS = 60 * 60 * 1000;
 
 const resets = new Limit('password reset', 50);
 
-/** Answers the code for a mail's link. */
+/** Returns the code for the link in the reset mail. */
 export async function beginPasswordReset(db: Database, accountId: string): Promise<string> {
   const code = newSecret();
   await db
@@ -33,7 +33,7 @@ export async function finishPasswordReset(caller: Caller, code: string, password
   await resets.use(db, networkOf(caller.ip));
   const passwordHash = await hashNewPassword(caller, password);
   const isDone = await db.transaction().execute(async (transaction) => {
-    // Every change of the password, also by this very link, has used the link up.
+    // Any password change, also one through this link, invalidates the link.
     if (!(await lockIfPasswordUnchanged(transaction, account))) return false;
     await replacePassword(transaction, account.id, passwordHash);
     return true;

@@ -21,7 +21,7 @@ export const passwordRoutes: FastifyPluginAsyncTypebox = async (app) => {
   const forgot = Type.Object({ email: text(254) });
   app.post('/api/v1/password/forgot', { schema: { body: forgot } }, async (request, reply) => {
     const email = request.body.email.trim();
-    // An unknown address is answered like a known one, but a mistyped one can be pointed out.
+    // An unknown address gets the same response as a known one; only a malformed one is reported.
     if (!EMAIL_SHAPE.test(email)) throw new RequestError('EMAIL_NOT_VALID');
     await mailAttempts.begin(request, email);
     return change(request, reply, async (db) => {

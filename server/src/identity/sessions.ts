@@ -4,16 +4,16 @@ import type { Database } from '../database/openDatabase';
 import { RequestError } from '../http/RequestError';
 import { hashSecret, newSecret } from './secrets';
 
-const ACCESS_LENGTH = 60 * 60 * 1000;
+const ACCESS_TOKEN_LIFETIME_MS = 60 * 60 * 1000;
 /** Beyond these the least recently used are dropped. An hourly refresh leaves about 2,200 pairs in 90 days. */
 const MAX_SESSIONS = 100;
 const MAX_PAIRS_OF_SESSION = 2500;
 
-/** Who sends a request. */
+/** The authenticated caller of a request. */
 export interface Account {
   id: string;
   sessionId: string;
-  /** Of the device that asks: its clock says what today is. */
+  /** The time zone of the requesting device, which decides what today is. */
   timeZone: string;
   isRegistered: boolean;
 }
@@ -33,7 +33,7 @@ async function addTokens(
 ): Promise<Tokens> {
   const accessToken = newSecret();
   const refreshToken = newSecret();
-  const endsAt = new Date(Date.now() + ACCESS_LENGTH);
+  const endsAt = new Date(Date.now() + ACCESS_TOKEN_LIFETIME_MS);
   await db
     .insertInto('tokenPair')
     .values({
@@ -64,8 +64,8 @@ export async function startSession(db: Database, accountId: string): Promise<Tok
 }
 
 /**
- * Gives the next pair. A refresh token works again as long as none that came after it was used: the answer got lost,
- * or two tabs asked at the same moment. Later than that, two hold copies, one of them stolen, and the session ends.
+ * Issues the next token pair. A refresh token stays valid until a later one is used, which covers a lost response
+ * and two tabs that refresh together. A reuse after that means that the token was stolen, and ends the session.
  */
 export async function refreshSession(db: Database, refreshToken: string): Promise<Tokens> {
   const pair = await db

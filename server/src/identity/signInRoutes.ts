@@ -11,11 +11,11 @@ import { prepareGrant, TokenRequest } from './grants';
 import { hashSecret, newSecret } from './secrets';
 import { requireAccount, setTimeZone } from './sessions';
 
-const SILENT_CODE_LENGTH = 10 * 60 * 1000;
+const SILENT_CODE_LIFETIME_MS = 10 * 60 * 1000;
 
 const tokensOfAccount = new Limit('tokens', 300);
 
-/** The ways in and out. The ways out look for the account inside their work: a repeated one has no valid token left. */
+/** Sign-in and sign-out. Sign-out routes authenticate inside their handler, because a retry has no valid token left. */
 export const signInRoutes: FastifyPluginAsyncTypebox = async (app) => {
   const silentAccounts = new Limit('silent accounts', app.silentAccountLimit);
   const silent = Type.Object({ language: filledText(35) });
@@ -29,7 +29,7 @@ export const signInRoutes: FastifyPluginAsyncTypebox = async (app) => {
         .values({
           hash: hashSecret(`${code}.${state}`),
           language: request.body.language,
-          endsAt: new Date(Date.now() + SILENT_CODE_LENGTH),
+          endsAt: new Date(Date.now() + SILENT_CODE_LIFETIME_MS),
         })
         .execute();
       return { code, state };
@@ -42,7 +42,7 @@ export const signInRoutes: FastifyPluginAsyncTypebox = async (app) => {
       const { accountId, sessionId, accessToken, refreshToken, endsAt, isNew } = await grant(db);
       await tokensOfAccount.use(db, accountId);
       const { timezone: timeZone } = request.body;
-      // A device may know a zone that is newer than this server; its user still gets in.
+      // A device may send a time zone that this server does not know yet; the sign-in still succeeds.
       if (isTimeZone(timeZone)) await setTimeZone(db, sessionId, timeZone);
       return {
         access_token: accessToken,

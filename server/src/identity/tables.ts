@@ -25,9 +25,9 @@ declare module '../database/schema' {
     session: {
       id: string;
       accountId: string;
-      /** The latest one of which a refresh token was used. */
+      /** The latest round whose refresh token was used. */
       round: Generated<number>;
-      /** Where the device is. */
+      /** The time zone of the device. */
       timeZone: Generated<string>;
     };
     tokenPair: {

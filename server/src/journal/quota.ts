@@ -7,7 +7,7 @@ import { RequestError } from '../http/RequestError';
 const MAX_BYTES = 20_000_000;
 const MAX_REFLECTIONS = 30_000;
 
-/** Call it after writing, in the same transaction: the refusal rolls the change back. */
+/** Call it after writing, in the same transaction: the error rolls the change back. */
 export async function assertReflectionsFit(db: Database, accountId: string): Promise<void> {
   const { rows } = await sql<{ count: number; bytes: number }>`
     select count(*)::integer, sum(pg_column_size(logs))::integer as bytes

@@ -12,7 +12,7 @@ import { RequestError } from '../http/RequestError';
 import type { Account } from '../identity/sessions';
 import { assertReflectionsFit } from './quota';
 
-const LONGEST_NOTE = 2000;
+const MAX_NOTE_LENGTH = 2000;
 /** These two bound the size of a year's journal. */
 const MAX_REFLECTION_BYTES = 16 * 1024;
 const MAX_VALUES = 200;
@@ -49,7 +49,7 @@ export const journalRoutes: FastifyPluginAsyncTypebox = async (app) => {
 
   const entry = Type.Object({
     type: filledText(50),
-    data: Type.Array(text(LONGEST_NOTE), { maxItems: 50 }),
+    data: Type.Array(text(MAX_NOTE_LENGTH), { maxItems: 50 }),
   });
   const reflection = Type.Object({
     logData: Type.Array(entry, { maxItems: 20 }),

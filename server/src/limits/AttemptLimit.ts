@@ -1,17 +1,17 @@
 import { Limit } from './Limit';
 import { type Caller, networkOf } from './network';
 
-const MAX_FROM_NETWORK = 50;
-const MAX_WITH_EMAIL = 10;
+const MAX_ATTEMPTS_PER_NETWORK = 50;
+const MAX_ATTEMPTS_PER_EMAIL = 10;
 
-/** How often somebody may try in a quarter of an hour, from one network address and with one e-mail address. */
+/** Limits the attempts in 15 minutes, by network address and by e-mail address. */
 export class AttemptLimit {
   private readonly fromNetwork: Limit;
   private readonly withEmail: Limit;
 
   constructor(name: string) {
-    this.fromNetwork = new Limit(`${name} from network`, MAX_FROM_NETWORK);
-    this.withEmail = new Limit(`${name} with e-mail`, MAX_WITH_EMAIL);
+    this.fromNetwork = new Limit(`${name} from network`, MAX_ATTEMPTS_PER_NETWORK);
+    this.withEmail = new Limit(`${name} with e-mail`, MAX_ATTEMPTS_PER_EMAIL);
   }
 
   /** Counts before the outcome is known, so that parallel attempts count too. Call it outside any transaction. */

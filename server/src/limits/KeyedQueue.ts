@@ -11,7 +11,7 @@ export class KeyedQueue {
     private readonly maxWaiting = MAX_WAITING,
   ) {}
 
-  /** Waits for a free place. Call the result exactly once to leave it. */
+  /** Waits for a free slot. Call the result exactly once to release it. */
   async enter(key: string): Promise<() => void> {
     const queue = this.queues.get(key) ?? { running: 0, waiting: [] };
     this.queues.set(key, queue);

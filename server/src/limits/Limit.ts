@@ -5,7 +5,7 @@ import { sql } from 'kysely';
 import type { Database } from '../database/openDatabase';
 import { RequestError } from '../http/RequestError';
 
-/** The text of each refusal tells how long to wait. */
+/** The message of each error code says how long to wait. */
 const PERIODS = {
   quarterHour: { lengthMs: 15 * 60 * 1000, refusal: 'TOO_MANY_ATTEMPTS' },
   day: { lengthMs: 24 * 60 * 60 * 1000, refusal: 'TOO_MUCH_TODAY' },
@@ -22,7 +22,7 @@ export class Limit {
     private readonly period: keyof typeof PERIODS = 'quarterHour',
   ) {}
 
-  /** Throws the refusal when the amount does not fit any more. */
+  /** Throws when the amount would exceed the limit. */
   async use(db: Database, key: string, amount = 1): Promise<void> {
     const { lengthMs, refusal } = PERIODS[this.period];
     const now = new Date();

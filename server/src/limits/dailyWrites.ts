@@ -5,9 +5,9 @@ import type { Database } from '../database/openDatabase';
 import { RequestError } from '../http/RequestError';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
-const MAX_BYTES_A_DAY = 50_000_000;
-/** What even the smallest change stores, with the memory of its answer. */
-const BYTES_OF_A_CHANGE = 1000;
+const MAX_BYTES_PER_DAY = 50_000_000;
+/** The minimum that a change stores, including its cached response. */
+const MIN_CHANGE_BYTES = 1000;
 
 function sizeOf({ body }: FastifyRequest): number {
   return Buffer.isBuffer(body) ? body.length : Buffer.byteLength(JSON.stringify(body ?? null));
@@ -19,7 +19,7 @@ function sizeOf({ body }: FastifyRequest): number {
  */
 export async function lockAndCountWrite(db: Database, request: FastifyRequest): Promise<void> {
   const today = Math.floor(Date.now() / DAY_MS);
-  const bytes = BYTES_OF_A_CHANGE + sizeOf(request);
+  const bytes = MIN_CHANGE_BYTES + sizeOf(request);
   const account = await db
     .updateTable('account')
     .set({
@@ -31,5 +31,5 @@ export async function lockAndCountWrite(db: Database, request: FastifyRequest): 
     .executeTakeFirst();
   // The account was deleted, or merged into another one, while this request was under way.
   if (!account) throw new RequestError('NOT_SIGNED_IN');
-  if (account.writtenBytes > MAX_BYTES_A_DAY) throw new RequestError('TOO_MUCH_TODAY');
+  if (account.writtenBytes > MAX_BYTES_PER_DAY) throw new RequestError('TOO_MUCH_TODAY');
 }

@@ -8,7 +8,7 @@ const MAX_RUNNING_REQUESTS = 2;
 
 /**
  * Handles only a few requests of one account at once, which bounds the time and memory that it can take from others.
- * A request keeps its place until its handler has ended and its response has been sent or abandoned.
+ * A request keeps its slot until its handler has ended and its response has been sent or abandoned.
  */
 export function queueByAccount(signedIn: FastifyInstance): void {
   const queue = new KeyedQueue(MAX_RUNNING_REQUESTS);

@@ -47,7 +47,7 @@ export class Outbox extends EventEmitter<{ added: [] }> {
     return (await this.files()).filter((name) => name.endsWith('.eml')).sort();
   }
 
-  /** Nothing when the mail has gone meanwhile, or the file is no mail. */
+  /** Undefined when the file was deleted meanwhile or is not a mail. */
   async read(name: string): Promise<(Mail & { writtenAt: Date }) | undefined> {
     const file = join(this.folder, name);
     const found = await Promise.all([readFile(file, 'utf8'), stat(file)]).catch(unlessMissing);

@@ -12,7 +12,7 @@ export interface SmtpSettings {
 
 const FIRST_RETRY_MS = 1000;
 /** Also how often the folder is checked for mails that another process has left. */
-const LONGEST_PAUSE_MS = 60_000;
+const MAX_RETRY_MS = 60_000;
 const GIVE_UP_AFTER_MS = 2 * 24 * 60 * 60 * 1000;
 const SMTP_TIMEOUT_MS = 30_000;
 
@@ -24,8 +24,8 @@ interface SmtpError extends Error {
   responseCode?: number;
 }
 
-/** Other failures, such as a wrong SMTP password, can be mended, and the mail waits for that. */
-const isRefusedForGood = ({ command, responseCode = 0 }: SmtpError) =>
+/** Other failures, such as a wrong SMTP password, can be fixed, so the mail is retried. */
+const isPermanentFailure = ({ command, responseCode = 0 }: SmtpError) =>
   responseCode >= 500 && (command === 'RCPT TO' || command === 'DATA');
 
 /** Sends the outbox for as long as the app runs. A mail leaves the folder only after the SMTP server has taken it. */
@@ -49,7 +49,7 @@ export function deliverMail(app: FastifyInstance, { url, from }: SmtpSettings): 
       console.error('A mail that could not be sent for two days was dropped.');
     } else {
       await transport.sendMail({ from, to, subject, text }).catch((error: SmtpError) => {
-        if (!isRefusedForGood(error)) throw error;
+        if (!isPermanentFailure(error)) throw error;
         console.error(`The SMTP server refused a mail (${error.responseCode}); it was dropped.`);
       });
     }
@@ -79,13 +79,13 @@ export function deliverMail(app: FastifyInstance, { url, from }: SmtpSettings): 
     try {
       await sendAll();
       retryMs = FIRST_RETRY_MS;
-      sendAfter(LONGEST_PAUSE_MS);
+      sendAfter(MAX_RETRY_MS);
     } catch (error) {
       const { responseCode, message } = error as SmtpError;
       // The text of a refusal may quote the recipient.
       console.error(`Mail could not be sent and will be tried again: ${responseCode ?? message}`);
       sendAfter(retryMs);
-      retryMs = Math.min(retryMs * 2, LONGEST_PAUSE_MS);
+      retryMs = Math.min(retryMs * 2, MAX_RETRY_MS);
     }
   }
 

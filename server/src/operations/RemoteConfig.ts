@@ -29,7 +29,7 @@ function toValues(text: string): RemoteConfigValues {
   );
 }
 
-/** The documents that tune the app from afar: a file that a person may edit at any time. */
+/** The app's remote configuration, read from a file that the operator may edit at any time. */
 export class RemoteConfig {
   private readonly file: string;
   private lastText = '';

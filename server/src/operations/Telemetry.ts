@@ -9,11 +9,11 @@ import { KeyedQueue } from '../limits/KeyedQueue';
 import { StoredEntry } from './reportSchemas';
 
 const DAYS_KEPT = 30;
-const LONGEST_TEXT = 5000;
-const MAX_BYTES_A_DAY = 200_000_000;
+const MAX_TEXT_LENGTH = 5000;
+const MAX_BYTES_PER_DAY = 200_000_000;
 
 const cut = (_key: string, value: unknown) =>
-  typeof value === 'string' ? value.slice(0, LONGEST_TEXT) : value;
+  typeof value === 'string' ? value.slice(0, MAX_TEXT_LENGTH) : value;
 
 type Entry<Kind extends string, Content> = Content & { kind: Kind; deviceId: string };
 export type TelemetryEntry = Entry<'event', TelemetryEvent> | Entry<'crashReport', CrashReport>;
@@ -79,7 +79,8 @@ export class Telemetry {
     await mkdir(this.folder, { recursive: true });
     const file = await open(join(this.folder, `${dayName(Date.now())}.jsonl`), 'a');
     try {
-      if ((await file.stat()).size + lines.length > MAX_BYTES_A_DAY) throw new RequestError('TOO_MUCH_TODAY');
+      if ((await file.stat()).size + lines.length > MAX_BYTES_PER_DAY)
+        throw new RequestError('TOO_MUCH_TODAY');
       // One write, so that another process cannot write in between; `appendFile` writes in pieces.
       const { bytesWritten } = await file.write(lines);
       if (bytesWritten < lines.length) throw new Error('Only a part of the reports could be written.');

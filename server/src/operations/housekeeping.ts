@@ -28,8 +28,8 @@ function repeat(app: FastifyInstance, intervalMs: number, task: () => Promise<vo
   });
 }
 
-/** Drops what nobody may use any more, and gives the embedded database the care that a PostgreSQL server gives itself. */
-export function keepTidy(app: FastifyInstance, { isEmbedded }: { isEmbedded: boolean }): void {
+/** Regularly deletes expired data, and vacuums the embedded database, which has no autovacuum. */
+export function startHousekeeping(app: FastifyInstance, { isEmbedded }: { isEmbedded: boolean }): void {
   repeat(app, HOUR_MS, () => dropExpired(app));
   if (isEmbedded) repeat(app, RECLAIM_INTERVAL_MS, spaceReclaimer(app.db));
 }

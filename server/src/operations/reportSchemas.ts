@@ -4,7 +4,7 @@ import { filledText, Instant } from '../http/fields';
 
 const MAX_ENTRIES = 500;
 
-/** Long texts are cut when they are stored: a refused batch would only come back. */
+/** Long texts are truncated when they are stored: the app would only resend a rejected batch. */
 const event = Type.Object({
   channel: Type.Optional(Type.String()),
   userId: Type.Optional(Type.String()),
@@ -27,7 +27,7 @@ export const Batch = Type.Object({
   crashReports: Type.Array(crashReport, { maxItems: MAX_ENTRIES }),
 });
 
-/** A line in the file of a day. */
+/** One line of a daily telemetry file. */
 export const StoredEntry = Type.Union([
   Type.Object({ ...event.properties, kind: Type.Literal('event'), deviceId: Type.String() }),
   Type.Object({ ...crashReport.properties, kind: Type.Literal('crashReport'), deviceId: Type.String() }),

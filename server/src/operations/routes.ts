@@ -7,12 +7,12 @@ import { Batch } from './reportSchemas';
 
 const MAX_BATCH_BYTES = 1_000_000;
 
-/** A tenth of the day's total, so that one sender cannot silence all others. */
+/** A tenth of the day's total, so that one sender cannot use up the quota of all others. */
 const reportedBytes = new Limit('reported bytes', 20_000_000, 'day');
 /** What a stored line holds beside the entry that was sent. */
 const LINE_BYTES = 50;
 
-/** How the app is tuned and watched, signed in or not. */
+/** Remote configuration and telemetry; neither needs a sign-in. */
 export const operationRoutes: FastifyPluginAsyncTypebox = async (app) => {
   app.get('/api/v1/remote-config', async (request) =>
     withOfferedProviders(await app.remoteConfig.read(), request),

@@ -2,15 +2,15 @@ import type { FastifyPluginAsyncTypebox } from '@fastify/type-provider-typebox';
 import { dayOf, type UserDetail, type UserSummary } from '@orlenta/contract';
 import Type from 'typebox';
 
-import { countRows } from '../habits/countRows';
+import { countStreaks } from '../habits/countStreaks';
 import { change } from '../http/change';
 import { maybe, text } from '../http/fields';
 import type { Account } from '../identity/sessions';
 
-const LONGEST_NICKNAME = 100;
-const PROFILE_LIMIT = 64 * 1024;
+const MAX_NICKNAME_LENGTH = 100;
+const MAX_PROFILE_BYTES = 64 * 1024;
 
-/** Counted on every request; the app sends them back with the answers. */
+/** Computed on every request; the app sends them back with the onboarding answers. */
 const COUNTED = [
   'onboardingCompleted',
   'committedDayCount',
@@ -19,11 +19,11 @@ const COUNTED = [
   'bestStreak',
 ];
 
-/** What people tell about themselves, and what the app counts for them. */
+/** The routes for a user's profile and statistics. */
 export const peopleRoutes: FastifyPluginAsyncTypebox = async (app) => {
   const { db } = app;
 
-  /** Nothing until the first questions are answered. */
+  /** Empty until the onboarding questions are answered. */
   const loadSummary = async (account: Account): Promise<UserSummary | undefined> => {
     const profile = await db
       .selectFrom('profile')
@@ -51,7 +51,7 @@ export const peopleRoutes: FastifyPluginAsyncTypebox = async (app) => {
       .where('accountId', '=', account.id)
       .orderBy('day')
       .execute();
-    const { current, best } = countRows({
+    const { current, best } = countStreaks({
       doneDays: opened.map(({ day }) => day),
       breaks: () => true,
       today: dayOf(new Date(), account.timeZone),
@@ -65,10 +65,10 @@ export const peopleRoutes: FastifyPluginAsyncTypebox = async (app) => {
     };
   });
 
-  const answers = Type.Object({ nickname: maybe(text(LONGEST_NICKNAME)) }, { maxProperties: 200 });
+  const answers = Type.Object({ nickname: maybe(text(MAX_NICKNAME_LENGTH)) }, { maxProperties: 200 });
   app.post(
     '/api/v1/user/onboard',
-    { bodyLimit: PROFILE_LIMIT, schema: { body: answers } },
+    { bodyLimit: MAX_PROFILE_BYTES, schema: { body: answers } },
     (request, reply) =>
       change(request, reply, async (db) => {
         const own = Object.entries(request.body).filter(([name]) => !COUNTED.includes(name));

@@ -22,7 +22,7 @@ const MAX_UPLOAD_BYTES = 5_000_000;
 const MAX_WAITING_UPLOADS = 5;
 
 const uploads = new Limit('photo uploads', 50, 'day');
-/** A network address has one place in the queue of all pictures, so addresses take turns. */
+/** A network address has one slot in the picture queue, so addresses take turns. */
 const uploadsOfNetwork = new KeyedQueue(1, MAX_WAITING_UPLOADS);
 
 /** Makes this the account's photo, and deletes all others that it has uploaded. */
@@ -75,7 +75,7 @@ export const photoRoutes: FastifyPluginAsyncTypebox = async (app) => {
   );
 };
 
-/** The secret in an upload address stands in for the bearer token, and a photo's random name protects it. */
+/** The secret in an upload URL replaces the bearer token, and a photo's random name protects it. */
 export const photoFileRoutes: FastifyPluginAsyncTypebox = async (app) => {
   const params = Type.Object({ name: text(100) });
 
@@ -88,7 +88,7 @@ export const photoFileRoutes: FastifyPluginAsyncTypebox = async (app) => {
     {
       schema: { params, querystring: Type.Object({ key: text(100) }) },
       bodyLimit: MAX_UPLOAD_BYTES,
-      // The address is used up before the body is read, so that strangers cannot fill the memory.
+      // The upload URL is invalidated before the body is read, so that unauthorised uploads cannot fill the memory.
       async onRequest({ params, query }) {
         const { numUpdatedRows } = await app.db
           .updateTable('photo')

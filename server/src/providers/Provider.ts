@@ -2,7 +2,7 @@ import { createRemoteJWKSet, errors, type JWTPayload, jwtVerify } from 'jose';
 
 import { RequestError } from '../http/RequestError';
 
-/** Who a provider says the caller is. */
+/** The caller's identity according to a provider. */
 export interface Identity {
   subject: string;
   name?: string;
@@ -18,15 +18,15 @@ export interface Provider {
   signInPage?: { url: string; query: Record<string, string> };
 }
 
-/** Maps a provider's address to the one that is really asked; tests lead it to a stand-in. */
+/** Maps a provider's URL to the one that is requested; tests point it at a fake provider. */
 export type Reroute = (url: string) => string;
 
 const TIMEOUT_MS = 10_000;
 
 export const refusal = () => new RequestError('CODE_NOT_VALID');
 
-/** The JSON answer of a provider. Its own failure is not the user's, and is not called a refusal. */
-export async function askProvider<Answer>(url: string, init?: RequestInit): Promise<Answer> {
+/** Fetches a provider's JSON response. A provider outage is not reported as a rejected token. */
+export async function fetchFromProvider<Answer>(url: string, init?: RequestInit): Promise<Answer> {
   const response = await fetch(url, { ...init, signal: AbortSignal.timeout(TIMEOUT_MS) }).catch(
     () => undefined,
   );

@@ -2,7 +2,7 @@ import type { KeyObject } from 'node:crypto';
 
 import { SignJWT } from 'jose';
 
-import { askProvider, idTokenVerifier, type Provider, refusal, type Reroute } from './Provider';
+import { fetchFromProvider, idTokenVerifier, type Provider, refusal, type Reroute } from './Provider';
 
 export interface AppleSettings {
   /** The bundle identifier of the iOS app. */
@@ -34,7 +34,7 @@ export function apple(settings: AppleSettings, reroute: Reroute): Provider {
   async function exchange(code: string, browserRedirect?: string) {
     const clientId = browserRedirect ? serviceId : settings.clientId;
     if (!clientId) throw refusal();
-    const { id_token: idToken = '' } = await askProvider<{ id_token?: string }>(
+    const { id_token: idToken = '' } = await fetchFromProvider<{ id_token?: string }>(
       reroute(`${APPLE}/auth/token`),
       {
         method: 'POST',

@@ -1,5 +1,5 @@
 import {
-  askProvider,
+  fetchFromProvider,
   type Identity,
   idTokenVerifier,
   type Provider,
@@ -22,7 +22,9 @@ export function facebook({ appId, appSecret }: FacebookSettings, reroute: Rerout
     'https://facebook.com',
   ]);
   const graph = <Answer>(path: string, query: Record<string, string>) =>
-    askProvider<Answer>(`${reroute(`https://graph.facebook.com/${path}`)}?${new URLSearchParams(query)}`);
+    fetchFromProvider<Answer>(
+      `${reroute(`https://graph.facebook.com/${path}`)}?${new URLSearchParams(query)}`,
+    );
 
   /** An access token is opaque, and one that was issued to any other app would also name a user. */
   async function inspect(token: string): Promise<Identity> {

@@ -25,7 +25,7 @@ const CLAIMS = {
 };
 type SignedGrant = keyof typeof CLAIMS;
 
-/** Apple's identity token waits at Apple, behind a code. */
+/** Apple's identity token is fetched from Apple with a code. */
 function codeFor(grant: SignedGrant, idToken: string): string {
   if (grant !== 'apple') return idToken;
   const code = randomUUID();

@@ -21,7 +21,7 @@ export function createProviders({ reroute = (url) => url, ...settings }: Provide
   ].filter((provider) => provider !== undefined);
 }
 
-/** Nothing when none of the variables is set; half a set is a mistake. */
+/** Undefined when none of the variables is set; throws when only some are. */
 function allOrNone<Field extends string>(env: NodeJS.ProcessEnv, variables: Record<Field, string>) {
   const names = Object.values<string>(variables);
   if (names.every((name) => !env[name])) return undefined;

@@ -12,8 +12,8 @@ interface Call {
   headers?: Record<string, string>;
 }
 
-/** Speaks to a server over HTTP, as the app does. */
-export function speakTo(urlOf: () => string) {
+/** An HTTP client that calls a server as the app does. */
+export function createClient(urlOf: () => string) {
   async function call<Body = ErrorRecord>(
     method: string,
     path: string,
@@ -36,7 +36,7 @@ export function speakTo(urlOf: () => string) {
       headers,
     });
 
-  /** A new anonymous account, and requests in its name. */
+  /** A new anonymous account with a client that is signed in to it. */
   async function newPerson(timezone = 'Europe/Berlin') {
     const registration = await call<SilentRegistration>('POST', '/api/v1/user/register/silent', {
       body: { language: 'en', timezone },
@@ -84,10 +84,10 @@ export function runTestServer(options: Partial<ServerOptions> = {}) {
     await database?.drop();
   });
 
-  return { ...speakTo(() => server.url), server: () => server };
+  return { ...createClient(() => server.url), server: () => server };
 }
 
-export type Person = Awaited<ReturnType<ReturnType<typeof speakTo>['newPerson']>>;
+export type Person = Awaited<ReturnType<ReturnType<typeof createClient>['newPerson']>>;
 
 /** A daily habit without an end, unless told otherwise. */
 export const aHabit = (changes: Partial<Habit> = {}): Habit => ({

@@ -38,7 +38,7 @@ ${bodyHtml}
 </html>`;
 }
 
-/** Only a page that says so may be shown inside the app's frame. */
+/** A page may be shown inside the app's frame only when it opts in. */
 export const sendPage = (reply: FastifyReply, page: string, { isFramed = false } = {}) =>
   reply
     .type('text/html; charset=utf-8')

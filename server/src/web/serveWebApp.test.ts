@@ -6,7 +6,7 @@ import { brotliCompressSync, gzipSync } from 'node:zlib';
 import fastify from 'fastify';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 
-import { answerErrors } from '../http/answerErrors';
+import { handleErrors } from '../http/handleErrors';
 import { addSecurityHeaders } from './securityHeaders';
 import { serveWebApp } from './serveWebApp';
 
@@ -25,7 +25,7 @@ beforeAll(async () => {
   await writeFile(join(folder, `${bundle}.br`), brotliCompressSync('brotli'));
   await writeFile(join(folder, `${bundle}.gz`), gzipSync('gzip'));
   addSecurityHeaders(app);
-  answerErrors(app);
+  handleErrors(app);
   await serveWebApp(app, folder);
   url = await app.listen({ host: 'localhost', port: 0 });
 });

@@ -33,7 +33,7 @@ function sendPage(reply: FastifyReply, page: string) {
     .send(page.replace(/<script\b/g, `<script nonce="${nonce}"`));
 }
 
-/** Serves the built web app; every address that is no file is one of the app's own screens. */
+/** Serves the built web app; a path that is not a file gets the app's page. */
 export async function serveWebApp(app: FastifyInstance, staticDir: string | undefined) {
   if (staticDir) {
     const root = resolve(staticDir);

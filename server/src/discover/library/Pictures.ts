@@ -17,7 +17,7 @@ interface Served {
   content: () => Buffer | string | Promise<string>;
 }
 
-/** The library's pictures. Devices keep a picture for ever, so its address holds a digest of its content. */
+/** The library's pictures. Devices cache them without expiry, so each URL contains a digest of the content. */
 export class Pictures {
   private readonly files: Map<string, string>;
   private readonly served = new Map<string, Served>();

@@ -5,7 +5,7 @@ import type { Translated } from './types';
 
 export type * from './types';
 
-/** Read once, at start, so that a broken file stops the start instead of a reader. */
+/** Read once at start-up, so that a broken file fails the start and not a request. */
 export const library = readLibrary();
 
 /** The first language of an `Accept-Language` header that the app has; English without one. */
@@ -15,7 +15,7 @@ export const languageOf = (acceptLanguage = '') =>
     .map((wish) => wish.trim().slice(0, 2).toLowerCase())
     .find((language) => LANGUAGES.includes(language)) ?? 'en';
 
-/** A link may lead to what doesn't exist in the reader's language; the whole of it is then shown in English. */
+/** Falls back to English as a whole when a link leads to an entry that lacks the reader's language. */
 export function inLanguage<Text>(
   translated: Translated<Text>,
   wish: string,

@@ -66,7 +66,7 @@ function isDark(color: string): boolean {
   return 0.3 * red + 0.59 * green + 0.11 * blue < 128;
 }
 
-/** One page of a story: the words above, the picture below, on the picture's background colour. */
+/** One page of a story: the text above, the picture below, on the picture's background colour. */
 export async function drawStoryPage({ picture, heading, text }: StoryPageContent): Promise<string> {
   const background = /fill="(#\w{6})"/.exec(picture)?.[1] ?? '#FFFFFF';
   const [, side = WIDTH] = /viewBox="0 0 ([\d.]+)/.exec(picture) ?? [];

@@ -12,8 +12,8 @@ import { found, library } from '../library';
 import { PICTURES_PATH } from '../library/Pictures';
 import { articlePage, quizPage } from './templates';
 
-const FOREVER = 'public, max-age=31536000, immutable';
-const A_WEEK = 'public, max-age=604800';
+const CACHE_IMMUTABLE = 'public, max-age=31536000, immutable';
+const CACHE_ONE_WEEK = 'public, max-age=604800';
 
 const packageFolder = (name: string) =>
   dirname(createRequire(import.meta.url).resolve(`${name}/package.json`));
@@ -23,12 +23,12 @@ const FILES = [
   {
     prefix: '/content/inter/',
     root: join(packageFolder('@fontsource-variable/inter'), 'files'),
-    cacheControl: A_WEEK,
+    cacheControl: CACHE_ONE_WEEK,
   },
   {
     prefix: '/content/almarai/',
     root: join(packageFolder('@fontsource/almarai'), 'files'),
-    cacheControl: A_WEEK,
+    cacheControl: CACHE_ONE_WEEK,
   },
 ];
 
@@ -38,7 +38,7 @@ const sendPage = (reply: FastifyReply, page: string) =>
     .header('Content-Security-Policy', "default-src 'self'; img-src 'self' https:; base-uri 'none'")
     .send(page);
 
-/** What needs no sign-in: pictures, shared articles, and the quizzes that the app shows in a web view. */
+/** The public routes: pictures, shared articles, and the quizzes that the app shows in a web view. */
 export const pageRoutes: FastifyPluginAsyncTypebox = async (app) => {
   for (const { prefix, root, cacheControl } of FILES) {
     await app.register(async (files) => {
@@ -61,7 +61,7 @@ export const pageRoutes: FastifyPluginAsyncTypebox = async (app) => {
     const picture = library.pictures.find(params.file);
     if (!picture) throw new RequestError('NOT_FOUND');
     const content = await picture.content();
-    return reply.type(picture.type).header('Cache-Control', FOREVER).send(content);
+    return reply.type(picture.type).header('Cache-Control', CACHE_IMMUTABLE).send(content);
   });
 
   const schema = { params: Type.Object({ language: text(10), id: text(100) }) };

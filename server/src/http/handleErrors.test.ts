@@ -1,12 +1,12 @@
 import fastify from 'fastify';
 import { expect, it, vi } from 'vitest';
 
-import { answerErrors } from './answerErrors';
+import { handleErrors } from './handleErrors';
 
 it('tells the log what went wrong inside, and the person only that something did', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   const app = fastify();
-  answerErrors(app);
+  handleErrors(app);
   app.get('/habit/:id', async () => {
     throw new Error('relation "habit" does not exist');
   });

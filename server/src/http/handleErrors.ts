@@ -31,7 +31,7 @@ function explainValidation({ validation = [], validationContext = 'body' }: Fast
 function toRequestError(error: Failure): RequestError | undefined {
   if (error instanceof RequestError) return error;
   if (error instanceof DatabaseUnavailable) return new RequestError('UNAVAILABLE');
-  // Two people who register one address at the same moment meet only in the database.
+  // Two concurrent registrations of one address are only caught by the unique constraint.
   if (error.constraint === 'account_email') return new RequestError('EMAIL_TAKEN');
   // The account was deleted, or merged into another one, while this request was under way.
   if (error.constraint?.endsWith('account_id_fkey')) return new RequestError('NOT_SIGNED_IN');
@@ -54,8 +54,8 @@ function send(request: FastifyRequest, reply: FastifyReply, { code, status, deta
   return reply.code(status).send(record);
 }
 
-/** Every refusal and failure leaves as the same small record; what went wrong inside stays in the log. */
-export function answerError(error: Failure, request: FastifyRequest, reply: FastifyReply): void {
+/** Sends every error as an `ErrorRecord`; internal details go only to the log. */
+export function handleError(error: Failure, request: FastifyRequest, reply: FastifyReply): void {
   const known = toRequestError(error);
   if (!known) console.error(`${request.id} ${request.method} ${request.routeOptions.url}`, error.stack);
   void send(request, reply, known ?? new RequestError('FAILED'));
@@ -67,7 +67,7 @@ const CONNECTION_ERRORS: Record<string, [status: number, code: ErrorCode]> = {
 };
 
 /** For a request that is too slow or is not HTTP. Its headers are not known, so the text is English. */
-export function answerConnectionError(error: NodeJS.ErrnoException, socket: Duplex): void {
+export function handleConnectionError(error: NodeJS.ErrnoException, socket: Duplex): void {
   const [status, errorCode] = CONNECTION_ERRORS[error.code ?? ''] ?? [400, 'NOT_VALID'];
   const record: ErrorRecord = {
     errorCode,
@@ -85,6 +85,6 @@ export function answerConnectionError(error: NodeJS.ErrnoException, socket: Dupl
   socket.destroy();
 }
 
-export function answerErrors(app: FastifyInstance) {
-  app.setErrorHandler<Failure>(answerError);
+export function handleErrors(app: FastifyInstance) {
+  app.setErrorHandler<Failure>(handleError);
 }

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 
-import { type DeviceEvent, listCrashReports, tellStories } from './stories';
+import { type DeviceEvent, listCrashReports, formatTimelines } from './timelines';
 
 const event = (second: number, channel: string, name: string, rest?: Partial<DeviceEvent>): DeviceEvent => ({
   deviceId: 'phone',
@@ -29,7 +29,7 @@ const events = [
 const lines = (story: string) => story.split('\n').map((line) => line.trim().replace(/ +/g, ' '));
 
 it('tells each device apart and in order, every event once with its channels', () => {
-  expect(lines(tellStories(events))).toEqual([
+  expect(lines(formatTimelines(events))).toEqual([
     'Device phone, 2026-03-01 (UTC)',
     '08:00:00 first_open amplitude appsflyer',
     '08:00:03 sign_in firebase facebook page="Sign in"',
@@ -53,7 +53,7 @@ it('tells each device apart and in order, every event once with its channels', (
 });
 
 it('shows what one channel received', () => {
-  expect(lines(tellStories(events, { channel: 'facebook' })).slice(1, 4)).toEqual([
+  expect(lines(formatTimelines(events, { channel: 'facebook' })).slice(1, 4)).toEqual([
     '08:00:03 sign_in facebook page=9f86',
     '',
     'Events: 1',

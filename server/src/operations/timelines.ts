@@ -2,8 +2,8 @@ import type { CrashReport, TelemetryEvent } from '@orlenta/contract';
 
 export type DeviceEvent = TelemetryEvent & { deviceId: string };
 
-/** One thing that happened, as each channel received it. */
-type Happening = [DeviceEvent, ...DeviceEvent[]];
+/** The copies of one event, one for each channel that received it. */
+type EventGroup = [DeviceEvent, ...DeviceEvent[]];
 
 /** Channels receive an event independently; the slowest waits for the start of the attribution service. */
 const SAME_EVENT_WITHIN_MS = 20_000;
@@ -11,7 +11,7 @@ const SAME_EVENT_WITHIN_MS = 20_000;
 /** The parameters that are shown come from the first of these that has the event: the later ones hash or rename. */
 const CHANNEL_ORDER = ['amplitude', 'firebase', 'appsflyer', 'braze', 'facebook'];
 
-/** What the channels add to every event, and what would bury its own parameters. */
+/** Parameters that the channels add to every event; they are hidden so that the event's own stand out. */
 const ADDED_PARAMETER = /^(remoteConfigIds|startupPerformanceMetrics|userId|deviceId|screen_class)(\.|$)/;
 
 /** These channels know the signed-in user at all times. */
@@ -25,33 +25,32 @@ const withoutRepeats = (events: DeviceEvent[]) => [
   ...new Map(events.map((event) => [JSON.stringify(event), event])).values(),
 ];
 
-function joinChannels(events: DeviceEvent[]): Happening[] {
-  const happenings: Happening[] = [];
+function joinChannels(events: DeviceEvent[]): EventGroup[] {
+  const groups: EventGroup[] = [];
   let firstRecent = 0;
   for (const event of events) {
     const since = Date.parse(event.date) - SAME_EVENT_WITHIN_MS;
-    while (firstRecent < happenings.length && Date.parse(happenings[firstRecent]![0].date) < since)
-      firstRecent++;
-    const same = happenings
+    while (firstRecent < groups.length && Date.parse(groups[firstRecent]![0].date) < since) firstRecent++;
+    const same = groups
       .slice(firstRecent)
       .find(
         (copies) => copies[0].name === event.name && copies.every((copy) => copy.channel !== event.channel),
       );
     if (same) same.push(event);
-    else happenings.push([event]);
+    else groups.push([event]);
   }
-  return happenings;
+  return groups;
 }
 
 const rank = ({ channel = '' }: DeviceEvent) =>
   CHANNEL_ORDER.includes(channel) ? CHANNEL_ORDER.indexOf(channel) : CHANNEL_ORDER.length;
 
-/** Anybody can send an event; a line break in it must not pass for a line of the report. */
+/** Anybody can send an event; a line break in it must not forge a line of the report. */
 const oneLine = (text: string) => text.replace(/[\n\t]/g, ' ');
 
-function describe(happening: Happening, isVerbose: boolean): string {
-  const [{ date, name }] = happening;
-  const copies = happening.toSorted((a, b) => rank(a) - rank(b));
+function describe(group: EventGroup, isVerbose: boolean): string {
+  const [{ date, name }] = group;
+  const copies = group.toSorted((a, b) => rank(a) - rank(b));
   const parameters = Object.entries(copies[0]!.parameters ?? {})
     .filter(([key, value]) => isVerbose || (value !== '' && !ADDED_PARAMETER.test(key)))
     .map(([key, value]) => `${key}=${/^\S+$/.test(String(value)) ? value : JSON.stringify(value)}`);
@@ -66,27 +65,27 @@ function describe(happening: Happening, isVerbose: boolean): string {
   return `  ${columns.join('  ')}`.trimEnd();
 }
 
-function tellStory(deviceId: string, happenings: Happening[], isVerbose: boolean): string {
+function formatTimeline(deviceId: string, groups: EventGroup[], isVerbose: boolean): string {
   const lines: string[] = [];
   let day: string | undefined;
   let user: string | undefined;
-  for (const happening of happenings) {
-    const nextDay = new Date(happening[0].date).toISOString().slice(0, 10);
+  for (const group of groups) {
+    const nextDay = new Date(group[0].date).toISOString().slice(0, 10);
     if (nextDay !== day) lines.push(`Device ${deviceId}, ${(day = nextDay)} (UTC)`);
-    const witness = happening.find(({ channel }) => CHANNELS_WITH_USER.includes(channel));
+    const witness = group.find(({ channel }) => CHANNELS_WITH_USER.includes(channel));
     if (witness && witness.userId !== user) {
       user = witness.userId;
       lines.push(user ? `  -- user ${user}` : '  -- no user');
     }
-    lines.push(describe(happening, isVerbose));
+    lines.push(describe(group, isVerbose));
   }
   return lines.map(oneLine).join('\n');
 }
 
-/** Every start sends the user properties again; only a change is worth a line. */
-function withoutUnchangedProperties(happenings: Happening[]): Happening[] {
+/** Every start sends the user properties again; only changes are listed. */
+function withoutUnchangedProperties(groups: EventGroup[]): EventGroup[] {
   let previous: string | undefined;
-  return happenings.filter(([{ name, parameters }]) => {
+  return groups.filter(([{ name, parameters }]) => {
     if (name !== 'set_user_properties') return true;
     const properties = JSON.stringify(parameters);
     const hasChanged = properties !== previous;
@@ -95,33 +94,33 @@ function withoutUnchangedProperties(happenings: Happening[]): Happening[] {
   });
 }
 
-function countNames(happenings: Happening[]): string[] {
+function countNames(groups: EventGroup[]): string[] {
   const counts = new Map<string, number>();
-  for (const [{ name }] of happenings) counts.set(name, (counts.get(name) ?? 0) + 1);
+  for (const [{ name }] of groups) counts.set(name, (counts.get(name) ?? 0) + 1);
   return [...counts]
     .sort(([, a], [, b]) => b - a)
     .map(([name, count]) => `${String(count).padStart(6)}  ${oneLine(name)}`);
 }
 
 /** What happened on each device in order, every event once with its channels, and then the totals by name. */
-export function tellStories(events: DeviceEvent[], { channel = '', isVerbose = false } = {}): string {
+export function formatTimelines(events: DeviceEvent[], { channel = '', isVerbose = false } = {}): string {
   const byDevice = new Map<string, DeviceEvent[]>();
   for (const event of withoutRepeats(events).toSorted((a, b) => Date.parse(a.date) - Date.parse(b.date))) {
     if (channel && event.channel !== channel) continue;
     if (!byDevice.get(event.deviceId)?.push(event)) byDevice.set(event.deviceId, [event]);
   }
-  const stories = [...byDevice].map(([deviceId, own]) => {
-    const happenings = joinChannels(own);
-    return { deviceId, happenings: isVerbose ? happenings : withoutUnchangedProperties(happenings) };
+  const timelines = [...byDevice].map(([deviceId, own]) => {
+    const groups = joinChannels(own);
+    return { deviceId, groups: isVerbose ? groups : withoutUnchangedProperties(groups) };
   });
-  const all = stories.flatMap(({ happenings }) => happenings);
+  const all = timelines.flatMap(({ groups }) => groups);
   return [
-    ...stories.map(({ deviceId, happenings }) => tellStory(deviceId, happenings, isVerbose)),
+    ...timelines.map(({ deviceId, groups }) => formatTimeline(deviceId, groups, isVerbose)),
     [`Events: ${all.length}`, ...countNames(all)].join('\n'),
   ].join('\n\n');
 }
 
-/** Reports with the same tag and message are counted, and the latest stands for them. */
+/** Reports with the same tag and message are counted, and the latest one is shown. */
 export function listCrashReports(reports: CrashReport[]): string {
   const groups = new Map<string, { latest: CrashReport; count: number }>();
   for (const report of reports.toSorted((a, b) => Date.parse(a.date) - Date.parse(b.date))) {

@@ -1,15 +1,15 @@
 import type { CalendarDay } from '@orlenta/contract';
 
-interface Question {
+interface StreakInput {
   /** In order, earliest first. */
   doneDays: CalendarDay[];
-  /** Whether an open day ends a row. Today never does: it is not over yet. */
+  /** Whether an open day breaks a streak. Today never does: it is not over yet. */
   breaks: (day: CalendarDay) => boolean;
   today: CalendarDay;
 }
 
-/** How many days were done in a row, up to now and at best. */
-export function countRows({ doneDays, breaks, today }: Question): { current: number; best: number } {
+/** The current and the best streak, in days. */
+export function countStreaks({ doneDays, breaks, today }: StreakInput): { current: number; best: number } {
   let current = 0;
   let best = 0;
   let previous = doneDays[0] ?? today;
