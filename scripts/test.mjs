@@ -72,6 +72,7 @@ const allGroups = [
     Types: () => command('npx', 'tsc', '--noEmit'),
     Lint: () => command('npx', 'eslint', '.', '--max-warnings', '0'),
     Format: () => command('npx', 'prettier', '--check', '.', '--log-level', 'warn'),
+    'Unused code': () => command('npx', 'knip', '--no-progress'),
     'Unit and back-end tests': unitTests,
   },
   {

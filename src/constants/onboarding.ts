@@ -144,6 +144,7 @@ export const ONBOARDING_SECOND_HEADER_LOTTIE_TAB_IDS: readonly OnboardingTabId[]
   OnboardingTabId.LIFESTYLE_SATISFACTION,
 ];
 
+/** @public */
 export enum OnboardingBarType {
   PROGRESS_TEXT_BAR = 'progressTextBar',
   PROGRESS_BAR = 'progressBar',

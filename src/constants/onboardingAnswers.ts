@@ -73,6 +73,7 @@ export enum QelHabitMotivation {
   BecomeAPersonIWant,
 }
 
+/** @public */
 export enum QelGoal {
   Option1,
   Option2,

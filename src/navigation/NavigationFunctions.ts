@@ -25,6 +25,7 @@ export function getCurrentRouteName(): string {
   return navigationRef.getCurrentRoute()?.name ?? '';
 }
 
+/** @public */
 export function getCurrentRouteParams(): object | undefined {
   return navigationRef.getCurrentRoute()?.params;
 }

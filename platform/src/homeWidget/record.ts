@@ -2,6 +2,7 @@ export const WIDGET_KEY = 'HabitTrackerWidget';
 
 export enum WidgetTypes {
   HABIT_TRACKER_WIDGET = 'HABIT_TRACKER_WIDGET',
+  /** @public */
   REFLECTION_WIDGET = 'REFLECTION_WIDGET',
 }
 

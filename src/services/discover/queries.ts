@@ -8,6 +8,7 @@ export const DISCOVER_CATEGORY_ID_FOR_INSIGHTS = 'INSIGHTS';
 
 export enum SharedElementType {
   ExploreCreateRoutine = 'ExploreCreateRoutine',
+  /** @public */
   ExploreQuiz = 'ExploreQuiz',
 }
 

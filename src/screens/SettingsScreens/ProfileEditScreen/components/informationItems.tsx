@@ -70,6 +70,7 @@ export const InformationItemVertical = (props: ItemProps) => (
   </View>
 );
 
+/** @public */
 export const InformationItemHorizontal = (props: ItemProps & TitleStyle & { margin?: LumetraMargin }) => (
   <View accessible style={[styles.horizontal, LumetraStyleFormatter.formatMargin(props.margin)]}>
     <Title {...props} />
