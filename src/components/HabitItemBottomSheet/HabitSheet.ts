@@ -1,7 +1,7 @@
 import { dayOf, type HabitItem } from '@orlenta/contract';
 
 import { UpdateHabitCompletionStatusCommand } from '#/services/cqrs/CommandsIndex';
-import { GetHabitItemDetailQuery } from '#/services/cqrs/QueriesIndex';
+import { GetHabitItemDetailQuery } from '#/services/habits/queries/habitQueries';
 import { nowOnDay } from '#/services/habits/records/nowOnDay';
 import { resolveService } from '#/services/serviceLocator';
 import { useDateSelectionFromWeeklyCalendarStore } from '#/stores';

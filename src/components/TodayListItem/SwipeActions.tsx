@@ -1,3 +1,4 @@
+import type { HabitItem } from '@orlenta/contract';
 import {
   LumetraPressable,
   LumetraText,
@@ -10,6 +11,7 @@ import {
   useLocalization,
   type LocalizationKey,
 } from '@orlenta/lumetra';
+import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
@@ -67,21 +69,16 @@ interface TrailingActionsProps {
   swipeProgress: SharedValue<number>;
   onEditPress: () => void;
   onDeletePress: () => void;
-  /** The tour points at this panel. */
-  isHighlighted?: boolean;
+  /** Attached to the panel's root view, so that it can be measured. */
+  viewRef?: Ref<View>;
 }
 
 export function TodayListItemRightActionContainer({
   swipeProgress,
   onEditPress,
   onDeletePress,
-  isHighlighted = false,
+  viewRef,
 }: TrailingActionsProps) {
-  const { viewRef } = useHighlightElement({
-    stepId: WalkthroughTutorialStepId.HABIT_ITEM_SWIPE,
-    highlightOptions: { mode: 'rectangle', borderRadius: scaleWidth(24), padding: scaleWidth(8) },
-    isActive: isHighlighted,
-  });
   return (
     <View ref={viewRef} collapsable={false} style={[styles.panel, styles.trailing]}>
       <ActionButton
@@ -104,12 +101,23 @@ export function TodayListItemRightActionContainer({
   );
 }
 
-interface LeadingActionsProps {
-  swipeProgress: SharedValue<number>;
-  onStickerPress: () => void;
+/** The trailing panel, offered to the tour while `isActive` is set. */
+export function HighlightedTrailingActions({ isActive, ...props }: TrailingActionsProps & { isActive: boolean }) {
+  const { viewRef } = useHighlightElement({
+    stepId: WalkthroughTutorialStepId.HABIT_ITEM_SWIPE,
+    highlightOptions: { mode: 'rectangle', borderRadius: scaleWidth(24), padding: scaleWidth(8) },
+    isActive,
+  });
+  return <TodayListItemRightActionContainer {...props} viewRef={viewRef} />;
 }
 
-export const TodayListItemLeftActionContainer = ({ swipeProgress, onStickerPress }: LeadingActionsProps) => (
+interface LeadingActionsProps {
+  item: HabitItem;
+  swipeProgress: SharedValue<number>;
+  onStickerPress: (habitId: string) => void;
+}
+
+export const TodayListItemLeftActionContainer = ({ item, swipeProgress, onStickerPress }: LeadingActionsProps) => (
   <View style={[styles.panel, styles.leading]}>
     <ActionButton
       Icon={IcFireworks}
@@ -117,7 +125,7 @@ export const TodayListItemLeftActionContainer = ({ swipeProgress, onStickerPress
       background="globalUiCoolGray100"
       color="globalUiCoolGray400"
       swipeProgress={swipeProgress}
-      onPress={onStickerPress}
+      onPress={() => item.id && onStickerPress(item.id)}
     />
   </View>
 );

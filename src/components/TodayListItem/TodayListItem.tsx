@@ -7,7 +7,7 @@ import { IS_RTL } from '#/constants/AppConstantsIndex';
 import { BUTTON_WIDTH, SPACE_BETWEEN_BUTTONS } from '#/services/habits/records';
 
 import { HabitCard, type HabitCardProps } from './HabitCard';
-import { TodayListItemLeftActionContainer, TodayListItemRightActionContainer } from './SwipeActions';
+import { HighlightedTrailingActions, TodayListItemLeftActionContainer } from './SwipeActions';
 import { SwipeDemonstration } from './SwipeDemonstration';
 import { type SwipePanel, SwipeRow } from './SwipeRow';
 import { useCompletionBounce } from './useCompletionBounce';
@@ -52,11 +52,12 @@ export function TodayListItem({
     width: BUTTON_WIDTH + SPACE_BETWEEN_BUTTONS,
     render: (progress, close) => (
       <TodayListItemLeftActionContainer
+        item={item}
         swipeProgress={progress}
-        onStickerPress={() => {
-          if (!chooseSticker) return;
+        onStickerPress={(habitId) => {
+          if (!onStickerActionPress) return;
           close();
-          chooseSticker();
+          onStickerActionPress(habitId);
         }}
       />
     ),
@@ -65,9 +66,9 @@ export function TodayListItem({
     width: 2 * (BUTTON_WIDTH + SPACE_BETWEEN_BUTTONS),
     tilt: IS_RTL ? 2 : -2,
     render: (progress, close) => (
-      <TodayListItemRightActionContainer
+      <HighlightedTrailingActions
         swipeProgress={progress}
-        isHighlighted={isFirstHabit}
+        isActive={isFirstHabit}
         onEditPress={() => {
           onEditActionPress?.(item);
           close();

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppAnimations } from '#/assets/animations/AppAnimations';
 import { useFailureMessage, useQelNavigation, useQelRoute, useQuery, useTypedLumetraTheme } from '#/hooks';
 import { textParam } from '#/navigation/linkParams';
-import { GetHabitItemDetailQuery } from '#/services/cqrs/QueriesIndex';
+import { GetHabitItemDetailQuery } from '#/services/habits/queries/habitQueries';
 
 import { HabitScreenBody } from './components/HabitScreenBody/HabitScreenBody';
 import { LeaveScreen } from './LeaveScreen';

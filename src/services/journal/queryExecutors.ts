@@ -25,7 +25,7 @@ abstract class JournalQueryExecutor extends AppApiQueryExecutor {
   }
 }
 
-class GetJournalDetailsQueryExecutor
+export class GetJournalDetailsQueryExecutor
   extends JournalQueryExecutor
   implements IAsyncQueryExecutor<GetJournalDetailsQuery>
 {
@@ -52,7 +52,7 @@ class GetJournalDetailsQueryExecutor
   }
 }
 
-class GetReflectionDataQueryExecutor
+export class GetReflectionDataQueryExecutor
   extends JournalQueryExecutor
   implements IAsyncQueryExecutor<GetReflectionDataQuery>
 {

@@ -5,7 +5,7 @@ import { randomId } from '@orlenta/platform';
 import { Events } from '#/constants/events';
 
 import { InsertOrUpdateHabitCommand, UpdateHabitCompletionStatusCommand } from '../cqrs/CommandsIndex';
-import { GetHabitDetailsQuery } from '../cqrs/QueriesIndex';
+import { GetHabitDetailsQuery } from '../habits/queries/habitQueries';
 import { logAttributionEvent, logEvent } from '../events/logEvent';
 import { daySpan } from '../habits/records/daySpan';
 import { resolveService } from '../serviceLocator';

@@ -12,7 +12,7 @@ const withoutEmptyData = <Data>(
     ? { ...response, data: undefined }
     : response;
 
-class GetUserDetailQueryExecutor implements IAsyncQueryExecutor<GetUserDetailQuery> {
+export class GetUserDetailQueryExecutor implements IAsyncQueryExecutor<GetUserDetailQuery> {
   readonly identifier = 'GetUserDetail';
   private readonly appApi = resolveService('IAppApiService');
 
@@ -21,7 +21,7 @@ class GetUserDetailQueryExecutor implements IAsyncQueryExecutor<GetUserDetailQue
   }
 }
 
-class GetUserSummaryQueryExecutor implements IAsyncQueryExecutor<GetUserSummaryQuery> {
+export class GetUserSummaryQueryExecutor implements IAsyncQueryExecutor<GetUserSummaryQuery> {
   readonly identifier = 'GetUserSummaryQuery';
   private readonly appApi = resolveService('IAppApiService');
 

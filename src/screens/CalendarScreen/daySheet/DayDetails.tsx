@@ -8,7 +8,7 @@ import { AppAnimations } from '#/assets/animations/AppAnimations';
 import { EmptyView, RetryView } from '#/components/QueryStates';
 import { TodayListItem } from '#/components/TodayListItem';
 import { useQuery, useTypedLumetraTheme } from '#/hooks';
-import { GetHabitDataQuery } from '#/services/cqrs/QueriesIndex';
+import { GetHabitDataQuery } from '#/services/habits/queries/habitQueries';
 import { daySpan } from '#/services/habits/records/daySpan';
 import { type HabitCalendarDayInfo, useCalendarDayStore } from '#/stores';
 

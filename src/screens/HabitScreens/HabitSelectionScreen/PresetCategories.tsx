@@ -7,7 +7,7 @@ import { AppAnimations } from '#/assets/animations/AppAnimations';
 import { CheckboxItem } from '#/components/CheckboxItem';
 import { RetryView } from '#/components/QueryStates';
 import { useQuery } from '#/hooks';
-import { GetHabitPresetsQuery } from '#/services/cqrs/QueriesIndex';
+import { GetHabitPresetsQuery } from '#/services/habits/queries/habitQueries';
 
 interface PresetCategoriesProps {
   selectedPreset?: HabitPreset;

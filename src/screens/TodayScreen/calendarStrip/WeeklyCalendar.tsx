@@ -1,12 +1,12 @@
 import { type CalendarDay, dayOf, startOfDay } from '@orlenta/contract';
-import { arrowKeys } from '@orlenta/lumetra';
-import { StyleSheet, View } from 'react-native';
+import { arrowKeys, type LumetraMargin, LumetraStyleFormatter } from '@orlenta/lumetra';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { TODAY_WEEKLY_CALENDAR_SKELETON } from '#/assets/animations/todayAnimations';
 import { FittedAnimation } from '#/components/FittedAnimation';
 import { useQuery } from '#/hooks';
 import { HABIT_CHANGE_TOPICS } from '#/messages';
-import { GetHabitSummariesQuery } from '#/services/cqrs/QueriesIndex';
+import { GetHabitSummariesQuery } from '#/services/habits/queries/habitQueries';
 import { daySpan } from '#/services/habits/records/daySpan';
 import { nowOnDay } from '#/services/habits/records/nowOnDay';
 import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore } from '#/stores';
@@ -15,8 +15,14 @@ import { WeeklyCalendarItem } from './WeeklyCalendarItem';
 
 const DAYS_AROUND_TODAY = [-3, -2, -1, 0, 1, 2, 3];
 
-/** The days around today. The chosen one is the day of the whole screen. */
-export function WeeklyCalendar() {
+interface WeeklyCalendarProps extends Pick<ViewProps, 'onLayout'> {
+  margin?: LumetraMargin;
+  /** A change remounts the cells. */
+  isLoading?: boolean;
+}
+
+/** The seven days around today. Pressing one selects it for the whole screen. */
+export function WeeklyCalendar({ margin, isLoading = false, onLayout }: WeeklyCalendarProps) {
   const today = useCalendarDayStore((state) => state.today);
   const selectedDay = useDateSelectionFromWeeklyCalendarStore(({ selectedDate }) => dayOf(selectedDate));
   const days = DAYS_AROUND_TODAY.map((distance) => today + distance);
@@ -25,8 +31,15 @@ export function WeeklyCalendar() {
     keepPreviousData: true,
   });
   const summaries = data ?? (hasFailed ? [] : undefined);
+  const margins = LumetraStyleFormatter.formatMargin(margin);
 
-  if (!summaries) return <FittedAnimation loop animation={TODAY_WEEKLY_CALENDAR_SKELETON} />;
+  if (!summaries) {
+    return (
+      <View onLayout={onLayout} style={margins}>
+        <FittedAnimation loop animation={TODAY_WEEKLY_CALENDAR_SKELETON} />
+      </View>
+    );
+  }
 
   const isCompleted = (day: CalendarDay) =>
     summaries.some(
@@ -38,12 +51,13 @@ export function WeeklyCalendar() {
       isToday: day === today,
     });
   return (
-    <View {...arrowKeys()} role="radiogroup" style={styles.strip}>
+    <View {...arrowKeys()} role="radiogroup" onLayout={onLayout} style={[styles.strip, margins]}>
       {days.map((day) => (
         <WeeklyCalendarItem
-          key={day}
-          day={day}
-          today={today}
+          key={`${day}-${isLoading}`}
+          date={startOfDay(day)}
+          isToday={day === today}
+          isFuture={day > today}
           isDayCompleted={isCompleted(day)}
           isSelectedDay={day === selectedDay}
           onPress={() => select(day)}

@@ -1,4 +1,4 @@
-import { type CalendarDay, partsOf, startOfDay, weekdayOf } from '@orlenta/contract';
+import { dayOf, weekdayOf } from '@orlenta/contract';
 import {
   getWeekdays,
   LumetraText,
@@ -13,8 +13,9 @@ import Animated, { css } from 'react-native-reanimated';
 import { useTypedLumetraTheme } from '#/hooks';
 
 interface WeeklyCalendarItemProps {
-  day: CalendarDay;
-  today: CalendarDay;
+  date: Date;
+  isToday: boolean;
+  isFuture: boolean;
   /** All habits of the day are done. */
   isDayCompleted: boolean;
   isSelectedDay: boolean;
@@ -22,8 +23,9 @@ interface WeeklyCalendarItemProps {
 }
 
 export function WeeklyCalendarItem({
-  day,
-  today,
+  date,
+  isToday,
+  isFuture,
   isDayCompleted,
   isSelectedDay,
   onPress,
@@ -32,8 +34,6 @@ export function WeeklyCalendarItem({
   const { languageTag, localizeNum } = useLocalization();
   const dayjs = useDayjs();
   const colorOf = themeValueProvider.getColor;
-  const isToday = day === today;
-  const isFuture = day > today;
   const isMarked = isDayCompleted && !isFuture;
   return (
     <LumetraTouchable
@@ -41,7 +41,7 @@ export function WeeklyCalendarItem({
       onPress={onPress}
       role="radio"
       aria-checked={isSelectedDay}
-      accessibilityLabel={dayjs(startOfDay(day)).format('dddd, D')}
+      accessibilityLabel={dayjs(date).format('dddd, D')}
       style={[
         styles.day,
         isSelectedDay && {
@@ -51,7 +51,7 @@ export function WeeklyCalendarItem({
       ]}
     >
       <LumetraText variant="captionMiniBold" color={colorOf('globalUiCoolGray400')} alignSelf="center">
-        {getWeekdays(languageTag)[weekdayOf(day)]!.shortName.toLocaleUpperCase(languageTag)}
+        {getWeekdays(languageTag)[weekdayOf(dayOf(date))]!.shortName.toLocaleUpperCase(languageTag)}
       </LumetraText>
       <View style={styles.circle}>
         <Animated.View
@@ -64,7 +64,7 @@ export function WeeklyCalendarItem({
             isToday ? 'globalUiCoolGray800' : isFuture ? 'globalUiCoolGray300' : 'globalUiCoolGray600',
           )}
         >
-          {localizeNum(partsOf(day).dayOfMonth)}
+          {localizeNum(date.getDate())}
         </LumetraText>
         {isToday && <View style={[styles.today, { backgroundColor: colorOf('globalUiCoolGray800') }]} />}
       </View>

@@ -7,7 +7,7 @@ import {
   CommitCompletionStatusUpdateCommand,
   CommitStickerUpdateCommand,
 } from '#/services/cqrs/CommandsIndex';
-import { GetHabitDataQuery } from '#/services/cqrs/QueriesIndex';
+import { GetHabitDataQuery } from '#/services/habits/queries/habitQueries';
 import type { HabitGroup, StickerType } from '#/services/habits/records';
 import { resolveService } from '#/services/serviceLocator';
 import { createStore } from '#/stores/createStore';

@@ -9,7 +9,7 @@ import { Screens } from '#/constants/AppConstantsIndex';
 import { Events } from '#/constants/events';
 import { useQelNavigation, useQuery } from '#/hooks';
 import { REFLECTION_CHANGE_TOPICS } from '#/messages';
-import { GetReflectionDataQuery } from '#/services/cqrs/QueriesIndex';
+import { GetReflectionDataQuery } from '#/services/journal/queries';
 import { logEvent } from '#/services/events/logEvent';
 import { daySpan } from '#/services/habits/records/daySpan';
 import { getMood } from '#/services/journal/reflection';
