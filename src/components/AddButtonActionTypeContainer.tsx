@@ -17,9 +17,9 @@ interface AddButtonActionTypeContainerProps {
   disabled?: boolean;
   background?: 'purpleBackground' | 'yellowBackground';
   Image?: ComponentType<SvgProps>;
-  /** How the card leans, for example "4deg". */
+  /** The card's rotation, for example "4deg". */
   rotate?: string;
-  /** How much more than the card its texts lean. */
+  /** The rotation of the texts relative to the card. */
   textContainerRotate?: string;
 }
 
@@ -29,7 +29,7 @@ const TEXT_COLORS = {
   yellowBackground: 'globalUiCoolGray700',
 } as const;
 
-/** A leaning picture card that starts something. */
+/** A tilted picture card that works as a button. */
 export function AddButtonActionTypeContainer({
   title,
   description,

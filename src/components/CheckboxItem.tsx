@@ -23,8 +23,8 @@ import {
   OnboardingSelectionItemCompletedIcon,
 } from '#/screens/OnboardingScreens/components/OnboardingSelection/OnboardingSelectionItem';
 
-const CHANGE_TIME = 500;
-const LEAN = IS_RTL ? 4 : -4;
+const TRANSITION_MS = 500;
+const TILT_DEGREES = IS_RTL ? 4 : -4;
 
 interface CheckboxItemProps {
   text: string;
@@ -39,7 +39,7 @@ interface CheckboxItemProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A chip that leans and changes its colour when it is chosen. */
+/** A chip that tilts and changes its colour when it is selected. */
 export function CheckboxItem({
   text,
   emoji,
@@ -57,14 +57,14 @@ export function CheckboxItem({
   useEffect(() => {
     const target = active ? 1 : 0;
     if (progress.get() === target) return;
-    changesUntil.current = Date.now() + CHANGE_TIME;
-    progress.set(withTiming(target, { duration: CHANGE_TIME }));
+    changesUntil.current = Date.now() + TRANSITION_MS;
+    progress.set(withTiming(target, { duration: TRANSITION_MS }));
   }, [active, progress]);
 
   const idleColor = bgColor ?? themeValueProvider.getColor('globalUiOpacityWhite');
   const activeColor = activeBgColor ?? themeValueProvider.getColor('habitGreen100');
   const lookStyle = useAnimatedStyle(() => ({
-    transform: [{ rotate: `${progress.get() * LEAN}deg` }],
+    transform: [{ rotate: `${progress.get() * TILT_DEGREES}deg` }],
     backgroundColor: interpolateColor(progress.get(), [0, 1], [idleColor, activeColor]),
   }));
 
@@ -75,7 +75,7 @@ export function CheckboxItem({
       aria-label={text}
       opacity={1}
       onPress={() => {
-        // A second press while the chip still turns would be taken for the first.
+        // Ignore presses until the previous transition has ended.
         if (Date.now() >= changesUntil.current) onPress();
       }}
       style={styles.place}

@@ -8,7 +8,7 @@ interface FittedAnimationProps extends Pick<LottieAnimationProps, 'loop' | 'onAn
   animation: SizedAnimation;
 }
 
-/** Plays as wide as its place is, in the animation's own proportions. */
+/** An animation that fills its parent's width and keeps its aspect ratio. */
 export function FittedAnimation({ animation, style, ...props }: FittedAnimationProps) {
   const isSplashClosed = useAppStore((state) => state.isSplashClosed);
   const box = [{ width: '100%', aspectRatio: animation.aspectRatio } as const, style];

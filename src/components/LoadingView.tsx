@@ -4,7 +4,7 @@ import { type ColorValue, StyleSheet, View } from 'react-native';
 
 import { AppAnimations } from '#/assets/animations/AppAnimations';
 
-/** Covers its parent, and takes its touches, while something is under way. */
+/** A loading overlay that covers its parent and blocks its touches. */
 export function LoadingView({ backgroundColor = 'white' }: { backgroundColor?: ColorValue }) {
   const nameOf = useControlName();
   return (

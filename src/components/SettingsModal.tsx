@@ -40,7 +40,7 @@ export function useSettingsModal() {
   return { settingsDialogRef, onCancel, onConfirmButtonPress };
 }
 
-/** Says that the system keeps the app from notifying. It leads to the settings, or in a browser says where they are. */
+/** Says that notifications are blocked. It opens the settings, or in a browser says where they are. */
 export function SettingsModal({ settingsDialogRef, onCancel, onConfirmButtonPress }: SettingsModalProps) {
   const { themeValueProvider } = useTypedLumetraTheme();
   const { localize } = useLocalization();

@@ -5,7 +5,7 @@ import type { SizedAnimation } from '#/assets/animations/sized';
 
 import { FittedAnimation } from './FittedAnimation';
 
-/** A drawn skeleton, as wide as its place. Screen readers hear one progress bar. */
+/** An animated skeleton that fills its parent's width. Screen readers hear one progress bar. */
 export function SkeletonAnimation({
   animation,
   style,

@@ -15,7 +15,7 @@ import { LoadingMore } from './LoadingMore';
 import { rowAt, rowOffsets } from './rowOffsets';
 
 /** How many visible heights are drawn ahead, above and below. */
-const OVERSCAN = 1.5;
+const OVERSCAN_SCREENS = 1.5;
 
 /**
  * An inverted `FlatList` is mirrored, which in a browser reverses the arrow keys and the reading order and blocks
@@ -61,7 +61,7 @@ export function BottomUpList<Item>({
     const [bottom, top] = [-scrollTop, clientHeight - scrollTop];
     position.current = bottom;
 
-    const [from, to] = [bottom - OVERSCAN * clientHeight, top + OVERSCAN * clientHeight];
+    const [from, to] = [bottom - OVERSCAN_SCREENS * clientHeight, top + OVERSCAN_SCREENS * clientHeight];
     const isBlank = rowAt(offsets, bottom) < drawn.first || rowAt(offsets, top) >= drawn.end;
     if (isBlank) draw(bottom, top);
     // A transition is rendered in slices between frames.

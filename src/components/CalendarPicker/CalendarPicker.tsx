@@ -24,7 +24,7 @@ interface CalendarPickerProps extends Omit<CalendarDaysProps, 'date' | 'style'> 
   data: readonly CalendarMonth[];
   initialIndex?: number;
   width: number;
-  /** Of the days, below the names of the weekdays. */
+  /** Applies to the day grid, without the row of weekday names. */
   height: number;
   paddingHorizontal?: number;
   style?: StyleProp<ViewStyle>;
@@ -55,7 +55,7 @@ export function CalendarPicker({
   return (
     <View style={[{ width }, style]}>
       <View style={[styles.header, { paddingHorizontal }]}>
-        <TurnButton
+        <PageButton
           Icon={IcCircularChevronLeft}
           monthTitle={titleOf(data[index - 1])}
           onPress={() => turnTo(index - 1)}
@@ -63,7 +63,7 @@ export function CalendarPicker({
         <LumetraText variant="body2Medium" alignSelf="center" textAlign="center">
           {titleOf(data[index])}
         </LumetraText>
-        <TurnButton
+        <PageButton
           Icon={IcCircularChevronRight}
           monthTitle={titleOf(data[index + 1])}
           onPress={() => turnTo(index + 1)}
@@ -86,12 +86,12 @@ export function CalendarPicker({
 
 interface TurnButtonProps {
   Icon: LumetraIcon;
-  /** The month behind the button; without one there is nothing to turn to. */
+  /** The month that the button opens. Absent at either end of the range. */
   monthTitle?: string;
   onPress: () => void;
 }
 
-function TurnButton({ Icon, monthTitle, onPress }: TurnButtonProps) {
+function PageButton({ Icon, monthTitle, onPress }: TurnButtonProps) {
   const { themeValueProvider } = useTypedLumetraTheme();
   return (
     <LumetraPressable accessibilityLabel={monthTitle} disabled={!monthTitle} hitSlop={8} onPress={onPress}>

@@ -2,7 +2,7 @@ import { type CalendarDay, calendarDay, weekdayOf } from '@orlenta/contract';
 
 import type { CalendarMonth } from '#/stores';
 
-const WEEK = 7;
+const DAYS_IN_WEEK = 7;
 
 /**
  * The weeks that hold a month's days, each from the first day of the week on. Days of the neighbouring months fill
@@ -13,11 +13,11 @@ export function monthGrid({ year, month }: CalendarMonth, firstDayOfWeek: number
   const last = calendarDay(year, month + 1, 0);
   const weeks: CalendarDay[][] = [];
   for (
-    let start = first - ((weekdayOf(first) - firstDayOfWeek + WEEK) % WEEK);
+    let start = first - ((weekdayOf(first) - firstDayOfWeek + DAYS_IN_WEEK) % DAYS_IN_WEEK);
     start <= last;
-    start += WEEK
+    start += DAYS_IN_WEEK
   ) {
-    weeks.push(Array.from({ length: WEEK }, (_, position) => start + position));
+    weeks.push(Array.from({ length: DAYS_IN_WEEK }, (_, position) => start + position));
   }
   return weeks;
 }

@@ -26,7 +26,7 @@ import { HabitCheck, useHabitDetails } from '../TodayListItem';
 import { HabitSheet } from './HabitSheet';
 import { SubhabitList } from './SubhabitList';
 
-const MOST_HEIGHT = 0.85 * SCREEN_HEIGHT;
+const MAX_HEIGHT = 0.85 * SCREEN_HEIGHT;
 
 export interface HabitItemBottomSheetRef {
   show: (item: HabitItem) => void;
@@ -74,7 +74,7 @@ export function HabitItemBottomSheet({
     hide,
     getDataWithDate,
   ]);
-  // What the sheet shows belongs to its day.
+  // Close the sheet when the selected day changes, because its content is then stale.
   useEffect(() => hide, [day, hide]);
   // Ticks left from an earlier run go out at once, and new ones before the system may end the app.
   useEffect(() => {
@@ -183,7 +183,7 @@ function HabitSheetBody({
 }
 
 const styles = StyleSheet.create({
-  sheet: { maxHeight: MOST_HEIGHT },
+  sheet: { maxHeight: MAX_HEIGHT },
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: {
     gap: scaleHeight(16),

@@ -16,7 +16,7 @@ const selectedDate = () => useDateSelectionFromWeeklyCalendarStore.getState().se
  */
 export class HabitSheet {
   readonly view = createStore({
-    /** As its card showed it until it is loaded with its sub-tasks. */
+    /** The card's item at first, then the loaded habit with its sub-tasks. */
     habit: undefined as HabitItem | undefined,
     isLoading: false,
     isLoaded: false,
@@ -31,7 +31,7 @@ export class HabitSheet {
 
   constructor(private readonly showFailure: (message?: string) => void) {}
 
-  /** Answers false when there is nothing to show. */
+  /** Resolves to false when the habit could not be loaded. */
   async open(item: HabitItem, { withDate }: { withDate: boolean }): Promise<boolean> {
     // Read before they are sent: the answer below may or may not include them.
     const waitingTicks = this.outbox.statesOn(dayOf(selectedDate()));

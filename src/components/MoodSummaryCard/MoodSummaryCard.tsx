@@ -19,7 +19,7 @@ interface MoodSummaryCardProps {
   type: MoodType;
   /** Style of the mood's name. */
   titleVariant?: LumetraTextProps['variant'];
-  /** Without it the card is only there to be read. */
+  /** Without it the card is not pressable. */
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }

@@ -25,11 +25,11 @@ export interface HabitCardProps {
   onItemPress?: () => void;
   onItemCheckPress?: (item: HabitItem) => void;
   hideCheckButton?: boolean;
-  /** Stands under the title instead of what the habit says about itself. */
+  /** Replaces the repeat, goal and time texts under the title. */
   description?: string;
 }
 
-/** What a row of habits shows while it lies in its place. */
+/** The content of a habit row, without the swipe panels. */
 export function HabitCard({
   item,
   disabled = false,

@@ -4,7 +4,7 @@ import { type Insets, StyleSheet, type StyleProp, type ViewStyle } from 'react-n
 import { useTypedLumetraTheme } from '#/hooks';
 
 interface HabitCheckProps {
-  /** What is done or open. */
+  /** The accessibility label. */
   title: string;
   isCompleted: boolean;
   disabled?: boolean;

@@ -6,7 +6,7 @@ import Animated, { BounceIn, LayoutAnimationConfig, PinwheelOut } from 'react-na
 import { useStickerName } from '#/hooks';
 import { getStickerComponentById } from '#/services/habits/records';
 
-/** Comes and goes with a flourish, but is simply there on a card that has just been drawn. */
+/** Animates in and out, except when its card mounts or unmounts. */
 export function HabitSticker({ sticker }: { sticker: string | null }) {
   const nameOf = useStickerName();
   const picture = getStickerComponentById(sticker);

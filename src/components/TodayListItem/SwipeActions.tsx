@@ -19,7 +19,7 @@ import { useHighlightElement, WalkthroughTutorialStepId } from '#/components/Wal
 import { useTypedLumetraTheme } from '#/hooks';
 import { BUTTON_WIDTH, SPACE_BETWEEN_BUTTONS } from '#/services/habits/records';
 
-const NARROWER_WHILE_COVERED = 14;
+const CLOSED_WIDTH_REDUCTION = 14;
 
 interface ActionButtonProps {
   Icon: LumetraIcon;
@@ -38,7 +38,7 @@ function ActionButton({ Icon, label, background, color, swipeProgress, onPress }
     width: interpolate(
       swipeProgress.get(),
       [0, 1],
-      [BUTTON_WIDTH - NARROWER_WHILE_COVERED, BUTTON_WIDTH],
+      [BUTTON_WIDTH - CLOSED_WIDTH_REDUCTION, BUTTON_WIDTH],
       'clamp',
     ),
     opacity: interpolate(swipeProgress.get(), [0, 1], [0.2, 1], 'clamp'),
@@ -102,7 +102,10 @@ export function TodayListItemRightActionContainer({
 }
 
 /** The trailing panel, offered to the tour while `isActive` is set. */
-export function HighlightedTrailingActions({ isActive, ...props }: TrailingActionsProps & { isActive: boolean }) {
+export function HighlightedTrailingActions({
+  isActive,
+  ...props
+}: TrailingActionsProps & { isActive: boolean }) {
   const { viewRef } = useHighlightElement({
     stepId: WalkthroughTutorialStepId.HABIT_ITEM_SWIPE,
     highlightOptions: { mode: 'rectangle', borderRadius: scaleWidth(24), padding: scaleWidth(8) },
@@ -117,7 +120,11 @@ interface LeadingActionsProps {
   onStickerPress: (habitId: string) => void;
 }
 
-export const TodayListItemLeftActionContainer = ({ item, swipeProgress, onStickerPress }: LeadingActionsProps) => (
+export const TodayListItemLeftActionContainer = ({
+  item,
+  swipeProgress,
+  onStickerPress,
+}: LeadingActionsProps) => (
   <View style={[styles.panel, styles.leading]}>
     <ActionButton
       Icon={IcFireworks}

@@ -14,27 +14,27 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { IS_RTL } from '#/constants/AppConstantsIndex';
 
-/** How far the row lags behind the finger: on its way, and beyond its end. */
+/** The drag distance is divided by these: within the panel's width, and beyond it. */
 const FRICTION = 1.7;
 const OVERSHOOT_FRICTION = 6;
-/** How far a finger goes before it means the row and not the list. */
+/** The horizontal drag distance at which the swipe starts, so that the list can still scroll. */
 const DRAG_OFFSET = 20;
-/** For how many seconds a flung row would go on at its speed. */
-const TOSS = 0.05;
+/** The release velocity is projected this far ahead to decide whether the row opens. */
+const FLING_PROJECTION_SECONDS = 0.05;
 const SPRING = { mass: 2, damping: 1000, stiffness: 700, overshootClamping: true };
 
-/** What lies beneath one side of a row. */
+/** The actions behind one side of a row. */
 export interface SwipePanel {
   /** How far the row moves to uncover it. */
   width: number;
-  /** Degrees by which the row leans when the panel lies open. */
+  /** The row's rotation in degrees when the panel is fully open. */
   tilt?: number;
-  /** `progress` is 0 while the panel is covered and 1 when it lies open; a finger that pulls on takes it further. */
+  /** `progress` is 0 when the panel is closed, 1 when it is open, and above 1 during an overshoot. */
   render: (progress: SharedValue<number>, close: () => void) => ReactNode;
 }
 
 export interface SwipeRowHandle {
-  /** The row has left its place: no finger presses it any more. */
+  /** True while the row is dragged or open. It then shows no pressed state. */
   isMoved: boolean;
   /** Moves it one step to the right (1) or left (-1), as a swipe does. */
   move: (direction: 1 | -1) => void;
@@ -45,7 +45,7 @@ export interface SwipeRowHandle {
 
 export interface SwipeRowProps {
   isEnabled: boolean;
-  /** At the side where a line begins. */
+  /** On the left in left-to-right layouts, on the right otherwise. */
   leading?: SwipePanel;
   trailing?: SwipePanel;
   children: (row: SwipeRowHandle) => ReactNode;
@@ -57,7 +57,7 @@ const openRows = new Set<() => void>();
 const NO_PANEL: SwipePanel = { width: 0, render: () => null };
 
 /**
- * A row that a finger moves aside. Its panels are built when they are first seen: a list has hundreds of rows,
+ * A swipeable row. Its panels are mounted only while they are revealed: a list has hundreds of rows,
  * and most of them are never touched.
  */
 export function SwipeRow({ isEnabled, leading = NO_PANEL, trailing = NO_PANEL, children }: SwipeRowProps) {
@@ -66,7 +66,7 @@ export function SwipeRow({ isEnabled, leading = NO_PANEL, trailing = NO_PANEL, c
   const { width: rightWidth, tilt: rightTilt = 0 } = right;
   const surface = useRef<View>(null);
   useDragSurface(surface);
-  const [isUncovered, setIsUncovered] = useState(false);
+  const [isRevealed, setIsRevealed] = useState(false);
   const offset = useSharedValue(0);
   const start = useSharedValue(0);
 
@@ -74,37 +74,37 @@ export function SwipeRow({ isEnabled, leading = NO_PANEL, trailing = NO_PANEL, c
     'worklet';
     offset.set(
       withSpring(target, { ...SPRING, velocity }, (isFinished) => {
-        if (isFinished && target === 0) scheduleOnRN(setIsUncovered, false);
+        if (isFinished && target === 0) scheduleOnRN(setIsRevealed, false);
       }),
     );
   };
   const close = () => settle(0);
   const open = () => {
-    setIsUncovered(true);
+    setIsRevealed(true);
     settle(IS_RTL ? leftWidth : -rightWidth);
   };
   const move = (direction: 1 | -1) => {
     const side = Math.sign(offset.get()) + direction;
     if (!isEnabled || Math.abs(side) > 1) return;
-    setIsUncovered(true);
+    setIsRevealed(true);
     settle(side > 0 ? leftWidth : side < 0 ? -rightWidth : 0);
   };
 
   const closeForOther = useEffectEvent(close);
   useEffect(() => {
-    if (!isUncovered) return;
+    if (!isRevealed) return;
     const closeRow = () => closeForOther();
     openRows.forEach((closeOther) => closeOther());
     openRows.add(closeRow);
     return () => void openRows.delete(closeRow);
-  }, [isUncovered]);
+  }, [isRevealed]);
 
   const pan = Gesture.Pan()
     .enabled(isEnabled)
     .activeOffsetX([-DRAG_OFFSET, DRAG_OFFSET])
     .onStart(({ translationX }) => {
       start.set(offset.get() - translationX / FRICTION);
-      scheduleOnRN(setIsUncovered, true);
+      scheduleOnRN(setIsRevealed, true);
     })
     .onUpdate(({ translationX }) => {
       const wanted = start.get() + translationX / FRICTION;
@@ -113,7 +113,7 @@ export function SwipeRow({ isEnabled, leading = NO_PANEL, trailing = NO_PANEL, c
       offset.set(isPanelThere ? reached + (wanted - reached) / OVERSHOOT_FRICTION : 0);
     })
     .onEnd(({ translationX, velocityX }) => {
-      const aim = start.get() + (translationX + velocityX * TOSS) / FRICTION;
+      const aim = start.get() + (translationX + velocityX * FLING_PROJECTION_SECONDS) / FRICTION;
       const target = aim > leftWidth / 2 ? leftWidth : aim < -rightWidth / 2 ? -rightWidth : 0;
       settle(target, velocityX / FRICTION);
     });
@@ -128,8 +128,8 @@ export function SwipeRow({ isEnabled, leading = NO_PANEL, trailing = NO_PANEL, c
     <GestureDetector gesture={pan} touchAction="pan-y">
       <View ref={surface}>
         <Animated.View style={rowStyle}>
-          {children({ isMoved: isUncovered, move, open, close })}
-          {isUncovered && (
+          {children({ isMoved: isRevealed, move, open, close })}
+          {isRevealed && (
             <Pressable
               accessible={false}
               aria-hidden
@@ -139,14 +139,16 @@ export function SwipeRow({ isEnabled, leading = NO_PANEL, trailing = NO_PANEL, c
             />
           )}
         </Animated.View>
-        {isUncovered && leftWidth > 0 && <Uncovered panel={left} side={1} offset={offset} close={close} />}
-        {isUncovered && rightWidth > 0 && <Uncovered panel={right} side={-1} offset={offset} close={close} />}
+        {isRevealed && leftWidth > 0 && <RevealedPanel panel={left} side={1} offset={offset} close={close} />}
+        {isRevealed && rightWidth > 0 && (
+          <RevealedPanel panel={right} side={-1} offset={offset} close={close} />
+        )}
       </View>
     </GestureDetector>
   );
 }
 
-interface UncoveredProps {
+interface RevealedPanelProps {
   panel: SwipePanel;
   /** 1 for the panel on the left, which a move to the right uncovers. */
   side: 1 | -1;
@@ -154,7 +156,7 @@ interface UncoveredProps {
   close: () => void;
 }
 
-function Uncovered({ panel, side, offset, close }: UncoveredProps) {
+function RevealedPanel({ panel, side, offset, close }: RevealedPanelProps) {
   const { width, render } = panel;
   const progress = useDerivedValue(() => Math.max(0, (side * offset.get()) / width));
   return (
@@ -164,5 +166,5 @@ function Uncovered({ panel, side, offset, close }: UncoveredProps) {
   );
 }
 
-/** After the row in the order of reading, and of the tab key. */
+/** The panels follow the row in reading and tab order, but are drawn behind it. */
 const styles = StyleSheet.create({ beneath: { ...StyleSheet.absoluteFill, zIndex: -1 } });

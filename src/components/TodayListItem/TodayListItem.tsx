@@ -23,13 +23,13 @@ export interface TodayListItemProps extends HabitCardProps {
   onEditActionPress?: (item: HabitItem) => void;
   onDeleteActionPress?: () => void;
   onStickerActionPress?: (habitId: string) => void;
-  /** No sticker beneath the row. */
+  /** Leaves out the sticker panel. */
   disableLeftSwipe?: boolean;
   /** The tour shows the swipe on this row. */
   isFirstHabit?: boolean;
 }
 
-/** A habit on one of its days, with what a swipe uncovers. */
+/** The card of a habit on one day, with its swipe actions. */
 export function TodayListItem({
   onEditActionPress,
   onDeleteActionPress,

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { css, type CSSAnimationKeyframes, useReducedMotion } from 'react-native-reanimated';
 
-const DURATION = 400;
+const BOUNCE_MS = 400;
 
 const bounce: CSSAnimationKeyframes = {
   '0%': { transform: [{ scale: 1 }] },
@@ -9,7 +9,7 @@ const bounce: CSSAnimationKeyframes = {
   '100%': { transform: [{ scale: 1 }] },
 };
 
-/** A card jumps once whenever its habit is ticked or opened again, not when it first shows. */
+/** Bounces a card whenever `isCompleted` changes, but not on mount. */
 export function useCompletionBounce(isCompleted: boolean) {
   const [known, setKnown] = useState(isCompleted);
   const [isBouncing, setIsBouncing] = useState(false);
@@ -21,7 +21,7 @@ export function useCompletionBounce(isCompleted: boolean) {
 
   useEffect(() => {
     if (!isBouncing) return;
-    const timer = setTimeout(() => setIsBouncing(false), DURATION);
+    const timer = setTimeout(() => setIsBouncing(false), BOUNCE_MS);
     return () => clearTimeout(timer);
   }, [isBouncing, isCompleted]);
 
@@ -29,5 +29,5 @@ export function useCompletionBounce(isCompleted: boolean) {
 }
 
 const styles = css.create({
-  bouncing: { animationName: bounce, animationDuration: DURATION, animationTimingFunction: 'ease-in-out' },
+  bouncing: { animationName: bounce, animationDuration: BOUNCE_MS, animationTimingFunction: 'ease-in-out' },
 });

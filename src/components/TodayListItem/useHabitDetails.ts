@@ -7,7 +7,7 @@ import {
   REPEAT_FREQUENCY_KEYS_WITH_UNTIL,
 } from '#/services/habits/records';
 
-/** What stands under a habit's title: how often, how much and when. What it does not have is left out. */
+/** The repeat, goal and time texts under a habit's title. Absent ones are left out. */
 export function useHabitDetails(habit: Habit, { withEndDate = false } = {}): string[] {
   const localization = useLocalization();
   const { localize, languageTag } = localization;

@@ -5,7 +5,7 @@ import { TODAY_ALL_TASKS_COMPLETED } from '#/assets/animations/todayAnimations';
 import { FittedAnimation } from '#/components/FittedAnimation';
 import { useTypedLumetraTheme } from '#/hooks';
 
-/** Lies over the whole screen and lets every press through. A veil keeps the cards' text from showing around it. */
+/** A full-screen overlay that passes touches through. Its backdrop hides the cards' text. */
 export function AllDoneAnimation({ onFinish }: { onFinish: () => void }) {
   const { themeValueProvider } = useTypedLumetraTheme();
   const backgroundColor = themeValueProvider.getColor('globalUiOpacityWhite');
@@ -16,7 +16,7 @@ export function AllDoneAnimation({ onFinish }: { onFinish: () => void }) {
       exiting={FadeOut.duration(200)}
       style={styles.layer}
     >
-      <View style={[styles.veil, { backgroundColor }]} />
+      <View style={[styles.backdrop, { backgroundColor }]} />
       <FittedAnimation animation={TODAY_ALL_TASKS_COMPLETED} onAnimationFinish={onFinish} />
     </Animated.View>
   );
@@ -24,5 +24,5 @@ export function AllDoneAnimation({ onFinish }: { onFinish: () => void }) {
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
-  veil: { ...StyleSheet.absoluteFill, opacity: 0.92 },
+  backdrop: { ...StyleSheet.absoluteFill, opacity: 0.92 },
 });

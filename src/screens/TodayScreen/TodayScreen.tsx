@@ -22,8 +22,8 @@ import { TodayReflection } from './reflection/TodayReflection';
 import { TodayBanner } from './TodayBanner';
 import { useTodayPopUps } from './useTodayPopUps';
 
-/** The last card turns before the celebration begins. */
-const ALL_DONE_DELAY = 200;
+/** Lets the last card show its tick before the animation covers it. */
+const ALL_DONE_DELAY_MS = 200;
 
 export default function TodayScreen({ navigation }: { navigation: QelNavigation }) {
   const { themeValueProvider } = useTypedLumetraTheme();
@@ -69,7 +69,7 @@ export default function TodayScreen({ navigation }: { navigation: QelNavigation 
         <TodayList
           rnavigation={navigation}
           scrolledScreens={scrolledScreens}
-          onAllHabitsCompleted={() => setTimeout(() => setIsAllDoneShown(true), ALL_DONE_DELAY)}
+          onAllHabitsCompleted={() => setTimeout(() => setIsAllDoneShown(true), ALL_DONE_DELAY_MS)}
         />
       </ScrollView>
       {isAllDoneShown && <AllDoneAnimation onFinish={() => setIsAllDoneShown(false)} />}

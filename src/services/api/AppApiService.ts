@@ -3,7 +3,7 @@ import { AuthorizedApiService, simulateFailure } from '@orlenta/lumetra';
 import { AppConfig, DotEnv } from '#/config/AppConfigIndex';
 import { IdentityAPIFail500SimulatorResponseData } from '#/constants/simulatedServerFailure';
 
-/** Token "IAppApiService": habits, logs, journal, the user's details and what there is to discover. */
+/** Token "IAppApiService": the REST client for habits, logs, the journal, user details and Discover. */
 export class AppApiService extends AuthorizedApiService {
   readonly OnlyIdentityAPIFailSimulatorInterceptor = simulateFailure(
     'OnlyIdentityAPIFailSimulatorEntry',

@@ -2,13 +2,13 @@ import { resolveService } from '../serviceLocator';
 import type { QueryAnswer } from './QueryAnswer';
 import { reportFailure } from './reportFailure';
 
-/** How the crash reports name a refusal. */
+/** The message and tag of the crash report for a failed request. */
 interface Failure {
   message: string;
   tag: string;
 }
 
-/** An answer without content has an empty text for its data; any other text is no answer of this API. */
+/** An empty response has an empty string as its data. This API sends no other string. */
 const isMissing = (data: unknown) => data === undefined || data === null || typeof data === 'string';
 
 /** Base of the queries that are one GET on the habits API. */
@@ -28,7 +28,7 @@ export abstract class AppApiQueryExecutor {
     return { isSuccessful: false, errorMessage: response.error.errorMessage ?? undefined };
   }
 
-  /** A success without data counts as a failure that nobody can say anything about. */
+  /** A success without data counts as a failure without a message. */
   protected async fetchData<Data>(path: string, failure: Failure): Promise<QueryAnswer<Data>> {
     const answer = await this.fetch<Data>(path, failure);
     if (!answer.isSuccessful) return answer;
@@ -36,9 +36,9 @@ export abstract class AppApiQueryExecutor {
   }
 }
 
-/** The part of a path that stands for a time. */
-export const timeSpan = (startDate: Date, endDate: Date): string =>
+/** The two path segments of a date range. */
+export const dateRangePath = (startDate: Date, endDate: Date): string =>
   `${startDate.toISOString()}/${endDate.toISOString()}`;
 
-/** Keeps caches on the way from answering what has changed since. */
-export const freshly = (path: string): string => `${path}?timestamp=${Date.now()}`;
+/** Makes the URL unique, so that no HTTP cache returns a stale response. */
+export const withoutCache = (path: string): string => `${path}?timestamp=${Date.now()}`;

@@ -1,4 +1,4 @@
-/** What most queries answer. `errorMessage` is there only when the server has something to tell the user. */
+/** The result of most queries. `errorMessage` is set only when there is a text for the user. */
 export type QueryAnswer<Data> =
   | { isSuccessful: true; data: Data; errorMessage?: undefined }
   | { isSuccessful: false; data?: undefined; errorMessage?: string };

@@ -10,7 +10,7 @@ import { getCurrentRouteName, navigationRef } from '#/navigation/NavigationFunct
 
 import { resolveService } from '../serviceLocator';
 
-/** What the design system asks of the app around it. */
+/** Executors of the queries that the design system sends to its host app. */
 
 export class GetCurrentRouteNameQueryExecutor implements IQueryExecutor<GetCurrentRouteNameQuery> {
   readonly identifier = 'GetCurrentRouteNameQuery';

@@ -1,7 +1,7 @@
 import { resolveService } from '../serviceLocator';
 
 /**
- * Records what the server refused. `message` ends up in the log too, next to what was known at that moment, there
+ * Reports a failed request. `message` is also logged with `details`,
  * without its full stop: the reports are grouped by these texts.
  */
 export function reportFailure(message: string, tag: string, details: object): void {

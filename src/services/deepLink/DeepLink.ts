@@ -14,7 +14,7 @@ const ATTRIBUTION_REDIRECT = 'AF';
 
 const isScreen = (name: string): name is ScreenName => Object.hasOwn(Screens, name);
 
-/** A link without what it carries: that may be a code or an address, and reports must not hold it. */
+/** A link without its parameters. They may hold a code or an address, which must not reach reports. */
 export const withoutParams = (link: string): string => link.split(/[?#]/)[0] ?? '';
 
 function paramsOf(query: string): LinkParams | undefined {

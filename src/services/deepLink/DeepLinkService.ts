@@ -38,7 +38,7 @@ function validateScreen(screen: ScreenName): DeepLinkValidation {
   return isSignedOutStack ? 'buffer' : 'success';
 }
 
-/** Stands between every source of links and the navigation. */
+/** Receives links from every source and passes them to the navigation. */
 export class DeepLinkService implements IDeepLinkService {
   private readonly codec = new DeepLink(AppConfig.fallbackUrl);
   private readonly crashReports = resolveService('ICrashlyticsService');
@@ -125,7 +125,7 @@ export class DeepLinkService implements IDeepLinkService {
     this.nextDeepLinkDetailToBeProcessed = undefined;
   }
 
-  /** What the signed-out stack could not show opens now, each link once. */
+  /** Opens the links that were held while the signed-out stack showed, each once. */
   private readonly onStackUpdated = (_topic: string, { data }: NavigationStackUpdatedPubSubData): void => {
     if (data?.stack !== NavigationStack.INTERNAL_STACK) return;
     const dispatched = this.dispatchedTooEarly.splice(0);

@@ -3,7 +3,7 @@ import type { EventParameters } from '@orlenta/platform';
 import type { EventName } from '#/constants/events';
 import { resolveAllServices } from '#/services/serviceLocator';
 
-/** Reports what a person did. Does nothing before the services are bound. */
+/** Logs an analytics event. Does nothing before the services are bound. */
 export function logEvent(name: EventName, params?: EventParameters): void {
   for (const service of resolveAllServices('IEventLogging')) service.logEvent({ name, params });
 }

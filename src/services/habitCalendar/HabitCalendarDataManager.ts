@@ -20,10 +20,10 @@ import { resolveService } from '../serviceLocator';
 import { OnboardingCompletePubSubData } from '../user/messages';
 import { keyExtractorForDate } from './keyExtractorForDate';
 
-const CHANGES = [...HABIT_CHANGE_TOPICS, OnboardingCompletePubSubData.token];
+const RELOAD_TOPICS = [...HABIT_CHANGE_TOPICS, OnboardingCompletePubSubData.token];
 
-/** A save is announced in several messages, and so is a start of the app: they share a request. */
-const PAUSE_MS = 20;
+/** A save or an app start publishes several messages in a row. They share one request. */
+const DEBOUNCE_MS = 20;
 
 const firstMomentOf = ({ year, month }: CalendarMonth) => new Date(year, month, 1);
 const lastMomentOf = ({ year, month }: CalendarMonth) => new Date(year, month + 1, 1, 0, 0, 0, -1);
@@ -41,16 +41,16 @@ function daysOf(summaries: readonly HabitDaySummary[] = []): Record<string, Habi
   return Object.fromEntries(days);
 }
 
-/** What is under way for one sign-in. The next one does not wait for it, and takes nothing from it. */
-const newWork = () => ({ lastLoad: Promise.resolve(), isUpdateWaiting: false, isLoadingMore: false });
+/** The load queue of one sign-in. The next sign-in replaces it and ignores its responses. */
+const newLoadState = () => ({ lastLoad: Promise.resolve(), isUpdateWaiting: false, isLoadingMore: false });
 
 /** Token "IHabitCalendarDataManager": fills the habit calendar store for the months that the calendar lists. */
 export class HabitCalendarDataManager {
   private readonly queryProcessor = resolveService('IQueryProcessor');
-  private work = newWork();
+  private loadState = newLoadState();
 
   constructor() {
-    CHANGES.forEach((token) => LumetraPubSub.subscribe(token, this.onChange));
+    RELOAD_TOPICS.forEach((token) => LumetraPubSub.subscribe(token, this.onChange));
     LumetraPubSub.subscribe(AuthLoginPubSubData.token, this.onLogin);
     LumetraPubSub.subscribe(AuthLogoutPubSubData.token, this.onLogout);
     useCalendarDayStore.subscribe(({ today }) => today - partsOf(today).dayOfMonth, this.onNewMonth);
@@ -63,13 +63,13 @@ export class HabitCalendarDataManager {
 
   /** Loads all listed months. However much changes during a load, one more follows it. */
   async updateCalendarData(): Promise<void> {
-    const { work } = this;
+    const { loadState } = this;
     const isReady = useHabitCalendarStore.getState().isInitialized;
-    if (!isReady || !useAuthenticationStore.getState().isAuthenticated || work.isUpdateWaiting) return;
-    work.isUpdateWaiting = true;
-    await this.loadInTurn(async () => {
-      await sleep(PAUSE_MS);
-      work.isUpdateWaiting = false;
+    if (!isReady || !useAuthenticationStore.getState().isAuthenticated || loadState.isUpdateWaiting) return;
+    loadState.isUpdateWaiting = true;
+    await this.enqueueLoad(async () => {
+      await sleep(DEBOUNCE_MS);
+      loadState.isUpdateWaiting = false;
       const months = useHabitCalendarStore.getState().scrollableCalendarData;
       const { isSuccessful, data } = await this.fetchSummaries(months.at(-1)!, months[0]!);
       return isSuccessful ? { habitData: daysOf(data) } : {};
@@ -78,15 +78,15 @@ export class HabitCalendarDataManager {
 
   /** Lists one month more, also when its days could not be loaded. */
   async loadMorePreviousMonth(): Promise<{ isSuccessful: boolean; errorMessage?: string }> {
-    const { work } = this;
+    const { loadState } = this;
     const oldest = useHabitCalendarStore.getState().scrollableCalendarData.at(-1);
     const isOldestOfAll = oldest?.year === MIN_DATE_TO_SHOW.year && oldest.month === MIN_DATE_TO_SHOW.month;
-    if (!oldest || isOldestOfAll || work.isLoadingMore) return { isSuccessful: false };
+    if (!oldest || isOldestOfAll || loadState.isLoadingMore) return { isSuccessful: false };
 
-    work.isLoadingMore = true;
+    loadState.isLoadingMore = true;
     const month = monthBefore(oldest);
     let answer: QueryAnswer<HabitDaySummary[]> = { isSuccessful: false };
-    await this.loadInTurn(async () => {
+    await this.enqueueLoad(async () => {
       answer = await this.fetchSummaries(month, month);
       const { habitData, scrollableCalendarData } = useHabitCalendarStore.getState();
       return {
@@ -94,7 +94,7 @@ export class HabitCalendarDataManager {
         scrollableCalendarData: [...scrollableCalendarData, month],
       };
     });
-    work.isLoadingMore = false;
+    loadState.isLoadingMore = false;
     const { isSuccessful, errorMessage } = answer;
     return isSuccessful ? { isSuccessful } : { isSuccessful, errorMessage };
   }
@@ -104,16 +104,16 @@ export class HabitCalendarDataManager {
     return this.queryProcessor.processAsync(query);
   }
 
-  /** One load after the other, so that none writes over what another has just brought. */
-  private loadInTurn(load: () => Promise<Partial<HabitCalendarStoreState>>): Promise<void> {
-    const { work } = this;
-    work.lastLoad = work.lastLoad.then(async () => {
-      if (work !== this.work) return;
+  /** Runs loads in sequence, so that none overwrites a newer response. */
+  private enqueueLoad(load: () => Promise<Partial<HabitCalendarStoreState>>): Promise<void> {
+    const { loadState } = this;
+    loadState.lastLoad = loadState.lastLoad.then(async () => {
+      if (loadState !== this.loadState) return;
       useHabitCalendarStore.setState({ isFetching: true });
       const changes = await load();
-      if (work === this.work) useHabitCalendarStore.setState({ ...changes, isFetching: false });
+      if (loadState === this.loadState) useHabitCalendarStore.setState({ ...changes, isFetching: false });
     });
-    return work.lastLoad;
+    return loadState.lastLoad;
   }
 
   private readonly onChange = () => void this.updateCalendarData();
@@ -126,12 +126,12 @@ export class HabitCalendarDataManager {
   };
 
   private readonly onLogin = () => {
-    if (!this.work.isUpdateWaiting) this.work = newWork();
+    if (!this.loadState.isUpdateWaiting) this.loadState = newLoadState();
     void this.updateCalendarData();
   };
 
   private readonly onLogout = () => {
-    this.work = newWork();
+    this.loadState = newLoadState();
     const { isInitialized } = useHabitCalendarStore.getState();
     useHabitCalendarStore.setState({
       ...INITIAL_HABIT_CALENDAR_STORE_STATE,

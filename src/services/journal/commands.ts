@@ -1,7 +1,7 @@
 import type { DeleteLogRequest, SaveLogRequest } from '@orlenta/contract';
 import { Command } from '@orlenta/lumetra';
 
-/** Replaces the reflection of the date's day. Without entries it fails, and there is nothing to tell. */
+/** Replaces the reflection of the date's day. Without entries it fails with no error message. */
 export class InsertOrUpdateLoggingCommand extends Command {
   readonly identifier = 'InsertOrUpdateLogging';
 

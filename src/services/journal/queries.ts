@@ -31,7 +31,7 @@ export interface JournalMonthSection {
 
 /**
  * The days on which something was done or written, earliest first. With `checkForCommittedHabits` an empty answer
- * tells who has no habits yet (an empty list) from who has done nothing in that time (null).
+ * is an empty list for a user without habits, and null for one who did nothing in the range.
  */
 export class GetJournalDetailsQuery extends Query<QueryAnswer<JournalMonthSection[] | null>> {
   readonly identifier = 'GetJournalDetails';
@@ -45,7 +45,7 @@ export class GetJournalDetailsQuery extends Query<QueryAnswer<JournalMonthSectio
   }
 }
 
-/** Only what was written in that time. */
+/** The reflection entries of a date range. */
 export class GetReflectionDataQuery extends Query<QueryAnswer<LogEntry[] | undefined>> {
   readonly identifier = 'GetReflectionData';
 

@@ -3,7 +3,7 @@ import type { IAsyncQueryExecutor } from '@orlenta/lumetra';
 
 import { ErrorNames } from '#/constants/AppConstantsIndex';
 
-import { AppApiQueryExecutor, timeSpan } from '../cqrs/AppApiQueryExecutor';
+import { AppApiQueryExecutor, dateRangePath } from '../cqrs/AppApiQueryExecutor';
 import type { QueryAnswer } from '../cqrs/QueryAnswer';
 import { resolveService } from '../serviceLocator';
 import { GetUserDetailQuery } from '../user/queries';
@@ -21,7 +21,7 @@ abstract class JournalQueryExecutor extends AppApiQueryExecutor {
       this.crashlytics.log(`Invalid dates provided to ${name}`, { startDate, endDate });
       return { isSuccessful: false };
     }
-    return this.fetchData(`/api/v1/journal/${timeSpan(startDate, endDate)}`, { message, tag });
+    return this.fetchData(`/api/v1/journal/${dateRangePath(startDate, endDate)}`, { message, tag });
   }
 }
 
@@ -44,7 +44,7 @@ export class GetJournalDetailsQueryExecutor
     return { isSuccessful: true, data: months.length > 0 || mayLackHabits ? months : null };
   }
 
-  /** Also while nobody can say. */
+  /** Also true when the request fails. */
   private async mayLackHabits(): Promise<boolean> {
     const queryProcessor = resolveService('IQueryProcessor');
     const { isSuccessful, data } = await queryProcessor.processAsync(new GetUserDetailQuery());

@@ -21,7 +21,7 @@ export class FirebaseRemoteLocalizationSource implements ILocalizationSource {
     }
   }
 
-  /** Nothing while the app still fetches: the splash needs texts too, and the answer is kept for the run. */
+  /** Undefined until the remote config is fetched: the splash needs texts earlier, and the result is cached. */
   getLocalizationsConfig(): LocalizationsConfig | undefined {
     if (!this.remoteConfig.isInitialized) return undefined;
     this.document ??= resolveService('IRemoteConfigJsonGetter').get('localizations_config');

@@ -7,12 +7,12 @@ export enum NotificationPermissionStatus {
 /** Token "INotificationPermissionController": whether the system lets the app notify. */
 export interface INotificationPermissionController {
   getPermissionStatus(): Promise<NotificationPermissionStatus>;
-  /** Shows the system's own question. */
+  /** Shows the system's permission prompt. */
   requestPermissionNative(): Promise<
     NotificationPermissionStatus.ACCEPTED | NotificationPermissionStatus.REJECTED
   >;
   /**
-   * Asks with the app's own dialog first, so that a "no" does not use up the system's question.
+   * Asks with the app's own dialog first, so that a "no" does not use up the system's prompt.
    * A "no" publishes "NOTIFICATION_PERMISSION_CLOSED" with `closedPayload`.
    */
   requestPermissionCustom(closedPayload?: unknown): Promise<NotificationPermissionStatus>;

@@ -34,7 +34,7 @@ const breathingHabit = (title: string): Habit => ({
   subhabits: null,
 });
 
-/** Stores the two requests before either is sent, so that a later start can repeat them word for word. */
+/** Stores the two requests before either is sent, so that a later start can repeat them unchanged. */
 export function planFirstHabit(): PendingFirstHabit {
   const pending: PendingFirstHabit = {
     userId: signedInUserId(),

@@ -6,7 +6,7 @@ import { emptyOnboardingState, type OnboardingState } from './OnboardingState';
 
 const STORAGE_KEY = 'OnboardingLastSessionEntry';
 
-/** Where the user stood when the app ended in the middle of the onboarding. */
+/** The user's progress, for resuming an interrupted onboarding. */
 export interface OnboardingProgress {
   tabId: OnboardingTabId;
   tabState: OnboardingState;

@@ -13,7 +13,7 @@ class OnboardingActivityTabDataValidator implements IOnboardingTabDataValidator<
   validate = ({ activityLevel }: TabAnswer<OnboardingTabId.ACTIVITY_LEVEL>) => activityLevel !== undefined;
 }
 
-/** Once the paper was touched, signed or not. */
+/** Valid once the signature pad was touched, signed or not. */
 class OnboardingSignContractTabDataValidator implements IOnboardingTabDataValidator<OnboardingTabId.SIGN_CONTRACT> {
   readonly id = OnboardingTabId.SIGN_CONTRACT;
   validate = ({ signIn }: TabAnswer<OnboardingTabId.SIGN_CONTRACT>) => signIn !== undefined;

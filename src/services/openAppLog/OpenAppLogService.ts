@@ -13,7 +13,7 @@ import { watchSignedInUser } from '../user/watchSignedInUser';
 const STORAGE_KEY = 'StreakDateLog';
 
 interface StreakDateEntry {
-  /** When the last day that the server knows was told to it, ISO 8601. */
+  /** The time of the last successful open-app log, ISO 8601. */
   lastStreakDateIso?: string;
 }
 
@@ -28,7 +28,7 @@ export class OpenAppLogService {
     LumetraPubSub.subscribe(OnboardingCompletePubSubData.token, this.onOnboarded);
     LumetraPubSub.subscribe(AuthLogoutPubSubData.token, this.forget);
     LumetraPubSub.subscribe(ResetHabitsAndPersonalDataPubSubData.token, this.forget);
-    // Phones keep an app for days and bring it back without a start.
+    // Phones can resume an app after days without restarting it.
     onAppStateChange((state) => state === 'active' && this.onOpened());
   }
 
@@ -56,7 +56,7 @@ export class OpenAppLogService {
 
   private readonly onOnboarded = () => void this.logOpenAppDate();
 
-  /** Somebody who has not told anything yet has no streak to keep. */
+  /** Days are logged only after the onboarding. */
   private readonly onOpened = () => {
     if (useUserStore.getState().userSummary?.onboardingCompleted) void this.logOpenAppDate();
   };

@@ -6,7 +6,7 @@ import { resolveService } from '#/services/serviceLocator';
 
 import type { IRemoteConfigService, RemoteConfigEntry } from './IRemoteConfigService';
 
-const TEST_BUILD_INTERVAL = 120_000;
+const TEST_BUILD_INTERVAL_MS = 120_000;
 
 export class FirebaseRemoteConfig implements IRemoteConfigService {
   isInitialized = false;
@@ -84,6 +84,6 @@ export class FirebaseRemoteConfig implements IRemoteConfigService {
   /** Nothing in a released build: the platform's own interval stays in force. */
   private minimumFetchInterval(): number | undefined {
     const stored = resolveService('IDeviceStorage').getItem<{ minFetchInterval?: number }>('Firebase');
-    return stored?.minFetchInterval || (AppConfig.isTest ? TEST_BUILD_INTERVAL : undefined);
+    return stored?.minFetchInterval || (AppConfig.isTest ? TEST_BUILD_INTERVAL_MS : undefined);
   }
 }

@@ -8,7 +8,7 @@ function assertTextKey(key: unknown): void {
   if (typeof key !== 'string') throw new Error('[MmkvStorage] Type of the key must be string!');
 }
 
-/** The device's small memory: JSON records under a text key, shared by all instances. */
+/** The device's key-value storage: JSON records under a text key, shared by all instances. */
 export class MmkvStorage implements IDeviceStorage {
   /** A full storage refuses every write; one report of it is enough. */
   private static hasReportedRefusal = false;

@@ -26,8 +26,8 @@ class UserAuthLoginProcessor implements IAuthLoginProcessor {
     const sync = new SyncUserStoreCommand();
     await this.commandBus.sendAsync(sync);
     // 401 concerns this sign-in alone, and the identity service deals with it.
-    const isRefused = !sync.result && sync.statusCode !== HttpStatusCode.UNAUTHORIZED;
-    useAuthenticationStore.setState({ hadServiceShortage: isRefused && isSameUser() });
+    const hasFailed = !sync.result && sync.statusCode !== HttpStatusCode.UNAUTHORIZED;
+    useAuthenticationStore.setState({ hadServiceShortage: hasFailed && isSameUser() });
   }
 }
 
@@ -41,7 +41,7 @@ class AuthEventAuthLoginProcessor implements IAuthLoginProcessor {
   }
 }
 
-/** Starts the badges of a user who changes the account; after a start of the app they start with the first screen. */
+/** Starts badge polling after a switch of accounts. At app start it begins with the first screen. */
 class AchievementsAuthLoginProcessor implements IAuthLoginProcessor {
   async process(): Promise<void> {
     if (!useUserStore.getState().userSummary?.onboardingCompleted) return;

@@ -30,17 +30,17 @@ class InsertOrUpdateOnboardingDataCommandHandler implements IAsyncCommandHandler
   async handleAsync(command: InsertOrUpdateUserOnboardingDataCommand): Promise<void> {
     const userDetailResponse = await this.queryProcessor.processAsync(new GetUserDetailQuery());
     if (!userDetailResponse.isSuccessful)
-      return this.refuse(command, userDetailResponse, { userDetailResponse });
+      return this.fail(command, userDetailResponse, { userDetailResponse });
 
     // The server replaces the record as a whole.
     const userDetail: Partial<UserDetail> = { ...userDetailResponse.data, ...command.model };
     const response = await this.appApi.post('/api/v1/user/onboard', userDetail);
-    if (!response.isSuccessful) return this.refuse(command, response, { response });
+    if (!response.isSuccessful) return this.fail(command, response, { response });
     LumetraPubSub.publish(new OnboardingCompletePubSubData(userDetail));
     reportOutcome(command, response);
   }
 
-  private refuse(
+  private fail(
     command: InsertOrUpdateUserOnboardingDataCommand,
     response: HttpServiceResponse,
     details: object,
@@ -55,7 +55,7 @@ class SyncUserStoreCommandHandler implements IAsyncCommandHandler<SyncUserStoreC
   readonly identifier = 'SyncUserStoreCommand';
   private readonly queryProcessor = resolveService('IQueryProcessor');
   private lastRequest = 0;
-  private lastKept = 0;
+  private lastStoredRequest = 0;
 
   async handleAsync(command: SyncUserStoreCommand): Promise<void> {
     const isSameUser = watchSignedInUser();
@@ -63,9 +63,9 @@ class SyncUserStoreCommandHandler implements IAsyncCommandHandler<SyncUserStoreC
     const response = await this.queryProcessor.processAsync(new GetUserSummaryQuery());
     command.statusCode = response.statusCode;
     command.result = response.isSuccessful;
-    if (!response.isSuccessful || !isSameUser() || request < this.lastKept) return;
+    if (!response.isSuccessful || !isSameUser() || request < this.lastStoredRequest) return;
 
-    this.lastKept = request;
+    this.lastStoredRequest = request;
     useUserStore.setState({ userSummary: response.data });
     if (response.data) LumetraPubSub.publish(new UserStoreSynchronizedPubSubData());
     void resolveService('IUserPropertiesSetterExecutor').execute(response.data);
@@ -80,17 +80,17 @@ class ResetUserDataCommandHandler implements IAsyncCommandHandler<ResetUserDataC
   async handleAsync(command: ResetUserDataCommand): Promise<void> {
     const response = await this.appApi.post(`/api/v1/user/reset?dataType=${command.dataType}`);
     if (response.isSuccessful) {
-      if (command.dataType === ResetUserDataType.ALL) await this.startOver();
+      if (command.dataType === ResetUserDataType.ALL) await this.reloadAfterFullReset();
       else LumetraPubSub.publish(new ResetHabitsDataPubSubData());
     }
     reportOutcome(command, response);
   }
 
-  private async startOver(): Promise<void> {
+  private async reloadAfterFullReset(): Promise<void> {
     const sync = new SyncUserStoreCommand();
     await this.commandBus.sendAsync(sync);
     LumetraPubSub.publish(new ResetHabitsAndPersonalDataPubSubData());
-    // The new summary ends the signed-in screens. Without it they stay, and would go on showing what is gone.
+    // The new summary closes the signed-in screens. If the sync fails they stay open and must reload.
     if (!sync.result) LumetraPubSub.publish(new ResetHabitsDataPubSubData());
   }
 }

@@ -1,7 +1,7 @@
 import type { ResetDataType, UserDetail } from '@orlenta/contract';
 import { Command } from '@orlenta/lumetra';
 
-/** Writes the given fields over what the user has told before. */
+/** Merges the given fields into the user's stored details. */
 export class InsertOrUpdateUserOnboardingDataCommand extends Command {
   readonly identifier = 'InsertOrUpdateUserOnboardingData';
 
@@ -13,7 +13,7 @@ export class InsertOrUpdateUserOnboardingDataCommand extends Command {
 /** Brings the user store up to date. */
 export class SyncUserStoreCommand extends Command {
   readonly identifier = 'SyncUserStoreCommand';
-  /** -1 when nobody answered. */
+  /** -1 when there was no response. */
   statusCode?: number;
 }
 

@@ -1,7 +1,7 @@
 import type { UserDetail, UserSummary } from '@orlenta/contract';
 import { type HttpServiceResponse, Query } from '@orlenta/lumetra';
 
-/** Both answer the server's reply itself. It has no data (status 204) before the first questions are answered. */
+/** Both resolve to the HTTP response. It has no data (status 204) before the first questions are answered. */
 
 export class GetUserDetailQuery extends Query<HttpServiceResponse<UserDetail | undefined>> {
   readonly identifier = 'GetUserDetail';

@@ -4,7 +4,7 @@ import { type HttpServiceResponse, HttpStatusCode, type IAsyncQueryExecutor } fr
 import { resolveService } from '../serviceLocator';
 import type { GetUserDetailQuery, GetUserSummaryQuery } from './queries';
 
-/** An answer without content has an empty text for its data. */
+/** A 204 response has an empty string as its data. */
 const withoutEmptyData = <Data>(
   response: HttpServiceResponse<Data>,
 ): HttpServiceResponse<Data | undefined> =>

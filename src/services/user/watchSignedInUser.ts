@@ -1,8 +1,8 @@
 import { resolveService } from '../serviceLocator';
 
 /**
- * Remembers who is signed in. The answer tells later whether that is still so: what was asked for somebody else
- * must not be kept.
+ * Returns a check of whether the current user is still signed in: a response for a previous user
+ * must not be stored.
  *
  * @example
  * const isSameUser = watchSignedInUser();

@@ -76,7 +76,7 @@ export class HabitTrackerWidgetUpdater {
 
   private readonly onDataRemoved = () => void this.clearWidget();
 
-  /** The answer comes back as a message. */
+  /** The result arrives as a message on the bus. */
   private readonly loadToday = (): void => {
     if (!useAuthenticationStore.getState().isAuthenticated) return;
     void this.queryProcessor.processAsync(new GetHabitDataQuery(...daySpan(dayOf(new Date()))));

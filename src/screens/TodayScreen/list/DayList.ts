@@ -15,15 +15,15 @@ import { createStore } from '#/stores/createStore';
 import { daySpan } from '#/services/habits/records/daySpan';
 import { keepUnchanged } from './keepUnchanged';
 
-/** How long the skeleton stays after the answer. */
-const SKELETON_REST = 1000;
-/** A sticker lands when its sheet is on the way out. */
-const STICKER_DELAY = 100;
+/** How long the skeleton stays after the response. */
+const SKELETON_HIDE_DELAY_MS = 1000;
+/** The sticker appears once its sheet has started to close. */
+const STICKER_DELAY_MS = 100;
 
 const { HABIT_ITEM_UPDATED, HABIT_STICKER_UPDATED, HABIT_STICKER_DELETED, HABIT_ITEM_UPDATE_FAIL } =
   PubSubToken;
-const CONFIRMATIONS = [HABIT_ITEM_UPDATED, HABIT_STICKER_UPDATED, HABIT_STICKER_DELETED];
-const OTHER_CHANGES = [
+const CONFIRMATION_TOPICS = [HABIT_ITEM_UPDATED, HABIT_STICKER_UPDATED, HABIT_STICKER_DELETED];
+const SKELETON_RELOAD_TOPICS = [
   PubSubToken.HABIT_ITEM_ADDED,
   PubSubToken.HABIT_ITEM_DELETED,
   PubSubToken.HABIT_ITEM_SKIPPED,
@@ -34,10 +34,10 @@ const OTHER_CHANGES = [
 /** What "HABIT_ITEM_UPDATED" and the messages of the stickers carry. */
 type Confirmation = LumetraPubSubData<Habit[] | Pick<HabitStickerRequest, 'habitId'>>;
 
-/** The habits of the selected day: shows what a person does at once, and follows the server. */
+/** The habits of the selected day, updated optimistically and reloaded from the server. */
 export class DayList {
   readonly view = createStore({
-    /** Absent until the day's first answer. */
+    /** Absent until the day's first response. */
     groups: undefined as HabitGroup[] | undefined,
     isLoading: true,
   });
@@ -47,34 +47,34 @@ export class DayList {
   private readonly crashlytics = resolveService('ICrashlyticsService');
 
   private day?: CalendarDay;
-  /** What the server last sent. A refused change goes back to it. */
-  private answered?: HabitGroup[];
+  /** The last response. A failed optimistic update is rolled back to it. */
+  private serverGroups?: HabitGroup[];
   private newestRequest = 0;
-  private newestAnswer = 0;
+  private newestResponse = 0;
   private skeletonRequest = 0;
-  private skeletonEnd?: ReturnType<typeof setTimeout>;
+  private skeletonTimer?: ReturnType<typeof setTimeout>;
   private changes = 0;
-  /** The habit of every change that the server has not answered yet. */
+  /** The habit of every change that the server has not confirmed yet. */
   private unconfirmed: string[] = [];
 
   constructor(private readonly showFailure: (message?: string) => void) {}
 
-  /** Keeps to a day until the returned function is called. */
+  /** Loads a day and subscribes to its changes. Returns the function that unsubscribes. */
   open(day: CalendarDay): () => void {
     this.day = day;
-    this.answered = undefined;
+    this.serverGroups = undefined;
     this.unconfirmed = [];
     this.view.setState({ groups: undefined });
     void this.load({ withSkeleton: true });
 
-    CONFIRMATIONS.forEach((topic) => LumetraPubSub.subscribe(topic, this.onConfirmed));
-    OTHER_CHANGES.forEach((topic) => LumetraPubSub.subscribe(topic, this.onChanged));
+    CONFIRMATION_TOPICS.forEach((topic) => LumetraPubSub.subscribe(topic, this.onConfirmed));
+    SKELETON_RELOAD_TOPICS.forEach((topic) => LumetraPubSub.subscribe(topic, this.onChanged));
     LumetraPubSub.subscribe(PubSubToken.REMOTE_DATA_MAY_HAVE_CHANGED, this.reloadQuietly);
-    LumetraPubSub.subscribe(HABIT_ITEM_UPDATE_FAIL, this.onRefused);
+    LumetraPubSub.subscribe(HABIT_ITEM_UPDATE_FAIL, this.onUpdateFailed);
     return () => {
       this.day = undefined;
-      clearTimeout(this.skeletonEnd);
-      [this.onConfirmed, this.onChanged, this.reloadQuietly, this.onRefused].forEach(
+      clearTimeout(this.skeletonTimer);
+      [this.onConfirmed, this.onChanged, this.reloadQuietly, this.onUpdateFailed].forEach(
         LumetraPubSub.unsubscribe,
       );
     };
@@ -82,7 +82,7 @@ export class DayList {
 
   readonly retry = () => void this.load({ withSkeleton: true });
 
-  /** Answers whether that was the last open habit of the day. */
+  /** Resolves to whether all habits of the day are now done. */
   async tick({ id }: HabitItem): Promise<boolean> {
     const context = { habitGroups: this.view.getState().groups ?? [], selectedHabitId: id! };
     const command = new CommitCompletionStatusUpdateCommand(context);
@@ -99,7 +99,7 @@ export class DayList {
     stickerId: StickerType,
     action: 'update' | 'delete',
   ): Promise<void> => {
-    await sleep(STICKER_DELAY);
+    await sleep(STICKER_DELAY_MS);
     const context = { habitGroups: this.view.getState().groups ?? [], habitId, stickerId, action };
     // The habit may have left the list while the sheet was open. No confirmation would ever come for it.
     if (!context.habitGroups.some(({ data }) => data.some(({ id }) => id === habitId))) return;
@@ -118,24 +118,24 @@ export class DayList {
     const wasSettled = this.unconfirmed.length === 0;
     if (withSkeleton) {
       this.skeletonRequest = request;
-      clearTimeout(this.skeletonEnd);
+      clearTimeout(this.skeletonTimer);
       this.view.setState({ isLoading: true });
     }
 
     const answer = await this.queryProcessor.processAsync(new GetHabitDataQuery(...daySpan(day)));
     if (day !== this.day) return;
     if (request >= this.skeletonRequest) {
-      clearTimeout(this.skeletonEnd);
-      this.skeletonEnd = setTimeout(() => this.view.setState({ isLoading: false }), SKELETON_REST);
+      clearTimeout(this.skeletonTimer);
+      this.skeletonTimer = setTimeout(() => this.view.setState({ isLoading: false }), SKELETON_HIDE_DELAY_MS);
     }
     if (!answer.isSuccessful) {
       if (answer.errorMessage) this.showFailure(answer.errorMessage);
       return;
     }
-    if (request < this.newestAnswer) return;
-    this.newestAnswer = request;
-    this.answered = answer.data;
-    // Without a change that it may not know of. The confirmation of that change brings the next answer.
+    if (request < this.newestResponse) return;
+    this.newestResponse = request;
+    this.serverGroups = answer.data;
+    // A response that overlaps an optimistic update may be stale. That update's confirmation reloads again.
     if (wasSettled && changes === this.changes) this.show(answer.data);
   }
 
@@ -160,10 +160,10 @@ export class DayList {
 
   private readonly onChanged = () => void this.load({ withSkeleton: true });
 
-  private readonly onRefused = (_topic: string, { data }: HabitItemUpdateFailPubSubData): void => {
-    // What else was not answered yet is taken back with it, and comes again when it is confirmed.
+  private readonly onUpdateFailed = (_topic: string, { data }: HabitItemUpdateFailPubSubData): void => {
+    // Other pending updates are rolled back too. They reappear with the reload after their confirmation.
     this.unconfirmed = [];
-    this.show(this.answered);
+    this.show(this.serverGroups);
     this.showFailure(data?.errorMessage);
     void this.load({ withSkeleton: false });
   };

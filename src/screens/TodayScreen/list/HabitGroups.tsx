@@ -6,7 +6,7 @@ import { useTypedLumetraTheme } from '#/hooks';
 import type { HabitGroup } from '#/services/habits/records';
 
 import { type HabitActions, HabitRow } from './HabitRow';
-import { useHabitsInSight } from './useHabitsInSight';
+import { useRenderedHabitIds } from './useRenderedHabitIds';
 
 interface HabitGroupsProps {
   groups: readonly HabitGroup[];
@@ -17,7 +17,7 @@ interface HabitGroupsProps {
 export function HabitGroups({ groups, scrolledScreens, actions }: HabitGroupsProps) {
   const { themeValueProvider } = useTypedLumetraTheme();
   const { localize } = useLocalization();
-  const inSight = useHabitsInSight(groups, scrolledScreens);
+  const renderedIds = useRenderedHabitIds(groups, scrolledScreens);
   const firstHabit = groups.find(({ data }) => data.length > 0)?.data[0];
   return (
     <View style={styles.list}>
@@ -38,7 +38,7 @@ export function HabitGroups({ groups, scrolledScreens, actions }: HabitGroupsPro
           <View style={{ height: data.length * TODAY_LIST_ITEM_LAYOUT_HEIGHT }}>
             {data.map(
               (item, index) =>
-                inSight.has(item.id) && (
+                renderedIds.has(item.id) && (
                   <HabitRow
                     key={`today-section-${header}-list-item-${item.id}`}
                     item={item}

@@ -23,29 +23,29 @@ export interface HabitActions {
 
 interface HabitRowProps {
   item: HabitItem;
-  /** Its place in the group. */
+  /** The row's index in its group. */
   index: number;
   isFirstHabit: boolean;
   actions: HabitActions;
 }
 
-const MOVE_DELAY = 150;
+const MOVE_DELAY_MS = 150;
 const MOVE = { duration: 500, easing: Easing.linear };
 
-/** Keeps a row where `y` says. Drawn once: a move goes past React. */
+/** Positions a row at `y`. A change of `y` causes no React render. */
 function Slide({ y, children }: { y: SharedValue<number>; children: ReactNode }) {
   const style = useAnimatedStyle(() => ({ transform: [{ translateY: y.get() }] }));
   return <Animated.View style={[styles.row, style]}>{children}</Animated.View>;
 }
 
-// The compiler keeps what a component draws, but makes the elements of a list anew: without `memo`, a tick would
-// draw all rows again.
+// React Compiler does not memoize the elements of a mapped list. Without `memo`, a tick would
+// re-render every row.
 export const HabitRow = memo(function HabitRow({ item, index, isFirstHabit, actions }: HabitRowProps) {
   const place = index * TODAY_LIST_ITEM_LAYOUT_HEIGHT;
   const y = useSharedValue(place);
   useEffect(() => {
-    if (y.get() !== place) y.set(withDelay(MOVE_DELAY, withTiming(place, MOVE)));
-    // A move that is taken back before it begins leaves the row where it is.
+    if (y.get() !== place) y.set(withDelay(MOVE_DELAY_MS, withTiming(place, MOVE)));
+    // Cancel the delayed move, so that a tick that is undone at once does not move the row.
     return () => cancelAnimation(y);
   }, [place, y]);
   return (

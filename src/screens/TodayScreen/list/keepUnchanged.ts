@@ -1,6 +1,6 @@
 import type { HabitGroup } from '#/services/habits/records';
 
-/** The new groups, with the shown record of every habit that is still the same: its row need not be drawn again. */
+/** Reuses the previous object of every unchanged habit, so that its row does not re-render. */
 export function keepUnchanged(
   shown: readonly HabitGroup[] = [],
   groups: readonly HabitGroup[],

@@ -9,7 +9,7 @@ import { MoodType } from '#/services/journal/reflection';
 const GreatFace = MoodImage[MoodType.Great];
 const FACE = scaleWidth(32);
 
-/** Invites to write about today. */
+/** The card that starts today's reflection. */
 export function AddReflectionCard({ onReflectionAdd }: { onReflectionAdd: () => void }) {
   const { themeValueProvider } = useTypedLumetraTheme();
   const { localize } = useLocalization();

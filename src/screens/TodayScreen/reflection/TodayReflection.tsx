@@ -17,7 +17,7 @@ import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore } from '#/
 
 import { AddReflectionCard } from './AddReflectionCard';
 
-/** How today feels, or the question about it. */
+/** Today's mood, or the card that asks for it. */
 export function TodayReflection() {
   const today = useCalendarDayStore((state) => state.today);
   const { localize } = useLocalization();

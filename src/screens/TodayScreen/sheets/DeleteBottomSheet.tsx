@@ -28,7 +28,7 @@ interface DeleteBottomSheetProps {
   onBottomSheetHide?: () => void;
 }
 
-/** Takes a habit from one day or from all of them. */
+/** Asks whether to skip a habit on the selected day or to delete it. */
 export function DeleteBottomSheet({ ref, onBottomSheetHide }: DeleteBottomSheetProps) {
   const { localize } = useLocalization();
   const showFailure = useFailureMessage();
@@ -39,7 +39,7 @@ export function DeleteBottomSheet({ ref, onBottomSheetHide }: DeleteBottomSheetP
   const [habitData, setHabitData] = useState<HabitItem>();
   const [isLoading, setIsLoading] = useState(false);
 
-  // The buttons stay busy while the sheet leaves; the next opening frees them.
+  // The buttons stay disabled while the sheet closes; `show` enables them again.
   const hide = () => modal.current?.hide();
   useImperativeHandle(ref, () => ({
     show(habitItem) {
@@ -56,7 +56,7 @@ export function DeleteBottomSheet({ ref, onBottomSheetHide }: DeleteBottomSheetP
     setIsLoading(true);
     await commandBus.sendAsync(command);
     if (!command.result) showFailure(command.errorMessage);
-    // Closed by a swipe meanwhile, it may stand open for another habit.
+    // The sheet may have been closed and reopened for another habit during the request.
     if (opening === openings.current) hide();
   };
   const onOnlyTodayPress = () => habitData && send(new SkipHabitItemCommand({ habitData }));

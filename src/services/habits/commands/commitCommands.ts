@@ -4,7 +4,7 @@ import type { HabitGroup } from '../records/groupHabits';
 import type { StickerType } from '../records/stickers';
 
 /**
- * Changes of the shown list that do not wait for the server. Their output is there when `sendAsync` has resolved;
+ * Optimistic updates of the shown list. Their output is there when `sendAsync` has resolved;
  * should the server refuse later, "HABIT_ITEM_UPDATE_FAIL" says so, and the groups that went in are still as they
  * were.
  */

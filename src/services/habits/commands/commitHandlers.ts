@@ -12,7 +12,7 @@ import {
   UpdateStickerHabitDataCommand,
 } from './habitCommands';
 
-/** New groups in which the habit has the changes; what went in stays as it was. */
+/** Copies the groups with the changes applied to one habit. The input is not mutated. */
 function withChanges(
   groups: readonly HabitGroup[],
   habitId: string,
@@ -32,7 +32,7 @@ export class CommitCompletionStatusUpdateCommandHandler implements IAsyncCommand
     const groups = withChanges(habitGroups, selectedHabitId, ({ isCompleted }) => ({
       isCompleted: !isCompleted,
     }));
-    // Only the group of the habit: another one may stand in an order that the user has seen since its last load.
+    // Sort only the habit's group, so that the rows of other groups do not move.
     groups.filter(({ data }) => data.some(isSelected)).forEach(({ data }) => data.sort(sortHabits));
     const items = groups.flatMap(({ data }) => data);
     command.computedHabitsState = {

@@ -14,7 +14,7 @@ import type {
 import { updateFailureOf } from './updateFailureOf';
 
 export class UpdateHabitCompletionStatusCommandHandler implements IAsyncCommandHandler<UpdateHabitCompletionStatusCommand> {
-  /** People tick all day long: that they do is told once in each run of the app. */
+  /** Ticks are frequent, so the event is logged only once in each run of the app. */
   private static hasLoggedCompleteStatusChangeEvent = false;
   readonly identifier = 'UpdateHabitCompletionStatusCommand';
   private readonly appApi = resolveService('IAppApiService');

@@ -7,7 +7,7 @@ import type { ScreenName } from '#/constants/AppConstantsIndex';
 /** Saves habits; one without an `id` is new. */
 export class InsertOrUpdateHabitCommand extends Command {
   readonly identifier = 'InsertOrUpdateHabit';
-  /** The habits as the server keeps them. */
+  /** The saved habits from the response. */
   response?: Habit[];
 
   /** Two commands with the same habits and the same key save them once. */
@@ -23,7 +23,7 @@ export class InsertOrUpdateHabitCommand extends Command {
 export class UpdateHabitCompletionStatusCommand extends Command {
   readonly identifier = 'UpdateHabitCompletionStatusCommand';
 
-  /** Two commands with the same data and the same key turn the habit over once. */
+  /** Two commands with the same data and the same key toggle the habit once. */
   constructor(
     readonly data: { habitData: HabitItem; completionDate: string },
     readonly idempotencyKey = randomId(),
@@ -32,7 +32,7 @@ export class UpdateHabitCompletionStatusCommand extends Command {
   }
 }
 
-/** Takes a habit from the list of the day that the week strip shows. */
+/** Skips a habit on the day selected in the week strip. */
 export class SkipHabitItemCommand extends Command {
   readonly identifier = 'SkipHabitItemCommand';
 

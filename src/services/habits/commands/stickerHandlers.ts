@@ -13,7 +13,7 @@ import { updateFailureOf } from './updateFailureOf';
 abstract class StickerCommandHandler {
   private readonly appApi = resolveService('IAppApiService');
 
-  /** Answers whether it worked. The screens take a refused sticker off before anything else happens. */
+  /** Resolves to whether it succeeded. A failure is published synchronously, so that screens roll back first. */
   protected async post(
     command: UpdateStickerHabitDataCommand | DeleteHabitStickerCommand,
     body: HabitStickerRequest,

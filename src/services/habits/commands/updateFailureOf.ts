@@ -4,7 +4,7 @@ import { HabitItemUpdateFailPubSubData } from '#/messages';
 
 import { resolveService } from '../../serviceLocator';
 
-/** For the screens that have shown the change already: they take it back, and say why. */
+/** The message on which screens roll back an optimistic update and show the error. */
 export function updateFailureOf({ errorMessage }: Command): HabitItemUpdateFailPubSubData {
   const localization = resolveService('ILocalizationService');
   return new HabitItemUpdateFailPubSubData({

@@ -3,7 +3,7 @@ import { type IAsyncQueryExecutor, LumetraPubSub } from '@orlenta/lumetra';
 
 import { HabitDataChangedPubSubData } from '#/messages';
 
-import { AppApiQueryExecutor, freshly, timeSpan } from '../../cqrs/AppApiQueryExecutor';
+import { AppApiQueryExecutor, withoutCache, dateRangePath } from '../../cqrs/AppApiQueryExecutor';
 import type { QueryAnswer } from '../../cqrs/QueryAnswer';
 import { resolveService } from '../../serviceLocator';
 import { watchSignedInUser } from '../../user/watchSignedInUser';
@@ -24,7 +24,7 @@ export class GetHabitDataQueryExecutor
     const isSameUser = watchSignedInUser();
     const request = ++this.lastRequest;
     const answer = await this.fetch<HabitItem[]>(
-      freshly(`/api/v1/habit/details/${timeSpan(startDate, endDate)}`),
+      withoutCache(`/api/v1/habit/details/${dateRangePath(startDate, endDate)}`),
       { message: 'GetHabitDataQuery failed.', tag: 'GetHabitDataQueryExecutor.executeAsync' },
     );
     if (!answer.isSuccessful) return answer;

@@ -3,7 +3,7 @@ import type { IAsyncQueryExecutor } from '@orlenta/lumetra';
 
 import { ErrorNames } from '#/constants/AppConstantsIndex';
 
-import { AppApiQueryExecutor, freshly, timeSpan } from '../../cqrs/AppApiQueryExecutor';
+import { AppApiQueryExecutor, withoutCache, dateRangePath } from '../../cqrs/AppApiQueryExecutor';
 import type { QueryAnswer } from '../../cqrs/QueryAnswer';
 import { groupBy } from '../records/groupBy';
 import type {
@@ -22,9 +22,9 @@ export class GetHabitDetailsQueryExecutor
   readonly identifier = 'GetHabitDetails';
 
   executeAsync({ startDate, endDate }: GetHabitDetailsQuery) {
-    const path = `/api/v1/habit/details/${timeSpan(startDate, endDate)}`;
+    const path = `/api/v1/habit/details/${dateRangePath(startDate, endDate)}`;
     const tag = 'GetHabitDetailsDataQueryExecutor.executeAsync';
-    return this.fetch<HabitItem[]>(freshly(path), { message: 'GetHabitDetailsQuery failed.', tag });
+    return this.fetch<HabitItem[]>(withoutCache(path), { message: 'GetHabitDetailsQuery failed.', tag });
   }
 }
 
@@ -84,10 +84,13 @@ export class GetHabitSummariesQueryExecutor
   executeAsync({ startDate, endDate }: GetHabitSummariesQuery) {
     const end = new Date(endDate);
     end.setMilliseconds(0);
-    return this.fetchData<HabitDaySummary[]>(freshly(`/api/v1/habit/summary/${timeSpan(startDate, end)}`), {
-      message: 'GetHabitSummariesQuery failed',
-      tag: ErrorNames.GetHabitSummariesQuery,
-    });
+    return this.fetchData<HabitDaySummary[]>(
+      withoutCache(`/api/v1/habit/summary/${dateRangePath(startDate, end)}`),
+      {
+        message: 'GetHabitSummariesQuery failed',
+        tag: ErrorNames.GetHabitSummariesQuery,
+      },
+    );
   }
 }
 

@@ -28,7 +28,7 @@ export class GetHabitDataQuery extends Query<QueryAnswer<HabitGroup[]>> {
   }
 }
 
-/** The items of a time as the server returns them. */
+/** The items of a date range as the server returns them. */
 export class GetHabitDetailsQuery extends Query<QueryAnswer<HabitItem[] | undefined>> {
   readonly identifier = 'GetHabitDetails';
 
@@ -57,7 +57,7 @@ export class GetHabitListQuery extends Query<QueryAnswer<Habit[] | undefined>> {
   readonly identifier = 'GetHabitList';
 }
 
-/** By the name of their category. */
+/** The presets, grouped by category name. */
 export class GetHabitPresetsQuery extends Query<QueryAnswer<Record<string, HabitPreset[]>>> {
   readonly identifier = 'GetHabitPresetsQuery';
 }
@@ -74,7 +74,7 @@ export class GetHabitSummariesQuery extends Query<QueryAnswer<HabitDaySummary[]>
   }
 }
 
-/** The habits that want to be remembered. */
+/** The habits whose reminder is switched on. */
 export class GetHabitRemindersQuery extends Query<QueryAnswer<HabitReminder[]>> {
   readonly identifier = 'GetHabitRemindersQuery';
 }

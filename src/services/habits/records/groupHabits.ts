@@ -25,19 +25,19 @@ function getHabitTimeId(habit: HabitItem, now: Date): HabitTimeId {
   return hour >= 12 && hour < 16 ? HabitTimeId.MID_DAY : HabitTimeId.LATE_DAY;
 }
 
-/** The non-empty sections of the time between the two dates. */
+/** The non-empty sections of a date range. */
 export function groupHabits(
   habits: readonly HabitItem[],
   { startDate, endDate }: { startDate: Date; endDate: Date },
   localization: Pick<ILocalizationService, 'localize' | 'localizeNum'>,
 ): HabitGroup[] {
   const now = new Date();
-  const isInTime = ({ date }: HabitItem) => {
+  const isInRange = ({ date }: HabitItem) => {
     const time = Date.parse(date) + ROUNDING_MS;
     return time > startDate.getTime() && time < endDate.getTime();
   };
   const items = habits
-    .filter(isInTime)
+    .filter(isInRange)
     .map((habit) => (habit.isRepeated ? habit : { ...habit, repeatFrequency: HabitRepeatFrequency.None }));
 
   return [...groupBy(items, (item) => getHabitTimeId(item, now))]

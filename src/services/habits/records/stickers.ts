@@ -19,7 +19,7 @@ export enum StickerType {
   Checkmark = 'Checkmark',
 }
 
-/** What a person can put on a habit, in the order of the choice. */
+/** The stickers that a user can put on a habit, in the order of the sticker sheet. */
 export const STICKER_DATA: readonly { id: StickerType; component: ImageSourcePropType }[] = [
   { id: StickerType.Done, component: stickerPictures.DoneSticker },
   { id: StickerType.Love, component: stickerPictures.LoveSticker },

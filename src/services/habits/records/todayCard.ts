@@ -1,5 +1,5 @@
 import { scaleWidth } from '@orlenta/lumetra';
 
-/** Of the buttons that a swipe uncovers. */
+/** The width of a swipe action button. */
 export const BUTTON_WIDTH = scaleWidth(64);
 export const SPACE_BETWEEN_BUTTONS = scaleWidth(8);

@@ -19,9 +19,9 @@ it('adds a trimmed title, as long as there is room', () => {
   expect(withSubtask(full, 'One more', '1')).toBe(full);
 });
 
-it('drops a sub-task whose title was emptied, and changes nothing otherwise', () => {
+it.each(['', '  '])('drops a sub-task whose title is %j, and changes nothing otherwise', (title) => {
   const entries = entriesOf(subtasks(3));
   expect(withoutEmptyTitles(entries)).toBe(entries);
-  const left = withoutEmptyTitles(withTitle(entries, entries[1]!.key, ''));
+  const left = withoutEmptyTitles(withTitle(entries, entries[1]!.key, title));
   expect(left.map(({ subtask }) => subtask.id)).toEqual(['0', '2']);
 });
