@@ -80,7 +80,7 @@ test('a member changes names, photo and password, and signs out', async ({ page,
     page.waitForEvent('filechooser'),
     button(page, 'Select a photo').click(),
   ]);
-  await chooser.setFiles('docs/today.png');
+  await chooser.setFiles('src/assets/images/appIcon.png');
   const headers = await (await upload).allHeaders();
   expect([headers['content-type'], headers.authorization]).toEqual(['image/jpg', undefined]);
   await expect(button(page, 'PROFILE PICTURE').locator('img[src*="/photos/"]')).toHaveJSProperty(

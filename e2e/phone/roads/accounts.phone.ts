@@ -29,7 +29,7 @@ test('an account is created, gets a photo, and is deleted', async () => {
   await eventually(() => expect(alert.mock.calls[0]?.[0]).toMatch(/Access to Your Camera/));
 
   picker.isAllowed = true;
-  picker.photo.uri = resolve('docs/today.png');
+  picker.photo.uri = resolve('src/assets/images/appIcon.png');
   await press('button', 'PROFILE PICTURE');
   await press('button', 'Select a photo');
   await see('Your profile is successfully updated.');
