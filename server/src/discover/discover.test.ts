@@ -8,7 +8,7 @@ import { type Person, runTestServer } from '../testing/testServer';
 import { library } from './library';
 import { LANGUAGES } from './library/schemas';
 
-const { newPerson } = runTestServer();
+const { newPerson, urlOf } = runTestServer();
 
 const read = async <Body>(person: Person, path: string, language = 'en') =>
   (await person.get<Body>(`/api/v1/${path}`, undefined, { 'Accept-Language': language })).body;
@@ -113,4 +113,13 @@ it.each([
 ])('answers a view of %s lasting %d ms with %d', async (storyId, watchDuration, status) => {
   const view = { storyId, isWatchComplete: true, watchDuration, thumbStopDuration: 0 };
   expect((await (await newPerson()).post('/api/v1/story/analytic', view)).status).toBe(status);
+});
+
+it.each([
+  ['/article/de/unknown', 'Diese Seite gibt es nicht'],
+  ['/quiz/xx/unknown/overview', 'This page doesn’t exist'],
+])('answers the dead link %s with a readable page', async (path, heading) => {
+  const answer = await fetch(urlOf() + path);
+  expect([answer.status, answer.headers.get('content-type')]).toEqual([404, 'text/html; charset=utf-8']);
+  expect(await answer.text()).toContain(`<h1>${heading}</h1>`);
 });

@@ -86,6 +86,7 @@ export const PageTexts = byLanguage(
     routine: Text,
     again: Text,
     openApp: Text,
+    notFound: Text,
   }),
 );
 

@@ -8,9 +8,9 @@ import Type from 'typebox';
 
 import { text } from '../../http/fields';
 import { RequestError } from '../../http/RequestError';
-import { found, library } from '../library';
+import { library } from '../library';
 import { PICTURES_PATH } from '../library/Pictures';
-import { articlePage, quizPage } from './templates';
+import { articlePage, notFoundPage, quizPage } from './templates';
 
 const CACHE_IMMUTABLE = 'public, max-age=31536000, immutable';
 const CACHE_ONE_WEEK = 'public, max-age=604800';
@@ -67,10 +67,14 @@ export const pageRoutes: FastifyPluginAsyncTypebox = async (app) => {
   const schema = { params: Type.Object({ language: text(10), id: text(100) }) };
   app.get('/article/:language/:id', { schema }, (request, reply) => {
     const { language, id } = request.params;
-    return sendPage(reply, articlePage(found(library.articles, id), language, app.publicUrl(request)));
+    const article = library.articles.get(id);
+    if (!article) return sendPage(reply.code(404), notFoundPage(language));
+    return sendPage(reply, articlePage(article, language, app.publicUrl(request)));
   });
   app.get('/quiz/:language/:id/overview', { schema }, (request, reply) => {
     const { language, id } = request.params;
-    return sendPage(reply, quizPage(found(library.quizzes, id), language, app.publicUrl(request)));
+    const quiz = library.quizzes.get(id);
+    if (!quiz) return sendPage(reply.code(404), notFoundPage(language));
+    return sendPage(reply, quizPage(quiz, language, app.publicUrl(request)));
   });
 };

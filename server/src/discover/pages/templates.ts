@@ -13,7 +13,7 @@ interface Head {
   language: string;
   title: string;
   description: string;
-  pictureUrl: string;
+  pictureUrl?: string;
 }
 
 const page = ({ language, title, description, pictureUrl }: Head, body: string) => `<!doctype html>
@@ -24,11 +24,22 @@ const page = ({ language, title, description, pictureUrl }: Head, body: string) 
 <meta name="description" content="${escape(description)}">
 <meta property="og:title" content="${escape(title)}">
 <meta property="og:description" content="${escape(description)}">
-<meta property="og:image" content="${escape(pictureUrl)}">
+${pictureUrl ? `<meta property="og:image" content="${escape(pictureUrl)}">` : ''}
 <link rel="stylesheet" href="/content/assets/fonts.css">
 <link rel="stylesheet" href="/content/assets/page.css">
 ${body}
 </html>`;
+
+export function notFoundPage(wish: string): string {
+  const { language, text: words } = inLanguage(library.pageTexts, wish);
+  return page(
+    { language, title: words.notFound, description: words.notFound },
+    `<main class="article">
+  <h1>${escape(words.notFound)}</h1>
+  <a class="button primary" href="/discover">${escape(words.openApp)}</a>
+</main>`,
+  );
+}
 
 export function articlePage(article: Article, wish: string, baseUrl: string): string {
   const { language, text } = inLanguage(article.text, wish);
