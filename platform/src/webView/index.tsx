@@ -31,6 +31,7 @@ export function WebView({
   ref,
   injectedScript,
   fitsContent = false,
+  onContentHeight,
   onMessage,
   onLoadEnd,
   onError,
@@ -69,8 +70,9 @@ export function WebView({
           onMessage={({ nativeEvent: { url, data } }) => {
             if (!isFromSource(url, uri)) return;
             const contentHeight = heightIn(data);
-            if (contentHeight === undefined) onMessage?.(data);
-            else setHeight(contentHeight);
+            if (contentHeight === undefined) return onMessage?.(data);
+            setHeight(contentHeight);
+            onContentHeight?.(contentHeight);
           }}
           onLoadEnd={() => onLoadEnd?.()}
           onError={() => onError?.()}

@@ -50,6 +50,7 @@ export function WebView({
   ref,
   injectedScript,
   fitsContent = false,
+  onContentHeight,
   onMessage,
   onLoadEnd,
   onError,
@@ -77,8 +78,9 @@ export function WebView({
     if (sender !== frame.current?.contentWindow || typeof data !== 'string') return;
     if (!isFromSource(origin, uri)) return;
     const contentHeight = heightIn(data);
-    if (contentHeight === undefined) onMessage?.(data);
-    else setHeight(contentHeight);
+    if (contentHeight === undefined) return onMessage?.(data);
+    setHeight(contentHeight);
+    onContentHeight?.(contentHeight);
   });
   useEffect(() => {
     const listener = (message: MessageEvent<unknown>) => receive(message);

@@ -36,6 +36,8 @@ export interface WebViewProps {
   injectedScript?: string;
   /** Makes the view as tall as its `html` source, so that a scroll view around it does the scrolling. */
   fitsContent?: boolean;
+  /** With `fitsContent`: the content has been measured, or its height has changed. */
+  onContentHeight?: (height: number) => void;
   /**
    * A text posted by the source, through `window.ReactNativeWebView.postMessage` or, in a browser,
    * `parent.postMessage`. Messages from any other origin are dropped.

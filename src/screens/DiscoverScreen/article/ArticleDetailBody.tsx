@@ -26,10 +26,12 @@ interface ArticleDetailBodyProps {
   /** Names the frame for screen readers. */
   title: string;
   margin?: LumetraMargin;
+  /** The text has taken up its space. */
+  onShown?: () => void;
 }
 
 /** The article's text, as tall as its content. Its links open outside the app. */
-export function ArticleDetailBody({ content, title, margin }: ArticleDetailBodyProps) {
+export function ArticleDetailBody({ content, title, margin, onShown }: ArticleDetailBodyProps) {
   const {
     color,
     fontSize = 16,
@@ -47,6 +49,7 @@ export function ArticleDetailBody({ content, title, margin }: ArticleDetailBodyP
       source={{ html }}
       title={title}
       fitsContent
+      onContentHeight={onShown}
       injectedScript={PAGE_SCRIPT}
       onMessage={(message) => void openOutside(linkIn(message))}
       style={LumetraStyleFormatter.formatMargin(margin)}

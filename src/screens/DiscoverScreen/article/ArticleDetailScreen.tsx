@@ -8,7 +8,7 @@ import {
   useLocalization,
   useScreenBottomDistance,
 } from '@orlenta/lumetra';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
@@ -36,6 +36,7 @@ export default function ArticleDetailScreen() {
   const { id, query, image, title, sharedElementId, share, openRoutine } = useArticleDetail();
   const scrollView = useRef<Animated.ScrollView>(null);
   const { offset, scrollProps } = useScrollOffset();
+  const [isBodyShown, setIsBodyShown] = useState(false);
   useFinishWalkthroughIf(!query.isLoading && !openRoutine);
   if (id === undefined) return <LeaveScreen />;
 
@@ -71,7 +72,13 @@ export default function ArticleDetailScreen() {
           animatedScrollYValue={offset}
         />
         <LumetraDivider margin={DIVIDER_MARGIN} />
-        {article && <ArticleDetailBody content={article.content} title={title ?? ''} />}
+        {article && (
+          <ArticleDetailBody
+            content={article.content}
+            title={title ?? ''}
+            onShown={() => setIsBodyShown(true)}
+          />
+        )}
         {!article && query.hasFailed && <RetryView onRetry={query.retry} style={styles.retry} />}
         {!article && query.isLoading && (
           <Skeleton style={styles.skeleton}>
@@ -80,7 +87,7 @@ export default function ArticleDetailScreen() {
             ))}
           </Skeleton>
         )}
-        {share && (
+        {share && isBodyShown && (
           <>
             <LumetraDivider margin={DIVIDER_MARGIN} />
             <LumetraButton
