@@ -9,11 +9,16 @@ const post = (message: string, url: string) =>
   act(() => webView.props!.onMessage!({ nativeEvent: { url, data: JSON.stringify({ message }) } } as never));
 
 test('a story is watched, and routines are reached from an article and a quiz', async () => {
-  await startApp({ as: await signUp(), link: 'velora.habit://discover' });
+  const ann = await signUp();
+  // The row is a random choice of the unseen stories; the only unseen one comes first.
+  for (const { id } of await ann.get<{ id: string }[]>('/api/v1/story/list?tag=general'))
+    if (id !== 'tiny-steps')
+      await ann.post('/api/v1/story/seen', { storyId: id, seenDate: new Date().toISOString() });
+  await startApp({ as: ann, link: 'velora.habit://discover' });
   await see('Daily insights');
   await wait(7000);
 
-  await press('button', /Make it tiny|Easier mornings/);
+  await press('button', /Make it tiny/);
   await press('button', 'Next page');
   expect([...files].filter((file) => !file.endsWith('.svg'))).toEqual([]);
   expect(files.size).toBeGreaterThan(0);
