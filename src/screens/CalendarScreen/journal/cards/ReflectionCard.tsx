@@ -33,6 +33,7 @@ export function ReflectionCard({ title, onPress, background, style, children }: 
           alignSelf="center"
           flexShrink={1}
           numberOfLines={1}
+          adjustsFontSizeToFit
           limitLargeScaling
         >
           {localize(title)}
