@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
 import { Screens } from '#/constants/AppConstantsIndex';
@@ -7,10 +8,11 @@ import { useQelNavigation } from './useQelNavigation';
 /** Leaves a screen that has nothing to show, such as one that a link opened without its parameters. */
 export function useGoBackIf(hasNothingToShow: boolean): void {
   const navigation = useQelNavigation();
+  const isFocused = useIsFocused();
   const leave = useEffectEvent(() =>
     navigation.canGoBack() ? navigation.goBack() : navigation.navigate(Screens.TODAY),
   );
   useEffect(() => {
-    if (hasNothingToShow) leave();
-  }, [hasNothingToShow]);
+    if (hasNothingToShow && isFocused) leave();
+  }, [hasNothingToShow, isFocused]);
 }

@@ -5,7 +5,10 @@ import type { ScreenName } from '#/constants/AppConstantsIndex';
 import { navigate } from '#/navigation/NavigationFunctions';
 import type { OpenRoute, RouteParams } from '#/navigation/RouteParams';
 
-/** The navigator that holds the calling screen. Its `navigate` reaches the routes of all other navigators too. */
+/**
+ * The navigator that holds the calling screen. Its `navigate` reaches the routes of all other navigators too, and its
+ * `goBack` does nothing unless the screen is focused.
+ */
 export type QelNavigation = Omit<StackNavigationProp<ParamListBase>, 'navigate' | 'replace' | 'push'> & {
   navigate: OpenRoute;
   replace: OpenRoute;
@@ -14,7 +17,11 @@ export type QelNavigation = Omit<StackNavigationProp<ParamListBase>, 'navigate' 
 
 export function useQelNavigation(): QelNavigation {
   const navigation = useNavigation() as unknown as QelNavigation;
-  return { ...navigation, navigate };
+  // A closing screen stays mounted during its transition, and going back from it would close the screen beneath.
+  const goBack = () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
+  return { ...navigation, navigate, goBack };
 }
 
 /**

@@ -26,16 +26,13 @@ export function AuthScreen() {
   const navigation = useQelNavigation();
   const { params } = useAccountFlow();
   const providers = useAvailableProviders();
-  const goBack = () => {
-    if (navigation.isFocused()) navigation.goBack();
-  };
   return (
     <LumetraAuthScreen
       backgroundImage={authScreenBackground}
       renderLogo={() => <Image source={appIcon} accessibilityLabel="" style={styles.appIcon} />}
       availableExternalAuthenticators={providers}
-      onBackPress={goBack}
-      onSocialLoginSuccess={goBack}
+      onBackPress={navigation.goBack}
+      onSocialLoginSuccess={navigation.goBack}
       onEmailLoginPress={() => navigation.navigate(Screens.SIGN_UP, params)}
       onSignInPress={() => navigation.navigate(Screens.SIGN_IN_INTERNAL, params)}
     />

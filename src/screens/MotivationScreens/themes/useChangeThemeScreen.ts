@@ -26,14 +26,9 @@ export function useChangeThemeScreen() {
     return () => clearTimeout(timer);
   }, [motivation]);
 
-  const goBack = () => {
-    // The screen may be closing already, after an earlier press, a swipe or the system's back button.
-    if (navigation.isFocused()) navigation.goBack();
-  };
-
   const finishSaving = useEffectEvent(() => {
     setIsSaving(false);
-    goBack();
+    navigation.goBack();
   });
   useEffect(() => {
     if (!isSaving) return;
@@ -57,7 +52,7 @@ export function useChangeThemeScreen() {
       setIsSaving(true);
     },
     close: () => {
-      if (!isSaving) goBack();
+      if (!isSaving) navigation.goBack();
     },
   };
 }

@@ -77,7 +77,7 @@ function BadgePages({ badges, referrerScreen }: { badges: BadgeItem[]; referrerS
             count: countText.toLocaleUpperCase(languageTag),
           }}
           headerVariant="close"
-          onBack={() => navigation.isFocused() && navigation.goBack()}
+          onBack={navigation.goBack}
           shareButtonActive={false}
           onShare={() => navigation.navigate(Screens.ACHIEVEMENT_SHARE, { badgeData: badge })}
           showAllBadgesButton={referrerScreen === Screens.ACHIEVEMENTS}

@@ -71,7 +71,9 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
   const change = (part: Partial<HabitDraft>) => setDraft((current) => ({ ...current, ...part }));
 
   /** An added habit brings the user back to where the whole flow began, past the steps in between. */
-  const close = () => (headerVariant === 'edit' ? navigation : navigation.getParent())?.goBack();
+  const close = () => {
+    if (navigation.isFocused()) (headerVariant === 'edit' ? navigation : navigation.getParent())?.goBack();
+  };
 
   const save = async ({ onBlankName, ...unsaved }: SaveOptions) => {
     if (isBusy.current) return;

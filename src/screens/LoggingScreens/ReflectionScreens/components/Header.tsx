@@ -38,7 +38,6 @@ export function Header({
   const { getHeaderDateTitleText } = useLoggingScreenData();
 
   // The second tap of a double tap would leave the screen beneath too.
-  const goBack = () => navigation.isFocused() && navigation.goBack();
   const pressRightButton = () => navigation.isFocused() && onRightButton();
 
   return (
@@ -46,7 +45,7 @@ export function Header({
       title={title ?? getHeaderDateTitleText()}
       backgroundColor={backgroundColor ?? getColor('globalUiCoolGray25')}
       headerLeft={
-        backButtonActive && <RoundButton Icon={IcChevronLeft} name={nameOf('back')} onPress={goBack} />
+        backButtonActive && <RoundButton Icon={IcChevronLeft} name={nameOf('back')} onPress={navigation.goBack} />
       }
       headerRight={
         rightButtonText ? (

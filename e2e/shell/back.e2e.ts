@@ -1,0 +1,25 @@
+import { expect, test } from '@playwright/test';
+
+import { button } from '../accounts/steps';
+import { Person } from '../support/Person';
+
+test('two presses before the next frame close one screen, not the one beneath too', async ({
+  page,
+  baseURL,
+}) => {
+  await (await Person.signUp(baseURL!)).openApp(page, '/settings');
+  await button(page, 'Edit profile').click();
+  await button(page, 'EDIT').click();
+
+  for (const { control, beneath } of [
+    { control: 'Close', beneath: /\/profile_edit$/ },
+    { control: 'Back', beneath: /\/settings$/ },
+  ]) {
+    const leave = button(page, control).last();
+    await leave.click({ trial: true });
+    const closing = (await leave.elementHandle())!;
+    await closing.evaluate((element: HTMLElement) => [element.click(), element.click()]);
+    await closing.waitForElementState('hidden');
+    await expect(page).toHaveURL(beneath);
+  }
+});
