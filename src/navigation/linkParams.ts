@@ -6,6 +6,11 @@ export function textParam(value: unknown): string | undefined {
   return typeof first === 'string' && first !== '' ? first : undefined;
 }
 
+/** The parameter when the app passed it as an object, which no link can do. */
+export function objectParam<Value extends object>(value: Value | undefined): Value | undefined {
+  return typeof value === 'object' && !Array.isArray(value) ? value : undefined;
+}
+
 /** The parameter as a date, or undefined when it is missing or invalid. */
 export function dateParam(value: unknown): Date | undefined {
   // A date without a time would be read as UTC, which is the day before in the Americas.

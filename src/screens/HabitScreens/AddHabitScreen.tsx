@@ -1,5 +1,5 @@
 import { useQelRoute } from '#/hooks';
-import { dateParam } from '#/navigation/linkParams';
+import { dateParam, objectParam } from '#/navigation/linkParams';
 import { useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 
 import { HabitScreenBody } from './components/HabitScreenBody/HabitScreenBody';
@@ -8,9 +8,9 @@ import { LeaveScreen } from './LeaveScreen';
 /** A new habit made from a preset. */
 export default function AddHabitScreen() {
   const { params } = useQelRoute<'ADD_HABIT'>();
-  const preset = params?.selectedPresetData;
+  const preset = objectParam(params?.selectedPresetData);
   // A link can bring anybody here, but no preset.
-  if (typeof preset !== 'object') return <LeaveScreen />;
+  if (!preset) return <LeaveScreen />;
 
   const { category: _, ...habit } = preset;
   const selectedDay =

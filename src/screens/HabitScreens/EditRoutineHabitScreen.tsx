@@ -1,4 +1,5 @@
 import { useQelRoute } from '#/hooks';
+import { objectParam } from '#/navigation/linkParams';
 
 import { HabitScreenBody } from './components/HabitScreenBody/HabitScreenBody';
 import { LeaveScreen } from './LeaveScreen';
@@ -6,7 +7,7 @@ import { LeaveScreen } from './LeaveScreen';
 /** A habit of a routine that is still being put together. */
 export default function EditRoutineHabitScreen() {
   const { params } = useQelRoute<'EDIT_ROUTINE_HABIT'>();
-  const habit = params?.routineHabitItemData;
-  if (typeof habit !== 'object') return <LeaveScreen />;
+  const habit = objectParam(params?.routineHabitItemData);
+  if (!habit) return <LeaveScreen />;
   return <HabitScreenBody habitData={habit} habitType="routine" headerVariant="edit" />;
 }
