@@ -7,7 +7,9 @@ test('two presses before the next frame close one screen, not the one beneath to
   page,
   baseURL,
 }) => {
-  await (await Person.signUp(baseURL!)).openApp(page, '/settings');
+  const ann = await Person.signUp(baseURL!);
+  await ann.register();
+  await ann.openApp(page, '/settings');
   await button(page, 'Edit profile').click();
   await button(page, 'EDIT').click();
 

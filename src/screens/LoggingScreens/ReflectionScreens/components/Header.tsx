@@ -45,7 +45,9 @@ export function Header({
       title={title ?? getHeaderDateTitleText()}
       backgroundColor={backgroundColor ?? getColor('globalUiCoolGray25')}
       headerLeft={
-        backButtonActive && <RoundButton Icon={IcChevronLeft} name={nameOf('back')} onPress={navigation.goBack} />
+        backButtonActive && (
+          <RoundButton Icon={IcChevronLeft} name={nameOf('back')} onPress={navigation.goBack} />
+        )
       }
       headerRight={
         rightButtonText ? (
