@@ -13,13 +13,23 @@ import {
 } from '@orlenta/lumetra';
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import Animated, {
+  interpolate,
+  type SharedValue,
+  useAnimatedReaction,
+  useAnimatedStyle,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 
 import { useHighlightElement, WalkthroughTutorialStepId } from '#/components/WalkthroughTutorial';
+import { IS_RTL } from '#/constants/AppConstantsIndex';
 import { useTypedLumetraTheme } from '#/hooks';
 import { BUTTON_WIDTH, SPACE_BETWEEN_BUTTONS } from '#/services/habits/records';
 
 const CLOSED_WIDTH_REDUCTION = 14;
+
+/** The card's rotation when the trailing panel is fully open. */
+export const OPEN_TILT_DEGREES = IS_RTL ? 2 : -2;
 
 interface ActionButtonProps {
   Icon: LumetraIcon;
@@ -71,6 +81,8 @@ interface TrailingActionsProps {
   onDeletePress: () => void;
   /** Attached to the panel's root view, so that it can be measured. */
   viewRef?: Ref<View>;
+  /** Receives the card's tilt in degrees whenever the progress changes it. */
+  onProgressChange?: (tilt: number) => void;
 }
 
 export function TodayListItemRightActionContainer({
@@ -78,7 +90,14 @@ export function TodayListItemRightActionContainer({
   onEditPress,
   onDeletePress,
   viewRef,
+  onProgressChange,
 }: TrailingActionsProps) {
+  useAnimatedReaction(
+    () => interpolate(swipeProgress.get(), [0, 1], [0, OPEN_TILT_DEGREES], 'clamp'),
+    (tilt) => {
+      if (onProgressChange) scheduleOnRN(onProgressChange, tilt);
+    },
+  );
   return (
     <View ref={viewRef} collapsable={false} style={[styles.panel, styles.trailing]}>
       <ActionButton

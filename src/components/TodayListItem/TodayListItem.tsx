@@ -3,11 +3,14 @@ import { scaleHeight, scaleWidth } from '@orlenta/lumetra';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { IS_RTL } from '#/constants/AppConstantsIndex';
 import { BUTTON_WIDTH, SPACE_BETWEEN_BUTTONS } from '#/services/habits/records';
 
 import { HabitCard, type HabitCardProps } from './HabitCard';
-import { HighlightedTrailingActions, TodayListItemLeftActionContainer } from './SwipeActions';
+import {
+  HighlightedTrailingActions,
+  OPEN_TILT_DEGREES,
+  TodayListItemLeftActionContainer,
+} from './SwipeActions';
 import { SwipeDemonstration } from './SwipeDemonstration';
 import { type SwipePanel, SwipeRow } from './SwipeRow';
 import { useCompletionBounce } from './useCompletionBounce';
@@ -64,7 +67,7 @@ export function TodayListItem({
   };
   const editAndRemove: SwipePanel = {
     width: 2 * (BUTTON_WIDTH + SPACE_BETWEEN_BUTTONS),
-    tilt: IS_RTL ? 2 : -2,
+    tilt: OPEN_TILT_DEGREES,
     render: (progress, close) => (
       <HighlightedTrailingActions
         swipeProgress={progress}
