@@ -696,7 +696,7 @@ export default {
   onboardingScreen_summary_listCard_wellness_text: "Самочувствие",
   onboardingScreen_summary_listCard_productivity_text: "Продуктивность",
   onboardingScreen_summary_levelChip_great_text: "Отлично",
-  onboardingScreen_summary_levelChip_couldBeBetter_text: "Могло быть лучше",
+  onboardingScreen_summary_levelChip_couldBeBetter_text: "Можно лучше",
   onboardingScreen_summary_bestSelf_title_text: "*94% пользователей*\n становятся лучшей версией себя",
   onboardingScreen_summary_bestSelf_description_text: "Мы узнаем себя ближе, чтобы становиться лучше",
   onboardingScreen_summary_bagde_people_text: "Опробовали 25+ млн человек",

@@ -53,7 +53,8 @@ export function PersonalSummaryCard({ title, icon, score, animationDelay }: Pers
     <Animated.View style={[styles.card, frameStyle]}>
       <LumetraEmojiIcon emoji={LumetraEmojis[icon]} size="medium" />
       <View style={styles.title}>
-        <LumetraText variant="body1SemiBold" numberOfLines={1} adjustsFontSizeToFit>
+        {/* Keyed to be fitted again when the chip beside it changes its width. */}
+        <LumetraText key={score} variant="body1SemiBold" numberOfLines={1} adjustsFontSizeToFit>
           {title}
         </LumetraText>
       </View>
