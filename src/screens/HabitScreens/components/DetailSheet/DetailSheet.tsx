@@ -2,6 +2,7 @@ import {
   LumetraButton,
   LumetraModal,
   LumetraModalHeader,
+  type LumetraModalProps,
   type LumetraModalRef,
   scaleHeight,
   scaleWidth,
@@ -11,9 +12,10 @@ import {
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-interface DetailSheetProps {
+interface DetailSheetProps extends Pick<LumetraModalProps, 'onModalWillShow' | 'onModalWillHide'> {
   modalRef: Ref<LumetraModalRef>;
   title: string;
+  headerRight?: ReactNode;
   /** Closing the sheet in any other way applies nothing. */
   onApply: () => void;
   isApplyDisabled?: boolean;
@@ -24,15 +26,17 @@ interface DetailSheetProps {
 export function DetailSheet({
   modalRef,
   title,
+  headerRight,
   onApply,
   isApplyDisabled = false,
   children,
+  ...modalEvents
 }: DetailSheetProps) {
   const { localize } = useLocalization();
   const bottom = useScreenBottomDistance();
   return (
-    <LumetraModal ref={modalRef} position="bottom">
-      <LumetraModalHeader title={title} />
+    <LumetraModal ref={modalRef} position="bottom" {...modalEvents}>
+      <LumetraModalHeader title={title} headerRight={headerRight} />
       <View style={[styles.content, { paddingBottom: bottom }]}>
         {children}
         <LumetraButton

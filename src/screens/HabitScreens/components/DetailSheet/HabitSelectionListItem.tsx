@@ -1,16 +1,26 @@
 import { IcArrowRight, LumetraPressable, LumetraText, scaleHeight, scaleWidth } from '@orlenta/lumetra';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useTypedLumetraTheme } from '#/hooks';
 
 interface HabitSelectionListItemProps {
   title: string;
-  selectedValue: string;
+  selectedValue?: string;
+  /** Renders an element in place of the value. */
+  renderIcon?: () => ReactNode;
+  isArrowIconVisible?: boolean;
   onPress: () => void;
 }
 
 /** What a detail of the habit is set to. */
-export function HabitSelectionListItem({ title, selectedValue, onPress }: HabitSelectionListItemProps) {
+export function HabitSelectionListItem({
+  title,
+  selectedValue,
+  renderIcon,
+  isArrowIconVisible = true,
+  onPress,
+}: HabitSelectionListItemProps) {
   const { themeValueProvider } = useTypedLumetraTheme();
   const { getColor } = themeValueProvider;
   return (
@@ -20,16 +30,19 @@ export function HabitSelectionListItem({ title, selectedValue, onPress }: HabitS
           {title}
         </LumetraText>
       </View>
-      <LumetraText
-        variant="body3Medium"
-        color={getColor('globalUiCoolGray800')}
-        alignSelf="center"
-        textAlign="right"
-        flexShrink={1}
-      >
-        {selectedValue}
-      </LumetraText>
-      <IcArrowRight size="small" />
+      {renderIcon?.()}
+      {!renderIcon && !!selectedValue && (
+        <LumetraText
+          variant="body3Medium"
+          color={getColor('globalUiCoolGray800')}
+          alignSelf="center"
+          textAlign="right"
+          flexShrink={1}
+        >
+          {selectedValue}
+        </LumetraText>
+      )}
+      {isArrowIconVisible && <IcArrowRight size="small" />}
     </LumetraPressable>
   );
 }

@@ -13,12 +13,23 @@ interface SwitchRowProps extends Pick<LumetraTextProps, 'color'> {
   label: string;
   variant?: LumetraTextProps['variant'];
   isActive: boolean;
+  isDisabled?: boolean;
   onPress: () => void;
 }
 
 /** A row that turns something on and off. Its owner decides what a press changes. */
-export const SwitchRow = ({ label, variant = 'body1Regular', color, isActive, onPress }: SwitchRowProps) => (
-  <LumetraPressable {...choiceControl({ role: 'switch', isChosen: isActive, onPress })} style={styles.row}>
+export const SwitchRow = ({
+  label,
+  variant = 'body1Regular',
+  color,
+  isActive,
+  isDisabled,
+  onPress,
+}: SwitchRowProps) => (
+  <LumetraPressable
+    {...choiceControl({ role: 'switch', isChosen: isActive, isDisabled, onPress })}
+    style={styles.row}
+  >
     <View style={styles.label}>
       <LumetraText variant={variant} color={color}>
         {label}

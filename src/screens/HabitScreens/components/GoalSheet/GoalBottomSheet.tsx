@@ -1,5 +1,11 @@
-import { scaleHeight, scaleWidth, useLocalization, WheelPicker } from '@orlenta/lumetra';
-import { useState } from 'react';
+import {
+  type LumetraModalRef,
+  scaleHeight,
+  scaleWidth,
+  useLocalization,
+  WheelPicker,
+} from '@orlenta/lumetra';
+import { type Ref, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import {
@@ -11,16 +17,20 @@ import {
   GoalUnits,
 } from '#/services/habits/records';
 
-import type { DetailSheetOf } from '../DetailSheet/DetailRow';
 import { DetailSheet } from '../DetailSheet/DetailSheet';
+import type { SelectionSheetProps } from '../DetailSheet/useDetailSheet';
 import { SwitchRow } from '../DetailSheet/SwitchRow';
 import type { GoalSelectionData } from './GoalSelectionData';
 
 const UNITS = Object.values(GoalUnits);
 const NO_GOAL: GoalSelectionData = { goalUnit: null, goalAmount: null };
 
+interface GoalBottomSheetProps extends SelectionSheetProps<GoalSelectionData> {
+  goalModalRef: Ref<LumetraModalRef>;
+}
+
 /** How much of what. */
-export function GoalBottomSheet({ modalRef, data, onApplyButton }: DetailSheetOf<GoalSelectionData>) {
+export function GoalBottomSheet({ goalModalRef, data, onApplyButton }: GoalBottomSheetProps) {
   const { localize, localizeNum } = useLocalization();
   const [goal, setGoal] = useState(data);
   const [isActive, setIsActive] = useState(data.goalUnit !== null && data.goalAmount !== null);
@@ -41,7 +51,7 @@ export function GoalBottomSheet({ modalRef, data, onApplyButton }: DetailSheetOf
 
   return (
     <DetailSheet
-      modalRef={modalRef}
+      modalRef={goalModalRef}
       title={localize('editGoalSheet_title_text')}
       onApply={() => onApplyButton(goal)}
     >

@@ -2,7 +2,8 @@ import { useLocalization } from '@orlenta/lumetra';
 
 import { getGoalText } from '#/services/habits/records';
 
-import { DetailRow } from '../DetailSheet/DetailRow';
+import { HabitSelectionListItem } from '../DetailSheet/HabitSelectionListItem';
+import { useDetailSheet } from '../DetailSheet/useDetailSheet';
 import { GoalBottomSheet } from './GoalBottomSheet';
 import type { GoalSelectionData } from './GoalSelectionData';
 
@@ -11,15 +12,18 @@ interface GoalSelectionListItemProps {
   onApplyPress: (goal: GoalSelectionData) => void;
 }
 
-export function GoalSelectionListItem(props: GoalSelectionListItemProps) {
+export function GoalSelectionListItem({ data, onApplyPress }: GoalSelectionListItemProps) {
+  const { modalRef, open, apply } = useDetailSheet(onApplyPress);
   const localization = useLocalization();
   const { localize } = localization;
   return (
-    <DetailRow
-      {...props}
-      title={localize('habitScreen_banner_goal_text')}
-      value={getGoalText(props.data, localization) ?? localize('habitScreen_banner_goal_choice_any_text')}
-      Sheet={GoalBottomSheet}
-    />
+    <>
+      <HabitSelectionListItem
+        title={localize('habitScreen_banner_goal_text')}
+        selectedValue={getGoalText(data, localization) ?? localize('habitScreen_banner_goal_choice_any_text')}
+        onPress={open}
+      />
+      <GoalBottomSheet goalModalRef={modalRef} data={data} onApplyButton={apply} />
+    </>
   );
 }

@@ -1,4 +1,3 @@
-import { LONGEST_TITLE } from '@orlenta/contract';
 import {
   type LumetraModalRef,
   LumetraText,
@@ -18,6 +17,7 @@ import { getStickerComponentById, type StickerType } from '#/services/habits/rec
 
 import { IconBottomSheet } from '../IconSheet/IconBottomSheet';
 import { HabitIconButton } from './HabitIconButton';
+import { NAME_CHARACTER_LIMIT } from './nameCharacterLimit';
 import { useTypedOut } from './useTypedOut';
 
 export interface HabitCardRef {
@@ -106,7 +106,7 @@ function NameField({ ref, name, onChange }: NameFieldProps) {
       accessibilityLabel={prompt}
       placeholder={placeholder}
       placeholderTextColor={themeValueProvider.getColor('globalUiOpacityWhite075')}
-      maxLength={LONGEST_TITLE}
+      maxLength={NAME_CHARACTER_LIMIT}
       maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
       value={name}
       onChangeText={onChange}

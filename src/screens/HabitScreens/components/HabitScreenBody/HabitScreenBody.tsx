@@ -19,7 +19,7 @@ import { IS_ANDROID } from '#/constants/AppConstantsIndex';
 import { useTypedLumetraTheme } from '#/hooks';
 import { StickerType } from '#/services/habits/records';
 
-import { SwitchRow } from '../DetailSheet/SwitchRow';
+import { ReminderSelectionListItem } from '../DetailSheet/ReminderSelectionListItem';
 import { GoalSelectionListItem } from '../GoalSheet/GoalSelectionListItem';
 import { ColorPicker } from '../HabitCard/ColorPicker';
 import { HabitCard, type HabitCardRef } from '../HabitCard/HabitCard';
@@ -98,12 +98,10 @@ export function HabitScreenBody(props: HabitScreenBodyProps) {
             <LumetraDivider />
             <TimeSelectionListItem data={draft.time} onApplyPress={(time) => change({ time })} />
             <LumetraDivider />
-            <SwitchRow
-              variant="body3Medium"
-              color={getColor('globalUiCoolGray400')}
-              label={localize('habitScreen_banner_reminder_text')}
-              isActive={reminder.isEnabled}
-              onPress={() => void reminder.toggle()}
+            <ReminderSelectionListItem
+              isEnabled={reminder.isEnabled}
+              isClickable
+              onTogglePress={() => void reminder.toggle()}
             />
           </View>
           <SubtasksContainer

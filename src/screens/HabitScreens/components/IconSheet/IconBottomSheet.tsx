@@ -39,7 +39,7 @@ export function IconBottomSheet({ iconBottomSheetRef, initialIcon, onApplyButton
   const bottom = useScreenBottomDistance();
   const [selectedIcon, setSelectedIcon] = useState(initialIcon);
   // The grid is one tab stop; the arrow keys move inside it. The initial icon's row may not be rendered yet.
-  const tabStop = selectedIcon === initialIcon ? ICON_DATA[0] : selectedIcon;
+  const tabStop = selectedIcon === initialIcon ? ICON_DATA[0]?.icon : selectedIcon;
   return (
     <LumetraModal ref={iconBottomSheetRef} position="bottom">
       <LumetraModalHeader title={localize('editIconSheet_topBar_text')} />
@@ -54,12 +54,12 @@ export function IconBottomSheet({ iconBottomSheetRef, initialIcon, onApplyButton
             data={ICON_DATA}
             extraData={selectedIcon}
             numColumns={COLUMNS}
-            keyExtractor={(icon) => icon}
-            renderItem={({ item }) => (
+            keyExtractor={({ id }) => String(id)}
+            renderItem={({ item: { icon } }) => (
               <IconCell
-                icon={item}
-                isSelected={item === selectedIcon}
-                isTabStop={item === tabStop}
+                icon={icon}
+                isSelected={icon === selectedIcon}
+                isTabStop={icon === tabStop}
                 onPress={setSelectedIcon}
               />
             )}

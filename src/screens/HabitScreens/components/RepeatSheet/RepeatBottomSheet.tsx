@@ -3,20 +3,21 @@ import {
   getWeekdays,
   LumetraDivider,
   LumetraSelectionListItem,
+  type LumetraModalRef,
   scaleHeight,
   useDateFormatter,
   useLocalization,
   useLumetraUnitLocalizer,
 } from '@orlenta/lumetra';
-import { useRef, useState } from 'react';
+import { type Ref, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { monthsFrom } from '#/components/CalendarPicker';
 import { type TabEntry, TabSelection } from '#/components/TabSelection';
 import { useCalendarDayStore } from '#/stores';
 
-import type { DetailSheetOf } from '../DetailSheet/DetailRow';
 import { DetailSheet } from '../DetailSheet/DetailSheet';
+import type { SelectionSheetProps } from '../DetailSheet/useDetailSheet';
 import { SheetSummary } from '../DetailSheet/SheetSummary';
 import { DayCalendar } from './DayCalendar';
 import { getRepeatText } from './getRepeatText';
@@ -33,8 +34,12 @@ const MONTHS = 24;
 /** The calendar has to be there before the sheet can scroll to it. */
 const SCROLL_DELAY = 50;
 
+interface RepeatBottomSheetProps extends SelectionSheetProps<RepeatSelectionData> {
+  repeatModalRef: Ref<LumetraModalRef>;
+}
+
 /** Whether, how often and until when a habit repeats; or on which day it is done once. */
-export function RepeatBottomSheet({ modalRef, data, onApplyButton }: DetailSheetOf<RepeatSelectionData>) {
+export function RepeatBottomSheet({ repeatModalRef, data, onApplyButton }: RepeatBottomSheetProps) {
   const localization = useLocalization();
   const { localize, languageTag } = localization;
   const { localizeUnit } = useLumetraUnitLocalizer();
@@ -59,7 +64,7 @@ export function RepeatBottomSheet({ modalRef, data, onApplyButton }: DetailSheet
 
   return (
     <DetailSheet
-      modalRef={modalRef}
+      modalRef={repeatModalRef}
       title={localize('editRepeatSheet_title_text')}
       isApplyDisabled={!canBeApplied(choice)}
       onApply={() => onApplyButton(dataOf(choice))}

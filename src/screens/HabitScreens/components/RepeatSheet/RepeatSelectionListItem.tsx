@@ -3,7 +3,8 @@ import { useDateFormatter, useLocalization } from '@orlenta/lumetra';
 
 import { REPEAT_FREQUENCY_KEYS, REPEAT_FREQUENCY_KEYS_WITH_UNTIL } from '#/services/habits/records';
 
-import { DetailRow } from '../DetailSheet/DetailRow';
+import { HabitSelectionListItem } from '../DetailSheet/HabitSelectionListItem';
+import { useDetailSheet } from '../DetailSheet/useDetailSheet';
 import { RepeatBottomSheet } from './RepeatBottomSheet';
 import type { RepeatSelectionData } from './RepeatSelectionData';
 
@@ -12,10 +13,11 @@ interface RepeatSelectionListItemProps {
   onApplyPress: (repeat: RepeatSelectionData) => void;
 }
 
-export function RepeatSelectionListItem(props: RepeatSelectionListItemProps) {
+export function RepeatSelectionListItem({ data, onApplyPress }: RepeatSelectionListItemProps) {
+  const { modalRef, open, apply } = useDetailSheet(onApplyPress);
   const { localize } = useLocalization();
   const { formatDate } = useDateFormatter();
-  const { repeatFrequency, endDate } = props.data;
+  const { repeatFrequency, endDate } = data;
 
   const getLabel = () => {
     if (repeatFrequency === HabitRepeatFrequency.None) {
@@ -27,11 +29,13 @@ export function RepeatSelectionListItem(props: RepeatSelectionListItemProps) {
   };
 
   return (
-    <DetailRow
-      {...props}
-      title={localize('habitScreen_banner_repeat_text')}
-      value={getLabel()}
-      Sheet={RepeatBottomSheet}
-    />
+    <>
+      <HabitSelectionListItem
+        title={localize('habitScreen_banner_repeat_text')}
+        selectedValue={getLabel()}
+        onPress={open}
+      />
+      <RepeatBottomSheet repeatModalRef={modalRef} data={data} onApplyButton={apply} />
+    </>
   );
 }

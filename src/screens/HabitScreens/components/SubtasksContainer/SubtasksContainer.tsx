@@ -1,4 +1,4 @@
-import { LONGEST_TITLE, type Subhabit } from '@orlenta/contract';
+import type { Subhabit } from '@orlenta/contract';
 import {
   IcCircularMinus,
   IcCircularPlus,
@@ -12,6 +12,7 @@ import { type ScrollView, StyleSheet, type TextInput, View } from 'react-native'
 
 import { useTypedLumetraTheme } from '#/hooks';
 
+import { NAME_CHARACTER_LIMIT } from '../HabitCard/nameCharacterLimit';
 import { SubtaskRow } from './SubtaskRow';
 import {
   entriesOf,
@@ -82,7 +83,7 @@ export function SubtasksContainer({ ref, habitId, subtasks, scrollViewRef }: Sub
           key={key}
           title={title}
           accessibilityLabel={localize('editHabitScreen_Subtasks_title_text')}
-          maxLength={LONGEST_TITLE}
+          maxLength={NAME_CHARACTER_LIMIT}
           onChangeText={(text) => setEntries((current) => withTitle(current, key, text))}
           onBlur={() => setEntries(withoutEmptyTitles)}
           Icon={IcCircularMinus}
@@ -95,7 +96,7 @@ export function SubtasksContainer({ ref, habitId, subtasks, scrollViewRef }: Sub
           ref={newTitleField}
           title={newTitle}
           placeholder={localize('editHabitScreen_Subtasks_description_text')}
-          maxLength={LONGEST_TITLE}
+          maxLength={NAME_CHARACTER_LIMIT}
           returnKeyType="done"
           blurOnSubmit={false}
           onChangeText={setNewTitle}

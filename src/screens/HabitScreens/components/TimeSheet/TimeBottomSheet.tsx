@@ -1,11 +1,11 @@
-import { scaleHeight, useLocalization } from '@orlenta/lumetra';
-import { useState } from 'react';
+import { type LumetraModalRef, scaleHeight, useLocalization } from '@orlenta/lumetra';
+import { type Ref, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type TabEntry, TabSelection } from '#/components/TabSelection';
 
-import type { DetailSheetOf } from '../DetailSheet/DetailRow';
 import { DetailSheet } from '../DetailSheet/DetailSheet';
+import type { SelectionSheetProps } from '../DetailSheet/useDetailSheet';
 import { SheetSeparator } from '../DetailSheet/SheetSeparator';
 import { SheetSummary } from '../DetailSheet/SheetSummary';
 import { SwitchRow } from '../DetailSheet/SwitchRow';
@@ -22,8 +22,12 @@ const TABS: readonly TabEntry<TIME_TAB_KEY>[] = [
   { key: TIME_TAB_KEY.TIME_PERIOD, label: 'editTimeSheet_specificTimeToggle_isTrue_timePeriod_text' },
 ];
 
+interface TimeBottomSheetProps extends SelectionSheetProps<TimeSelectionData> {
+  timeModalRef: Ref<LumetraModalRef>;
+}
+
 /** At any time, at one time, or from one time to another. */
-export function TimeBottomSheet({ modalRef, data, onApplyButton }: DetailSheetOf<TimeSelectionData>) {
+export function TimeBottomSheet({ timeModalRef, data, onApplyButton }: TimeBottomSheetProps) {
   const { localize } = useLocalization();
   const [isActive, setIsActive] = useState(data.startTimeSeconds !== null);
   const [tab, setTab] = useState(data.endTimeSeconds ? TIME_TAB_KEY.TIME_PERIOD : TIME_TAB_KEY.POINT_OF_TIME);
@@ -50,7 +54,7 @@ export function TimeBottomSheet({ modalRef, data, onApplyButton }: DetailSheetOf
 
   return (
     <DetailSheet
-      modalRef={modalRef}
+      modalRef={timeModalRef}
       title={localize('editTimeSheet_topBar_text')}
       onApply={() => onApplyButton(time)}
     >

@@ -1,6 +1,7 @@
 import { useLocalization } from '@orlenta/lumetra';
 
-import { DetailRow } from '../DetailSheet/DetailRow';
+import { HabitSelectionListItem } from '../DetailSheet/HabitSelectionListItem';
+import { useDetailSheet } from '../DetailSheet/useDetailSheet';
 import { TimeBottomSheet } from './TimeBottomSheet';
 import type { TimeSelectionData } from './TimeSelectionData';
 import { useTimeText } from './useTimeText';
@@ -10,14 +11,18 @@ interface TimeSelectionListItemProps {
   onApplyPress: (time: TimeSelectionData) => void;
 }
 
-export function TimeSelectionListItem(props: TimeSelectionListItemProps) {
+export function TimeSelectionListItem({ data, onApplyPress }: TimeSelectionListItemProps) {
+  const { modalRef, open, apply } = useDetailSheet(onApplyPress);
+  const timeText = useTimeText(data);
   const { localize } = useLocalization();
   return (
-    <DetailRow
-      {...props}
-      title={localize('habitScreen_banner_time_text')}
-      value={useTimeText(props.data)}
-      Sheet={TimeBottomSheet}
-    />
+    <>
+      <HabitSelectionListItem
+        title={localize('habitScreen_banner_time_text')}
+        selectedValue={timeText}
+        onPress={open}
+      />
+      <TimeBottomSheet timeModalRef={modalRef} data={data} onApplyButton={apply} />
+    </>
   );
 }
