@@ -1,6 +1,8 @@
-import { scaleWidth } from '@orlenta/lumetra';
+import { LumetraText, scaleWidth } from '@orlenta/lumetra';
 import { useEffect } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, {
+  type AnimatedStyle,
   Easing,
   interpolate,
   useAnimatedStyle,
@@ -12,33 +14,61 @@ import { Circle, Path, Svg } from 'react-native-svg';
 
 import { useTypedLumetraTheme } from '#/hooks';
 
-const SIZE = scaleWidth(16);
-const TURN_TIME = 900;
+const DEFAULT_SIZE = scaleWidth(16);
+const ROTATION_MS = 900;
 
-/** A ring with a brighter quarter that runs round, quick at first and then slower. */
-export function CircleLoader() {
+interface CircleLoaderIconProps {
+  size?: number;
+  animatedStyle: AnimatedStyle<ViewStyle>;
+}
+
+/** A pale ring with an opaque quarter arc. */
+export function CircleLoaderIcon({ size = DEFAULT_SIZE, animatedStyle }: CircleLoaderIconProps) {
   const { themeValueProvider } = useTypedLumetraTheme();
-  const turn = useSharedValue(0);
-
-  useEffect(() => {
-    turn.set(withRepeat(withTiming(1, { duration: TURN_TIME, easing: Easing.linear }), -1));
-  }, [turn]);
-
-  const turnStyle = useAnimatedStyle(() => ({
-    transform: [{ rotate: `${interpolate(turn.get(), [0, 0.4, 1], [0, 240, 360])}deg` }],
-  }));
   const stroke = {
     stroke: themeValueProvider.getColor('primaryColor'),
     strokeWidth: 2,
     strokeLinecap: 'round',
     fill: 'none',
   } as const;
+
   return (
-    <Animated.View style={turnStyle}>
-      <Svg width={SIZE} height={SIZE} viewBox="0 0 32 32">
+    <Animated.View style={animatedStyle}>
+      <Svg width={size} height={size} viewBox="0 0 32 32">
         <Circle cx={16} cy={16} r={15} opacity={0.4} {...stroke} />
         <Path d="M16 1a15 15 0 0 1 15 15" {...stroke} />
       </Svg>
     </Animated.View>
   );
 }
+
+interface CircleLoaderProps {
+  /** Nothing is rendered while this is false. */
+  active?: boolean;
+  text?: string;
+}
+
+/** A spinner with an optional label. Each rotation starts fast and ends slower. */
+export function CircleLoader({ active = true, text }: CircleLoaderProps) {
+  const progress = useSharedValue(0);
+  useEffect(() => {
+    progress.set(
+      active ? withRepeat(withTiming(1, { duration: ROTATION_MS, easing: Easing.linear }), -1) : 0,
+    );
+  }, [active, progress]);
+  const rotation = useAnimatedStyle(() => ({
+    transform: [{ rotate: `${interpolate(progress.get(), [0, 0.4, 1], [0, 240, 360])}deg` }],
+  }));
+
+  if (!active) return null;
+  return (
+    <View style={styles.row}>
+      <CircleLoaderIcon animatedStyle={rotation} />
+      {!!text && <LumetraText variant="body1Regular">{text}</LumetraText>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: scaleWidth(8) },
+});

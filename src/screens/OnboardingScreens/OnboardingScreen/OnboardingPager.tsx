@@ -18,24 +18,30 @@ import { useOnboardingScreen } from './useOnboardingScreen';
 export function OnboardingPager() {
   const { themeValueProvider } = useTypedLumetraTheme();
   const {
-    flow,
-    config,
-    currentTabId,
-    tabIndex,
+    onboardingConfig,
+    pagerData,
+    onboardingProgressBarEnabledTabsData: progressTabIds,
+    currentTabInfo: { tabIndex, tabId: currentTabId },
     leavingIndex,
     direction,
-    onboardingState,
     isMoving,
-    isCompleting,
+    onboardingState,
+    isNextButtonLoading,
+    isNextButtonDisabled,
+    getOnboardingState,
+    onChange,
+    onNextPress,
+    onTabNextPress,
+    onBackPress,
+    onPagerAnimationFinished,
   } = useOnboardingScreen();
   const [footerHeight, setFooterHeight] = useState(0);
   const pager = useRef<PagerRef>(null);
   useEffect(() => pager.current?.setPage(tabIndex), [tabIndex]);
 
-  const tabIds = config.tabs.map(({ id }) => id);
-  const progressTabIds = tabIds.filter((id) => ONBOARDING_TABS_DISPLAY_CONFIG[id].displayProgress);
-  const questionTabIds = tabIds.filter((id) => ONBOARDING_QUESTION_TAB_IDS.includes(id));
-  const goOn = () => void flow.next(currentTabId);
+  const questionTabIds = pagerData
+    .map(({ id }) => id)
+    .filter((id) => ONBOARDING_QUESTION_TAB_IDS.includes(id));
 
   const renderTab = (id: OnboardingTabId, index: number) => {
     const Tab = ONBOARDING_TAB_COMPONENT_MAPPING[id];
@@ -48,12 +54,12 @@ export function OnboardingPager() {
         <Tab
           id={id}
           tabState={onboardingState[id]}
-          onChange={flow.answer}
-          onNextPress={() => void flow.next(id)}
+          onChange={onChange}
+          onNextPress={() => onTabNextPress(id)}
           isTabVisible={index === tabIndex}
-          getOnboardingState={flow.getOnboardingState}
+          getOnboardingState={getOnboardingState}
           footerHeight={footerHeight}
-          isNextButtonLoading={isCompleting}
+          isNextButtonLoading={isNextButtonLoading}
         />
       </View>
     );
@@ -71,28 +77,28 @@ export function OnboardingPager() {
       <PagerDirection value={direction}>
         <Pager
           ref={pager}
-          data={config.tabs}
+          data={pagerData}
           renderItem={({ item, index }) => renderTab(item.id, index)}
           keyExtractor={({ id }) => id}
           initialPageIndex={tabIndex}
           lazyRenderEnabled
-          onPagerAnimationFinished={flow.announceFocus}
+          onPagerAnimationFinished={onPagerAnimationFinished}
         />
       </PagerDirection>
       <OnboardingHeader
         currentTabId={currentTabId}
         currentTabNumber={progressTabIds.indexOf(currentTabId) + 1}
         totalTabs={progressTabIds.length}
-        onboardingConfig={config}
-        onBackPress={() => void flow.back()}
-        onNextPress={goOn}
+        onboardingConfig={onboardingConfig}
+        onBackPress={onBackPress}
+        onNextPress={onNextPress}
         getQuestionOrderIndexForTabId={(tabId) => questionTabIds.indexOf(tabId)}
       />
       <OnboardingFooter
         currentTabId={currentTabId}
-        onNextPress={goOn}
-        isNextButtonLoading={isCompleting}
-        isNextButtonDisabled={!flow.isAnswered()}
+        onNextPress={onNextPress}
+        isNextButtonLoading={isNextButtonLoading}
+        isNextButtonDisabled={isNextButtonDisabled}
         onLayout={({ height }) => setFooterHeight(height)}
       />
     </View>

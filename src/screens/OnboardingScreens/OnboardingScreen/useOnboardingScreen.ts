@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { useStore } from 'zustand';
 
 import { IS_IOS } from '#/constants/AppConstantsIndex';
+import { ONBOARDING_TABS_DISPLAY_CONFIG, type OnboardingTabId } from '#/constants/onboarding';
 import { useQelNavigation } from '#/hooks';
 import { useService } from '#/services/serviceLocator';
 
@@ -49,5 +50,25 @@ export function useOnboardingScreen() {
     if (IS_IOS) navigation.setOptions({ gestureEnabled: isFirst });
   }, [navigation, isFirst]);
 
-  return { ...view, config, currentTabId, flow };
+  return {
+    onboardingConfig: config,
+    pagerData: config.tabs,
+    onboardingProgressBarEnabledTabsData: config.tabs
+      .map(({ id }) => id)
+      .filter((id) => ONBOARDING_TABS_DISPLAY_CONFIG[id].displayProgress),
+    currentTabInfo: { tabIndex: view.tabIndex, tabId: currentTabId },
+    leavingIndex: view.leavingIndex,
+    direction: view.direction,
+    isMoving: view.isMoving,
+    onboardingState: view.onboardingState,
+    isNextButtonLoading: view.isCompleting,
+    isNextButtonDisabled: !flow.isTabDataValid(currentTabId, view.onboardingState[currentTabId]),
+    getOnboardingState: flow.getOnboardingState,
+    onChange: flow.answer,
+    onNextPress: () => void flow.next(currentTabId),
+    /** Ignored unless the page that asks is the current one. */
+    onTabNextPress: (tabId: OnboardingTabId) => void flow.next(tabId),
+    onBackPress: () => void flow.back(),
+    onPagerAnimationFinished: flow.announceFocus,
+  };
 }

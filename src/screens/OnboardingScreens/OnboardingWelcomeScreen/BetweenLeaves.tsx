@@ -4,10 +4,11 @@ import { StyleSheet, View } from 'react-native';
 
 import SvgLeftLeaf from '#/assets/illustrations/SvgLeftLeaf';
 import SvgRightLeaf from '#/assets/illustrations/SvgRightLeaf';
-import { IS_RTL } from '#/constants/AppConstantsIndex';
 
-/** Both sprigs lean towards what lies between them. */
-const [FirstLeaf, LastLeaf] = IS_RTL ? [SvgRightLeaf, SvgLeftLeaf] : [SvgLeftLeaf, SvgRightLeaf];
+import { withRtlSvg } from './withRtlSvg';
+
+const StartLeaf = withRtlSvg(SvgLeftLeaf);
+const EndLeaf = withRtlSvg(SvgRightLeaf);
 
 interface BetweenLeavesProps {
   /** Of the sprigs. */
@@ -22,14 +23,9 @@ export function BetweenLeaves({ height, color, children }: BetweenLeavesProps) {
   const leaf = { height, width: (height * 51) / 106, color };
   return (
     <View style={styles.row}>
-      {/* In a browser a bare SVG gives way to long text, which would then be fitted to the wrong width. */}
-      <View>
-        <FirstLeaf {...leaf} />
-      </View>
+      <StartLeaf {...leaf} />
       <View style={styles.words}>{children}</View>
-      <View>
-        <LastLeaf {...leaf} />
-      </View>
+      <EndLeaf {...leaf} />
     </View>
   );
 }

@@ -102,6 +102,22 @@ it('moves one page for each request, and only from the page in view', async () =
   expect(pageInView()).toBe(Tab.GENDER);
 });
 
+it('stores a deferred answer at once, renders it later, and never over a newer one', async () => {
+  const { flow } = await start();
+  const rendered = () => flow.view.getState().onboardingState.AGE;
+  flow.answer(Tab.AGE, { age: 1 }, true);
+  expect(flow.getOnboardingState().AGE).toEqual({ age: 1 });
+  await wait(99);
+  expect(rendered()).toEqual({});
+  await wait(1);
+  expect(rendered()).toEqual({ age: 1 });
+
+  flow.answer(Tab.AGE, { age: 2 }, true);
+  flow.answer(Tab.AGE, { age: 3 });
+  await wait(100);
+  expect(rendered()).toEqual({ age: 3 });
+});
+
 it('tells the direction before the page is left', async () => {
   const { flow } = await start();
   const heard: unknown[] = [];

@@ -28,6 +28,8 @@ import { OnboardingCompletion } from './OnboardingCompletion';
 
 /** How long a page takes to come to rest. A press before that was meant for the page before it. */
 const SETTLING_TIME = 300;
+const DEFERRED_ANSWER_DELAY_MS = 100;
+
 const CAN_ASK_FOR_NOTIFICATIONS = IS_IOS || IS_ANDROID13_OR_HIGHER;
 
 interface OnboardingFlowProps {
@@ -49,6 +51,8 @@ export class OnboardingFlow {
   private readonly tabIds: readonly OnboardingTabId[];
   /** Neither screen comes twice in one onboarding, also when the app was restarted in between. */
   private readonly shown: Pick<OnboardingProgress, 'hasNavigatedCreatePlan' | 'hasNavigatedRateUsScreen'>;
+  /** Always current. The copy in `view` gets a deferred answer later. */
+  private answers: OnboardingState;
   private isOpen = false;
   private settling?: ReturnType<typeof setTimeout>;
 
@@ -60,9 +64,10 @@ export class OnboardingFlow {
       hasNavigatedCreatePlan: progress?.hasNavigatedCreatePlan ?? false,
       hasNavigatedRateUsScreen: progress?.hasNavigatedRateUsScreen ?? false,
     };
+    this.answers = progress?.tabState ?? emptyOnboardingState();
     this.view = createStore({
       tabIndex: Math.max(0, progress ? this.tabIds.indexOf(progress.tabId) : 0),
-      onboardingState: progress?.tabState ?? emptyOnboardingState(),
+      onboardingState: this.answers,
       /** The page that moves out of view. */
       leavingIndex: undefined as number | undefined,
       direction: 'forward' as 'forward' | 'backward',
@@ -88,18 +93,26 @@ export class OnboardingFlow {
   /** Pages that play something when they are at rest wait for this. */
   readonly announceFocus = (): void => LumetraPubSub.publish(new OnboardingPageFocusedPubSubData());
 
-  readonly getOnboardingState = (): OnboardingState => this.view.getState().onboardingState;
+  readonly getOnboardingState = (): OnboardingState => this.answers;
 
-  readonly answer = <Id extends OnboardingTabId>(tabId: Id, answer: TabAnswer<Id>): void =>
-    this.view.setState(({ onboardingState }) => ({
-      onboardingState: { ...onboardingState, [tabId]: answer },
-    }));
+  /** Stores the answer at once; `deferred` only delays the render. */
+  readonly answer = <Id extends OnboardingTabId>(
+    tabId: Id,
+    answer: TabAnswer<Id>,
+    deferred = false,
+  ): void => {
+    this.answers = { ...this.answers, [tabId]: answer };
+    const render = () =>
+      this.view.setState(({ onboardingState }) => ({
+        onboardingState: { ...onboardingState, [tabId]: this.answers[tabId] },
+      }));
+    if (deferred) setTimeout(render, DEFERRED_ANSWER_DELAY_MS);
+    else render();
+  };
 
-  /** Whether the answer of the page in view is enough to go on. */
-  isAnswered(): boolean {
-    const answers = this.getOnboardingState();
-    const validator = this.validators.find(({ id }) => id === this.tabId);
-    return validator?.validate(answers[this.tabId], answers) ?? true;
+  /** A page without a validator is always valid. */
+  isTabDataValid(tabId: OnboardingTabId, answer: TabAnswer): boolean {
+    return this.validators.find(({ id }) => id === tabId)?.validate(answer, this.answers) ?? true;
   }
 
   /** On the last page, this finishes the onboarding. */

@@ -24,3 +24,5 @@ export const mapToHabitOnboardingModel = (answers: OnboardingState) =>
     statementBeProductive: answers.STATEMENT_PRODUCTIVE.statementBeProductive,
     statementHabitDedication: answers.STATEMENT_DEDICATION.statementHabitDedication,
   }) satisfies UserProfile;
+
+export type HabitOnboardingModel = ReturnType<typeof mapToHabitOnboardingModel>;

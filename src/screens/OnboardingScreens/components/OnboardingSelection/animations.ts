@@ -17,10 +17,18 @@ export function getSlideInAnimation(forward: boolean) {
   return SlideIn.duration(ENTRANCE_TIME).easing(SLOWING_DOWN);
 }
 
-/** Over before the page itself moves, also for the last of four things. */
-export function getCustomExitingAnimation(position: number, forward: boolean) {
-  const SlideOut = forward === IS_RTL ? SlideOutRight : SlideOutLeft;
-  return SlideOut.delay(position * EXIT_DELAY)
+/** One entry for each position in a list. Even the last one ends before the page itself moves. */
+export const PREDEFINED_EXITING_ANIMATIONS = [0, 1, 2, 3].map((position) => ({
+  forward: SlideOutLeft.delay(position * EXIT_DELAY)
     .duration(EXIT_TIME)
-    .easing(SPEEDING_UP);
+    .easing(SPEEDING_UP),
+  backward: SlideOutRight.delay(position * EXIT_DELAY)
+    .duration(EXIT_TIME)
+    .easing(SPEEDING_UP),
+}));
+
+/** Positions beyond the table use its last entry. */
+export function getCustomExitingAnimation(position: number, forward: boolean) {
+  const animations = PREDEFINED_EXITING_ANIMATIONS[position] ?? PREDEFINED_EXITING_ANIMATIONS.at(-1)!;
+  return forward === IS_RTL ? animations.backward : animations.forward;
 }

@@ -15,11 +15,19 @@ export interface HeaderSceneProps {
   getQuestionOrderIndexForTabId: (tabId: OnboardingTabId) => number;
 }
 
+/** The blurred picture is the placeholder until the full one has loaded. */
+export const OnboardingHeaderImages = {
+  onboardingHeaderScene: IS_ANDROID ? pictures.headerBackground : pictures.headerBackgroundForIOS,
+  onboardingHeaderSceneBlurred: IS_ANDROID
+    ? pictures.headerBackgroundBlurred
+    : pictures.headerBackgroundBlurredForIOS,
+};
+
 const StillScene = (_props: HeaderSceneProps) => (
   <Image
     accessibilityLabel=""
-    source={pictures.headerBackground}
-    placeholder={pictures.headerBackgroundBlurred}
+    source={OnboardingHeaderImages.onboardingHeaderScene}
+    placeholder={OnboardingHeaderImages.onboardingHeaderSceneBlurred}
     style={[styles.picture, styles.still]}
   />
 );
@@ -43,8 +51,8 @@ function PanoramaScene({ currentTabId, getQuestionOrderIndexForTabId }: HeaderSc
     <Animated.View style={[styles.picture, styles.panorama, placeStyle]}>
       <Image
         accessibilityLabel=""
-        source={pictures.headerBackgroundForIOS}
-        placeholder={pictures.headerBackgroundBlurredForIOS}
+        source={OnboardingHeaderImages.onboardingHeaderScene}
+        placeholder={OnboardingHeaderImages.onboardingHeaderSceneBlurred}
         style={[StyleSheet.absoluteFill, IS_RTL && styles.mirrored]}
       />
     </Animated.View>

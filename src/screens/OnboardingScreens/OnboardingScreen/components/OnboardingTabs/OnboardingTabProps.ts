@@ -8,8 +8,8 @@ export interface OnboardingTabProps {
   id: OnboardingTabId;
   /** What this page has stored; empty at first. */
   tabState: TabAnswer;
-  /** Replaces everything that the page has stored. */
-  onChange: (tabId: OnboardingTabId, answer: TabAnswer) => void;
+  /** Replaces the page's stored answer. With `deferred`, `tabState` follows after a short delay. */
+  onChange: (tabId: OnboardingTabId, answer: TabAnswer, deferred?: boolean) => void;
   /** Asks for the next page. A page that is no longer in view asks in vain. */
   onNextPress: () => void;
   /** The page is the current one, also while it is still moving in. */

@@ -5,9 +5,10 @@ import {
   scaleHeight,
   useLocalization,
 } from '@orlenta/lumetra';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { OnboardingSelection } from '../../../components/OnboardingSelection/OnboardingSelection';
+import { OnboardingScrollView } from '../../../components/OnboardingScrollView';
 import type { OnboardingTab } from './OnboardingTabProps';
 import { useOnboardingPagerDirection } from './useOnboardingPagerDirection';
 import { useOnboardingTabWillBlur } from './useOnboardingTabWillBlur';
@@ -33,9 +34,7 @@ export function createQuestionTab({ title, field, answers }: Question): Onboardi
     const storedAnswer = (tabState as Record<string, number | undefined>)[field];
     if (!isTabVisible || willBlur) return null;
     return (
-      <ScrollView
-        bounces={false}
-        showsVerticalScrollIndicator={false}
+      <OnboardingScrollView
         contentContainerStyle={[styles.content, { paddingBottom: footerHeight + scaleHeight(24) }]}
       >
         <OnboardingSelection
@@ -53,7 +52,7 @@ export function createQuestionTab({ title, field, answers }: Question): Onboardi
           onSelectItem={onNextPress}
           onboardingPagerDirection={direction}
         />
-      </ScrollView>
+      </OnboardingScrollView>
     );
   };
 }

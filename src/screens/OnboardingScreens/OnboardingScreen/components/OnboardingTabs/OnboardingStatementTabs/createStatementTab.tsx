@@ -7,7 +7,7 @@ import {
   useLocalization,
 } from '@orlenta/lumetra';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { pictures } from '#/assets/pictures';
@@ -15,6 +15,7 @@ import { VerticalGradient } from '@orlenta/lumetra';
 import { ONBOARDING_TABS_DISPLAY_CONFIG } from '#/constants/onboarding';
 import { useTypedLumetraTheme } from '#/hooks';
 
+import { OnboardingScrollView } from '../../../../components/OnboardingScrollView';
 import type { OnboardingTab } from '../OnboardingTabProps';
 import { OnboardingStatementCard } from './OnboardingStatementCard';
 import { OnboardingStatementFooter, STATEMENT_FADE_HEIGHT } from './OnboardingStatementFooter';
@@ -49,16 +50,12 @@ export function createStatementTab({ title, statement, picture, field, tint }: S
             ]}
           />
         )}
-        <ScrollView
-          bounces={false}
-          showsVerticalScrollIndicator={false}
-          contentContainerStyle={[styles.content, { paddingTop: top + scaleHeight(72) }]}
-        >
+        <OnboardingScrollView contentContainerStyle={[styles.content, { paddingTop: top + scaleHeight(72) }]}>
           <LumetraText variant="headline1" alignSelf="center" textAlign="center">
             {localize(title)}
           </LumetraText>
           <OnboardingStatementCard cardTitle={localize(statement)} cardImage={picture} />
-        </ScrollView>
+        </OnboardingScrollView>
         <OnboardingStatementFooter
           footerType={ONBOARDING_TABS_DISPLAY_CONFIG[id].footerDisplayType}
           isButtonLoading={isNextButtonLoading}

@@ -1,6 +1,8 @@
 import { scaleHeight } from '@orlenta/lumetra';
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+
+import { OnboardingScrollView } from '../../../../components/OnboardingScrollView';
 
 interface ScrollingPageProps {
   footerHeight: number;
@@ -17,14 +19,12 @@ export const ScrollingPage = ({
   bottomSpace = scaleHeight(24),
   children,
 }: ScrollingPageProps) => (
-  <ScrollView
-    bounces={false}
-    showsVerticalScrollIndicator={false}
+  <OnboardingScrollView
     style={{ backgroundColor }}
     contentContainerStyle={[styles.content, { paddingBottom: footerHeight + bottomSpace }]}
   >
     {children}
-  </ScrollView>
+  </OnboardingScrollView>
 );
 
 const styles = StyleSheet.create({ content: { flexGrow: 1 } });
