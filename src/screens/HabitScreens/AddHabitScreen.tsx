@@ -9,7 +9,7 @@ import { LeaveScreen } from './LeaveScreen';
 export default function AddHabitScreen() {
   const { params } = useQelRoute<'ADD_HABIT'>();
   const preset = objectParam(params?.selectedPresetData);
-  // A link can bring anybody here, but no preset.
+  // A link can open this route but cannot carry a preset.
   if (!preset) return <LeaveScreen />;
 
   const { category: _, ...habit } = preset;

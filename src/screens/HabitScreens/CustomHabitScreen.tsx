@@ -1,6 +1,6 @@
 import { HabitScreenBody } from './components/HabitScreenBody/HabitScreenBody';
 
-/** A new habit of one's own. */
+/** Creates a custom habit. */
 export default function CustomHabitScreen() {
   return <HabitScreenBody habitType="custom" headerVariant="custom" />;
 }

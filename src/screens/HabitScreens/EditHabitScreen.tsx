@@ -16,7 +16,7 @@ export default function EditHabitScreen() {
   const { themeValueProvider } = useTypedLumetraTheme();
   const showFailure = useFailureMessage();
   const habitId = textParam(params?.habitId);
-  // Always the newest plan: an edit is stored from today on, also when it was begun on a past day.
+  // Load the latest version: an edit applies from today on, even if it was opened from a past day.
   const { data: habit } = useQuery(habitId ? new GetHabitItemDetailQuery(habitId) : undefined, {
     onFailure: (errorMessage) => {
       showFailure(errorMessage);

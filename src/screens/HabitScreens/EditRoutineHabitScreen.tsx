@@ -4,7 +4,7 @@ import { objectParam } from '#/navigation/linkParams';
 import { HabitScreenBody } from './components/HabitScreenBody/HabitScreenBody';
 import { LeaveScreen } from './LeaveScreen';
 
-/** A habit of a routine that is still being put together. */
+/** Edits a habit of a routine that is not saved yet. */
 export default function EditRoutineHabitScreen() {
   const { params } = useQelRoute<'EDIT_ROUTINE_HABIT'>();
   const habit = objectParam(params?.routineHabitItemData);

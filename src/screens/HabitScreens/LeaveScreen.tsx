@@ -1,6 +1,6 @@
 import { useGoBackIf } from '#/hooks';
 
-/** In place of a screen that has nothing to show: goes back at once. */
+/** Navigates back immediately. Rendered when a route lacks its required parameters. */
 export function LeaveScreen() {
   useGoBackIf(true);
   return null;

@@ -1,4 +1,4 @@
-/** One chunk for all of them: what they share would otherwise be part of every start. */
+/** These screens share one lazy chunk; otherwise their common code would move into the entry bundle. */
 export { default as AddHabitScreen } from './AddHabitScreen';
 export { default as CustomHabitScreen } from './CustomHabitScreen';
 export { default as EditHabitScreen } from './EditHabitScreen';

@@ -8,7 +8,7 @@ export function useReturnToPager() {
   const navigation = useQelNavigation();
   useFullDisableGoBack();
   return {
-    /** False once the screen is on its way out: a second press or a late answer must not close the pager too. */
+    /** False once the screen is closing: a second press or a late result must not close the pager too. */
     isOpen: () => navigation.isFocused(),
     goBack() {
       if (getActiveNavigationStack() === NavigationStack.EXTERNAL_STACK) navigation.goBack();

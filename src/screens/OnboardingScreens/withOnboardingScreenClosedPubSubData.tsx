@@ -4,9 +4,9 @@ import { type ComponentType, useEffect } from 'react';
 import type { ScreenName } from '#/constants/AppConstantsIndex';
 import { OnboardingScreenClosedPubSubData } from '#/messages';
 
-/** A screen that opens over the pager and, when it goes, tells the page below. */
+/** Wraps a hand-off screen so that it publishes the closed message when it unmounts. */
 export function withOnboardingScreenClosedPubSubData(Screen: ComponentType, route: ScreenName) {
-  return function ScreenOverPager() {
+  return function WithClosedMessage() {
     useEffect(() => () => void LumetraPubSub.publishSync(new OnboardingScreenClosedPubSubData(route)), []);
     return <Screen />;
   };

@@ -22,7 +22,7 @@ import { useQelNavigation, useQelRoute, useTypedLumetraTheme } from '#/hooks';
 import { HabitHeader } from '../components/HabitHeader';
 import { PresetCategories } from './PresetCategories';
 
-/** Where adding a habit begins: with a preset, or with a habit of one's own. */
+/** The first step of adding a habit: choose a preset or a custom habit. */
 export default function HabitSelectionScreen() {
   const navigation = useQelNavigation();
   const { params } = useQelRoute<'HABIT_SELECTION'>();

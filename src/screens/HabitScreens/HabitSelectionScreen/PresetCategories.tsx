@@ -14,7 +14,7 @@ interface PresetCategoriesProps {
   onPresetPress: (preset: HabitPreset) => void;
 }
 
-/** What the server offers to start from, a category at a time. */
+/** The server's habit presets, grouped by category. */
 export function PresetCategories({ selectedPreset, onPresetPress }: PresetCategoriesProps) {
   const { data: presets, hasFailed, retry } = useQuery(new GetHabitPresetsQuery());
 

@@ -19,7 +19,7 @@ const TITLES = {
   edit: 'editHabitSheet_topBar_text',
 } satisfies Record<string, LocalizationKey>;
 
-/** The title bar of everything that makes or changes a habit. */
+/** The header of the habit selection and editor screens. */
 export function HabitHeader({ variant }: { variant: keyof typeof TITLES }) {
   const navigation = useQelNavigation();
   const { themeValueProvider } = useTypedLumetraTheme();

@@ -62,7 +62,7 @@ function useAnswers() {
   };
 }
 
-/** Asks in the app's own words before the system does. The onboarding goes on whatever the answer. */
+/** Explains notifications before the system's permission prompt. The onboarding continues after either answer. */
 function OnboardingAllowNotificationsScreen() {
   const { themeValueProvider } = useTypedLumetraTheme();
   const { localize } = useLocalization();

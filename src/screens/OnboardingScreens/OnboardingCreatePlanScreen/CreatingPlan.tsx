@@ -7,8 +7,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { creatingPlan } from '#/assets/animations/AppAnimations';
 
 import { CircleLoader } from './CircleLoader';
-import { timeOfPercent } from './progressSegments';
-import { RisingNote } from './RisingNote';
+import { getPercentTimeMs } from './progressSegments';
+import { AnimatedText } from './AnimatedText';
 
 const NOTES = [
   'loadingScreen_subtitle_answers_text',
@@ -17,9 +17,9 @@ const NOTES = [
   'loadingScreen_subtitle_discoverCenter_text',
   'loadingScreen_subtitle_finalizing_text',
 ] as const;
-const TIME_BETWEEN_NOTES = 1700;
-/** The full percentage is seen for a moment. */
-const REST_TIME = 500;
+const NOTE_INTERVAL_MS = 1700;
+/** Keeps 100 % on screen briefly before the screen closes. */
+const COMPLETION_DELAY_MS = 500;
 
 /** Counts to 100 % while the notes tell what is being done. */
 export function CreatingPlan({ onComplete }: { onComplete: () => void }) {
@@ -32,8 +32,8 @@ export function CreatingPlan({ onComplete }: { onComplete: () => void }) {
   useEffect(() => {
     const timer =
       percent === 100
-        ? setTimeout(() => complete(), REST_TIME)
-        : setTimeout(() => setPercent(percent + 1), startTime + timeOfPercent(percent + 1) - Date.now());
+        ? setTimeout(() => complete(), COMPLETION_DELAY_MS)
+        : setTimeout(() => setPercent(percent + 1), startTime + getPercentTimeMs(percent + 1) - Date.now());
     return () => clearTimeout(timer);
   }, [percent, startTime]);
 
@@ -51,7 +51,7 @@ export function CreatingPlan({ onComplete }: { onComplete: () => void }) {
           {localize('loadingScreen_title_text')}
         </LumetraText>
         {NOTES.map((key, index) => (
-          <RisingNote key={key} text={localize(key)} delay={(index + 1) * TIME_BETWEEN_NOTES} />
+          <AnimatedText key={key} text={localize(key)} delay={(index + 1) * NOTE_INTERVAL_MS} />
         ))}
       </View>
     </View>

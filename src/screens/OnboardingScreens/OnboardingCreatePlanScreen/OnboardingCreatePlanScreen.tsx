@@ -18,7 +18,7 @@ function CreatePlanScreen() {
       <LumetraStatusBar />
       <CreatingPlan
         onComplete={() => {
-          // The page below begins while this screen is still on its way out.
+          // Published early, so that the page below starts its animations during the closing transition.
           LumetraPubSub.publish(new OnboardingScreenClosedPubSubData(Screens.ONBOARDING_CREATE_PLAN));
           navigation.goBack();
         }}

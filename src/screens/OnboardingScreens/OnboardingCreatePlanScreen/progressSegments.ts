@@ -10,7 +10,7 @@ interface ProgressSegment {
 
 const ANDROID_SEGMENTS: readonly ProgressSegment[] = [{ from: 0, to: 100, duration: 4000 }];
 
-/** Quick and slow by turns, like somebody at work. */
+/** The speed varies between segments so that the progress looks like real work. */
 const IOS_SEGMENTS: readonly ProgressSegment[] = [
   { from: 0, to: 10, duration: 2200 },
   { from: 10, to: 25, duration: 1000 },
@@ -20,7 +20,7 @@ const IOS_SEGMENTS: readonly ProgressSegment[] = [
 ];
 
 /** Milliseconds from the start until the percentage is reached. */
-export const timeOfPercent = (percent: number): number =>
+export const getPercentTimeMs = (percent: number): number =>
   (IS_ANDROID ? ANDROID_SEGMENTS : IOS_SEGMENTS).reduce((time, { from, to, duration }) => {
     const part = (percent - from) / (to - from);
     return time + duration * Math.min(Math.max(part, 0), 1);

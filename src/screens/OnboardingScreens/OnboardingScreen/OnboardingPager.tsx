@@ -69,8 +69,8 @@ export function OnboardingPager() {
       style={[
         styles.screen,
         { backgroundColor: themeValueProvider.getColor('globalUiOpacityWhite') },
-        // A press now would be meant for the page before.
-        isMoving && styles.untouchable,
+        // Ignore presses during a page change; they were aimed at the previous page.
+        isMoving && styles.noPointerEvents,
       ]}
     >
       <LumetraStatusBar barStyle="dark-content" />
@@ -107,7 +107,7 @@ export function OnboardingPager() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  untouchable: { pointerEvents: 'none' },
+  noPointerEvents: { pointerEvents: 'none' },
   page: { flex: 1 },
   belowHeader: { paddingTop: ONBOARDING_HEADER_HEIGHT },
 });

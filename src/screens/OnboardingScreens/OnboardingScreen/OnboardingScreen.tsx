@@ -6,7 +6,7 @@ import { useAuthenticationStore } from '#/stores';
 
 import { OnboardingPager } from './OnboardingPager';
 
-/** Without an account there is nobody whose answers could be saved. The welcome screen makes one. */
+/** Answers cannot be saved without an account, so go to the welcome screen, which creates one. */
 function BackToWelcome() {
   const navigation = useQelNavigation();
   useLayoutEffect(() => {

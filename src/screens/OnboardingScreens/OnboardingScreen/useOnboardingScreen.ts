@@ -11,7 +11,7 @@ import { prefetchTab } from './components/OnboardingTabs/prefetchTab';
 import { getBackButtonTypeForTab } from './components/pageFrame';
 import { OnboardingFlow } from './flow/OnboardingFlow';
 
-/** Ties the pages to the screen that holds them. */
+/** Connects the onboarding flow to navigation, the hardware back button and prefetching. */
 export function useOnboardingScreen() {
   const navigation = useQelNavigation();
   const { showErrorMessage } = useLumetraToaster();
@@ -69,6 +69,6 @@ export function useOnboardingScreen() {
     /** Ignored unless the page that asks is the current one. */
     onTabNextPress: (tabId: OnboardingTabId) => void flow.next(tabId),
     onBackPress: () => void flow.back(),
-    onPagerAnimationFinished: flow.announceFocus,
+    onPagerAnimationFinished: flow.publishPageFocused,
   };
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useTypedLumetraTheme } from '#/hooks';
 
-import { BetweenLeaves } from './BetweenLeaves';
+import { LaurelWreath } from './LaurelWreath';
 
 const STARS = 5;
 
@@ -17,7 +17,7 @@ export function OnboardingSocialProof() {
     allowFontScaling: false,
   } as const;
   return (
-    <BetweenLeaves height={scaleHeight(106)}>
+    <LaurelWreath height={scaleHeight(106)}>
       <LumetraText {...text} variant="headline2" numberOfLines={2}>
         {localize('welcomeScreen_title_text')}
       </LumetraText>
@@ -29,7 +29,7 @@ export function OnboardingSocialProof() {
           <IcStarFilled key={index} size="medium" color={themeValueProvider.getColor('habitYellow100')} />
         ))}
       </View>
-    </BetweenLeaves>
+    </LaurelWreath>
   );
 }
 

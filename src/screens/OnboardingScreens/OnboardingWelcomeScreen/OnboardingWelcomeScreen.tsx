@@ -30,7 +30,7 @@ export default function OnboardingWelcomeScreen() {
   const { themeValueProvider } = useTypedLumetraTheme();
   const { localize } = useLocalization();
   const bottomDistance = useScreenBottomDistance();
-  const { isStarting, getStarted, signIn } = useOnboardingWelcomeScreen();
+  const { isStarting, onGetStartedPress, onSignInPress } = useOnboardingWelcomeScreen();
   const white = themeValueProvider.getColor('globalUiOpacityWhite');
   return (
     <View style={[styles.screen, { backgroundColor: white }]}>
@@ -58,7 +58,7 @@ export default function OnboardingWelcomeScreen() {
           size="large"
           title={localize('welcomeScreen_button_text')}
           loading={isStarting}
-          onPress={() => void getStarted()}
+          onPress={() => void onGetStartedPress()}
         />
         <LumetraParsedText
           variant="body2Regular"
@@ -69,7 +69,7 @@ export default function OnboardingWelcomeScreen() {
             {
               pattern: patternOf(localize('welcomeScreen_member_action_text')),
               style: { color: themeValueProvider.getColor('habitGreen100') },
-              onPress: signIn,
+              onPress: onSignInPress,
             },
           ]}
         >
@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
     gap: scaleHeight(20),
     paddingHorizontal: scaleWidth(24),
   },
-  // One more, so that no line shines through below it.
+  // Overlaps by one pixel to avoid a hairline gap.
   fade: { position: 'absolute', top: 1 - FADE_HEIGHT, start: 0, end: 0, height: FADE_HEIGHT },
   badges: { flexDirection: 'row', justifyContent: 'space-between' },
 });

@@ -4,7 +4,7 @@ import { IcAndroidColor } from '#/assets/illustrations/AppIllustrations';
 import { IS_ANDROID } from '#/constants/AppConstantsIndex';
 import { useTypedLumetraTheme } from '#/hooks';
 
-import { BetweenLeaves } from './BetweenLeaves';
+import { LaurelWreath } from './LaurelWreath';
 
 const PlatformLogo = IS_ANDROID ? IcAndroidColor : IcAppleColor;
 const LOGO_SIZE = scaleWidth(14);
@@ -13,7 +13,7 @@ const LOGO_SIZE = scaleWidth(14);
 export function WelcomeBadge({ title }: { title: string }) {
   const { themeValueProvider } = useTypedLumetraTheme();
   return (
-    <BetweenLeaves height={scaleHeight(52)} color={themeValueProvider.getColor('globalUiCoolGray200')}>
+    <LaurelWreath height={scaleHeight(52)} color={themeValueProvider.getColor('globalUiCoolGray200')}>
       <LumetraText
         variant="illustrationTitle"
         alignSelf="center"
@@ -25,6 +25,6 @@ export function WelcomeBadge({ title }: { title: string }) {
         {title}
       </LumetraText>
       <PlatformLogo width={LOGO_SIZE} height={LOGO_SIZE} />
-    </BetweenLeaves>
+    </LaurelWreath>
   );
 }

@@ -31,7 +31,7 @@ export function useOnboardingWelcomeScreen() {
     if (hasInterruptedOnboarding()) navigation.navigate(Screens.ONBOARDING);
   }, [isFocused, navigation]);
 
-  const getStarted = async () => {
+  const onGetStartedPress = async () => {
     setIsStarting(true);
     const { id } = resolveService('IRemoteConfigJsonGetter').get('onboarding_config');
     logEvent(Events.ONBOARDING_START, { onboardingConfigId: id });
@@ -42,9 +42,9 @@ export function useOnboardingWelcomeScreen() {
 
   return {
     isStarting,
-    getStarted,
-    signIn() {
-      // The new account must not arrive in the middle of a sign-in to another one.
+    onGetStartedPress,
+    onSignInPress() {
+      // A pending anonymous sign-up must not finish during a sign-in to another account.
       if (!isStarting) navigation.navigate(Screens.SIGN_IN_EXTERNAL);
     },
   };

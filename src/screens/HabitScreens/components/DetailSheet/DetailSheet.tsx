@@ -22,7 +22,7 @@ interface DetailSheetProps extends Pick<LumetraModalProps, 'onModalWillShow' | '
   children?: ReactNode;
 }
 
-/** The frame of the sheets behind the rows of the editor. What is set in them lives in their owners. */
+/** The layout of the editor's sheets: header, content and Apply button. The caller holds the state. */
 export function DetailSheet({
   modalRef,
   title,

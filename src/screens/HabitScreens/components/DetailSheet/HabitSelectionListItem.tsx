@@ -13,7 +13,7 @@ interface HabitSelectionListItemProps {
   onPress: () => void;
 }
 
-/** What a detail of the habit is set to. */
+/** A pressable editor row with a title and the current value. */
 export function HabitSelectionListItem({
   title,
   selectedValue,

@@ -10,7 +10,7 @@ interface SheetSummaryProps {
   isStruckThrough?: boolean;
 }
 
-/** Says what the sheet is set to. */
+/** A one-line summary of the sheet's current values. */
 export function SheetSummary({ emoji, text, isStruckThrough = false }: SheetSummaryProps) {
   const { themeValueProvider } = useTypedLumetraTheme();
   return (

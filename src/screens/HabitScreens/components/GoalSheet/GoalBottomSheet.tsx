@@ -29,7 +29,7 @@ interface GoalBottomSheetProps extends SelectionSheetProps<GoalSelectionData> {
   goalModalRef: Ref<LumetraModalRef>;
 }
 
-/** How much of what. */
+/** Picks the amount and the unit of a habit's goal. */
 export function GoalBottomSheet({ goalModalRef, data, onApplyButton }: GoalBottomSheetProps) {
   const { localize, localizeNum } = useLocalization();
   const [goal, setGoal] = useState(data);
@@ -37,7 +37,7 @@ export function GoalBottomSheet({ goalModalRef, data, onApplyButton }: GoalBotto
   const { goalUnit, goalAmount } = goal;
   const unit = UNITS[goalUnit ?? DEFAULT_GOAL_UNIT] ?? GoalUnits.Minute;
 
-  const flip = () => {
+  const toggle = () => {
     setIsActive(!isActive);
     setGoal(
       isActive
@@ -58,7 +58,7 @@ export function GoalBottomSheet({ goalModalRef, data, onApplyButton }: GoalBotto
       <SwitchRow
         label={localize('editGoalSheet_goalToggle_description_text')}
         isActive={isActive}
-        onPress={flip}
+        onPress={toggle}
       />
       {isActive && (
         <View style={styles.wheels}>

@@ -18,10 +18,10 @@ import { getStickerComponentById, type StickerType } from '#/services/habits/rec
 import { IconBottomSheet } from '../IconSheet/IconBottomSheet';
 import { HabitIconButton } from './HabitIconButton';
 import { NAME_CHARACTER_LIMIT } from './nameCharacterLimit';
-import { useTypedOut } from './useTypedOut';
+import { useTypewriterText } from './useTypewriterText';
 
 export interface HabitCardRef {
-  /** Puts the cursor into the name, if that can be changed. */
+  /** Focuses the name field; does nothing if the card is not editable. */
   focusTextInput: () => void;
 }
 
@@ -38,7 +38,7 @@ interface HabitCardProps {
   onIconChange: (icon: string) => void;
 }
 
-/** The habit as it will look. */
+/** A preview of the habit. For a custom habit it also edits the name and the icon. */
 export function HabitCard(props: HabitCardProps) {
   const { ref, cardColor, stickerType, isEditable, iconValue, nameValue } = props;
   const { localize } = useLocalization();
@@ -98,7 +98,7 @@ function NameField({ ref, name, onChange }: NameFieldProps) {
   const { localize } = useLocalization();
   const { themeValueProvider } = useTypedLumetraTheme();
   const prompt = localize('taskCard_addName_text');
-  const placeholder = useTypedOut(prompt);
+  const placeholder = useTypewriterText(prompt);
   const { lineHeight: _, ...font } = useFontStyle('body2Medium');
   return (
     <TextInput
@@ -153,7 +153,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     outlineStyle: 'solid',
     outlineWidth: 0,
-    // Phones turn the alignment around for texts, not for text fields.
+    // Phones mirror the alignment of Text in right-to-left layouts, but not that of TextInput.
     textAlign: IS_RTL ? 'right' : 'left',
     writingDirection: IS_RTL ? 'rtl' : 'ltr',
   },

@@ -19,7 +19,7 @@ interface HabitIconButtonProps {
   onPress: () => void;
 }
 
-/** The habit's icon on its card, and the way to another one. */
+/** The habit's icon on its card. A press opens the icon sheet. */
 export function HabitIconButton({ cardColor, icon, isEditable, onPress }: HabitIconButtonProps) {
   const { localize } = useLocalization();
   const { themeValueProvider } = useTypedLumetraTheme();
@@ -35,7 +35,7 @@ export function HabitIconButton({ cardColor, icon, isEditable, onPress }: HabitI
         <LumetraEmojiIcon emoji={LumetraEmojis[icon] ?? LumetraEmojis.sparkles} size="large" />
         {isEditable && (
           <View style={[styles.badge, { backgroundColor: cardColor }]}>
-            <View style={[styles.veil, { backgroundColor: getColor('globalUiOpacityWhite025') }]}>
+            <View style={[styles.overlay, { backgroundColor: getColor('globalUiOpacityWhite025') }]}>
               <IcEdit size="smaller" color={getColor('globalUiOpacityWhite')} />
             </View>
           </View>
@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
     borderRadius: scaleWidth(8),
     overflow: 'hidden',
   },
-  veil: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  overlay: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });

@@ -6,7 +6,7 @@ export interface HabitColors {
   secondaryColor: string;
 }
 
-/** A habit stores and compares these texts, so they are no keys of the theme. */
+/** Hex strings instead of theme keys, because habits store and compare these values. */
 const PAIRS = [
   ['#FF4B4B', '#FFC9C9'],
   ['#FF9600', '#FFDFB2'],

@@ -36,7 +36,7 @@ function stickerOf({ habitType, habitData }: HabitScreenBodyProps): StickerType 
   return habitData?.id ? StickerType.Edit : StickerType.Rocket;
 }
 
-/** The editor behind every screen that makes or changes a habit. */
+/** The editor shared by all screens that create or edit a habit. */
 export function HabitScreenBody(props: HabitScreenBodyProps) {
   const { habitData, habitType, headerVariant } = props;
   const { themeValueProvider } = useTypedLumetraTheme();

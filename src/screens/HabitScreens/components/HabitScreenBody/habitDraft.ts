@@ -13,7 +13,7 @@ export type EditorVariant = 'add' | 'custom' | 'edit';
 
 /** What the editor was opened with. */
 export interface EditorSource {
-  /** Absent for a new habit of one's own. */
+  /** Absent for a new custom habit. */
   habitData?: Habit;
   habitType: HabitType;
   headerVariant: EditorVariant;
@@ -25,7 +25,7 @@ export interface HabitDraft {
   title: string;
   symbol: string;
   goal: GoalSelectionData;
-  /** Without a `startDate` until the repeat sheet is applied: the selected day counts, also if that moves on. */
+  /** Without a `startDate` until the repeat sheet is applied, so that it follows the selected day. */
   repeat: Omit<RepeatSelectionData, 'startDate'> & { startDate?: string };
   time: TimeSelectionData;
 }
@@ -40,7 +40,7 @@ function endDateOf({ habitData, habitType }: EditorSource): string | null | unde
 
 export function draftOf(source: EditorSource, primaryColor: string): HabitDraft {
   const { habitData: habit, headerVariant } = source;
-  const isSavedOnce = headerVariant === 'edit' && habit?.id != null && !habit.isRepeated;
+  const isSavedOneTimeHabit = headerVariant === 'edit' && habit?.id != null && !habit.isRepeated;
   return {
     primaryColor,
     title: habit?.title ?? '',
@@ -51,7 +51,7 @@ export function draftOf(source: EditorSource, primaryColor: string): HabitDraft 
       repeatFrequency: habit?.repeatFrequency ?? HabitRepeatFrequency.None,
       repeatInterval: habit?.repeatInterval ?? null,
       repeatDays: habit?.repeatDays ?? null,
-      startDate: isSavedOnce ? habit.startDate : undefined,
+      startDate: isSavedOneTimeHabit ? habit.startDate : undefined,
       endDate: endDateOf(source),
     },
     time: {
@@ -65,7 +65,7 @@ export function draftOf(source: EditorSource, primaryColor: string): HabitDraft 
 export function startDateOf(
   { repeat }: HabitDraft,
   { habitData, headerVariant }: EditorSource,
-  { selectedDate, now }: Pick<Unsaved, 'selectedDate' | 'now'>,
+  { selectedDate, now }: Pick<SaveContext, 'selectedDate' | 'now'>,
 ): string {
   if (repeat.isRepeated && headerVariant === 'edit' && habitData?.startDate) return habitData.startDate;
   const day = (!repeat.isRepeated && repeat.startDate) || selectedDate;
@@ -74,7 +74,7 @@ export function startDateOf(
   return start.toISOString();
 }
 
-interface Unsaved {
+interface SaveContext {
   selectedDate: string;
   /** The habit starts at this time of day. */
   now: Date;
@@ -83,7 +83,7 @@ interface Unsaved {
 }
 
 /** The record that goes to the server. */
-export function habitOf(draft: HabitDraft, source: EditorSource, unsaved: Unsaved): Habit {
+export function habitOf(draft: HabitDraft, source: EditorSource, context: SaveContext): Habit {
   const { habitData: habit, habitType } = source;
   const { isRepeated, repeatFrequency, repeatInterval, repeatDays, endDate } = draft.repeat;
   return {
@@ -95,7 +95,7 @@ export function habitOf(draft: HabitDraft, source: EditorSource, unsaved: Unsave
     secondaryColor: getSecondaryColor(draft.primaryColor),
     title: draft.title,
     symbol: draft.symbol,
-    startDate: startDateOf(draft, source, unsaved),
+    startDate: startDateOf(draft, source, context),
     endDate: endDate ?? null,
     ...(habit?.createdDate && { createdDate: habit.createdDate }),
     isRepeated,
@@ -105,7 +105,7 @@ export function habitOf(draft: HabitDraft, source: EditorSource, unsaved: Unsave
     ...draft.goal,
     startTimeSeconds: draft.time.startTimeSeconds,
     endTimeSeconds: draft.time.endTimeSeconds,
-    isReminderEnabled: unsaved.isReminderEnabled,
-    subhabits: unsaved.subhabits,
+    isReminderEnabled: context.isReminderEnabled,
+    subhabits: context.subhabits,
   };
 }

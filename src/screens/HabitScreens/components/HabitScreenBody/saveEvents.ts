@@ -25,7 +25,7 @@ interface SavedHabit {
   referrerScreen?: ScreenName;
 }
 
-/** Tells what somebody made of a habit, once the server has it. */
+/** Logs the analytics events of a successful save. */
 export function logSavedHabit({ draft, habit, habitData, selectedDate, referrerScreen }: SavedHabit): void {
   const isNew = typeof habitData?.id !== 'string';
   const { goalUnit, goalAmount } = draft.goal;

@@ -17,11 +17,11 @@ import { draftOf, type EditorSource, type HabitDraft, habitOf } from './habitDra
 import { logSavedHabit } from './saveEvents';
 
 export interface HabitScreenBodyProps extends EditorSource {
-  /** Where the editor was opened, for the statistics. */
+  /** The screen that opened the editor, for analytics. */
   referrerScreen?: ScreenName;
 }
 
-/** The habit's colour, or the usual one in place of a colour that no swatch has. */
+/** The habit's colour, or the default colour if it is not in the colour table. */
 function colorOf(habit: Habit | undefined): string {
   const color = habit?.primaryColor ?? DEFAULT_HABIT_COLOR;
   try {
@@ -41,7 +41,7 @@ interface SaveOptions {
   onBlankName: () => void;
 }
 
-/** What the editor shows, and how it is saved. */
+/** Holds the editor's draft and saves it. */
 export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyProps) {
   const { habitData, habitType, headerVariant } = source;
   const commandBus = useService('ICommandBus');
@@ -49,19 +49,19 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
   const { params } = useQelRoute<'ADD_HABIT' | 'CUSTOM_HABIT'>();
   const { localize } = useLocalization();
   const showFailure = useFailureMessage();
-  const dayOfStrip = useDateSelectionFromWeeklyCalendarStore((state) => state.selectedDate);
-  const selectedDate = dateParam(params?.selectedDate)?.toISOString() ?? dayOfStrip;
+  const weekStripDate = useDateSelectionFromWeeklyCalendarStore((state) => state.selectedDate);
+  const selectedDate = dateParam(params?.selectedDate)?.toISOString() ?? weekStripDate;
 
   const [draft, setDraft] = useState(() => draftOf(source, colorOf(habitData)));
   const [isSaving, setIsSaving] = useState(false);
-  /** From the press until a failure: an editor that closes saves no second time. */
+  /** Set by the press and cleared only by a failure, so that a closing editor cannot save twice. */
   const isBusy = useRef(false);
   /**
-   * The server may have saved the habit although its answer was lost. It knows the next press for a repeat by the same
-   * key and the same habit, so the habit keeps the time of the first press.
+   * The server may have saved the habit even though the response was lost. It recognises a retry by the same key and
+   * the same body, so a retry reuses the time of the first press.
    */
   const [idempotencyKey] = useState(randomId);
-  const firstSave = useRef<Date>(undefined);
+  const firstSaveTime = useRef<Date>(undefined);
   const isOpen = useRef(true);
   useEffect(() => {
     isOpen.current = true;
@@ -70,12 +70,12 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
 
   const change = (part: Partial<HabitDraft>) => setDraft((current) => ({ ...current, ...part }));
 
-  /** An added habit brings the user back to where the whole flow began, past the steps in between. */
+  /** After adding a habit, close the whole add stack instead of only this screen. */
   const close = () => {
     if (navigation.isFocused()) (headerVariant === 'edit' ? navigation : navigation.getParent())?.goBack();
   };
 
-  const save = async ({ onBlankName, ...unsaved }: SaveOptions) => {
+  const save = async ({ onBlankName, ...context }: SaveOptions) => {
     if (isBusy.current) return;
     if (!draft.title.trim()) {
       showFailure(localize('backend_error_message_title_not_valid'));
@@ -83,8 +83,8 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
       return;
     }
     isBusy.current = true;
-    firstSave.current ??= new Date();
-    const habit = habitOf(draft, source, { selectedDate, now: firstSave.current, ...unsaved });
+    firstSaveTime.current ??= new Date();
+    const habit = habitOf(draft, source, { selectedDate, now: firstSaveTime.current, ...context });
     if (habitType === 'routine') {
       LumetraPubSub.publish(new RoutinePresetUpdatedPubSubData(habit));
       navigation.goBack();

@@ -33,7 +33,7 @@ interface IconBottomSheetProps {
 
 const COLUMNS = 6;
 
-/** Every icon that a habit of one's own can have. */
+/** A grid of the icons that a custom habit can have. */
 export function IconBottomSheet({ iconBottomSheetRef, initialIcon, onApplyButton }: IconBottomSheetProps) {
   const { localize } = useLocalization();
   const bottom = useScreenBottomDistance();

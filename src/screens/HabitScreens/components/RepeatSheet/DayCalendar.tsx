@@ -14,7 +14,7 @@ interface DayCalendarProps {
   onSelectDay: (day: CalendarDay) => void;
 }
 
-/** One day out of the coming months. */
+/** Picks a single day from the coming months. */
 export function DayCalendar({ months, selectedDay, earliestDay, onSelectDay }: DayCalendarProps) {
   const today = useCalendarDayStore((state) => state.today);
   return (

@@ -17,7 +17,7 @@ interface HorizontalCalendarProps {
   onPress?: (item: DayItem) => void;
 }
 
-function lookOf({ isToday, isPrevDate, isSelected, isPrevMonthsDate, isNextMonthsDate }: DayItem) {
+function getCellColors({ isToday, isPrevDate, isSelected, isPrevMonthsDate, isNextMonthsDate }: DayItem) {
   const isOutside = isPrevDate || isPrevMonthsDate || isNextMonthsDate;
   if (isOutside)
     return { box: undefined, number: isSelected ? 'primaryColor' : 'globalUiCoolGray100' } as const;
@@ -31,7 +31,7 @@ export function HorizontalCalendar({ item, onPress }: HorizontalCalendarProps) {
   const { themeValueProvider } = useTypedLumetraTheme();
   const { localizeNum } = useLocalization();
   const dayjs = useDayjs();
-  const { box, number } = lookOf(item);
+  const { box, number } = getCellColors(item);
   const isDisabled = item.isPrevDate || item.isPrevMonthsDate || item.isNextMonthsDate;
   return (
     <LumetraTouchable

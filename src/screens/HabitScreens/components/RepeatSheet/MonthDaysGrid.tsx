@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { DayToggle } from './DayToggle';
 
-const WEEK = 7;
+const DAYS_PER_WEEK = 7;
 
 interface MonthDaysGridProps {
   selectedDays: readonly number[];
@@ -16,8 +16,8 @@ export function MonthDaysGrid({ selectedDays, onSelectDay }: MonthDaysGridProps)
   const { localizeNum } = useLocalization();
   const now = new Date();
   const daysInMonth = new Date(now.getFullYear(), now.getMonth() + 1, 0).getDate();
-  const rows = Array.from({ length: Math.ceil(daysInMonth / WEEK) }, (_, row) =>
-    Array.from({ length: WEEK }, (_, column) => row * WEEK + column + 1),
+  const rows = Array.from({ length: Math.ceil(daysInMonth / DAYS_PER_WEEK) }, (_, row) =>
+    Array.from({ length: DAYS_PER_WEEK }, (_, column) => row * DAYS_PER_WEEK + column + 1),
   );
   return (
     <View style={styles.grid}>

@@ -30,9 +30,9 @@ const TABS: readonly TabEntry<Repeating>[] = [
   { key: REPEAT_TAB_KEY.WEEKLY, label: 'editRepeatSheet_frequency_weekly_toggle_text' },
   { key: REPEAT_TAB_KEY.MONTHLY, label: 'editRepeatSheet_frequency_monthly_toggle_text' },
 ];
-const MONTHS = 24;
-/** The calendar has to be there before the sheet can scroll to it. */
-const SCROLL_DELAY = 50;
+const CALENDAR_MONTH_COUNT = 24;
+/** The calendar must be rendered before the sheet can scroll to it. */
+const SCROLL_DELAY_MS = 50;
 
 interface RepeatBottomSheetProps extends SelectionSheetProps<RepeatSelectionData> {
   repeatModalRef: Ref<LumetraModalRef>;
@@ -47,7 +47,7 @@ export function RepeatBottomSheet({ repeatModalRef, data, onApplyButton }: Repea
   const today = useCalendarDayStore((state) => state.today);
   const scrollView = useRef<ScrollView>(null);
   const [choice, setChoice] = useState(() => choiceOf(data));
-  const [months] = useState(() => monthsFrom(new Date(), MONTHS));
+  const [months] = useState(() => monthsFrom(new Date(), CALENDAR_MONTH_COUNT));
   const { isRepeated, tab, startDay, hasEnd, endDay } = choice;
 
   const summary = getRepeatText(choice, {
@@ -59,7 +59,7 @@ export function RepeatBottomSheet({ repeatModalRef, data, onApplyButton }: Repea
 
   const onEndSwitchPress = () => {
     setChoice({ ...choice, hasEnd: !hasEnd });
-    setTimeout(() => scrollView.current?.scrollToEnd({ animated: true }), SCROLL_DELAY);
+    setTimeout(() => scrollView.current?.scrollToEnd({ animated: true }), SCROLL_DELAY_MS);
   };
 
   return (

@@ -15,13 +15,7 @@ import { SheetSeparator } from '../DetailSheet/SheetSeparator';
 import { DayToggle } from './DayToggle';
 import { UNITS } from './getRepeatText';
 import { MonthDaysGrid } from './MonthDaysGrid';
-import {
-  LONGEST_INTERVAL,
-  type RepeatChoice,
-  type Repeating,
-  withMonthDay,
-  withWeekday,
-} from './repeatChoice';
+import { MAX_INTERVAL, type RepeatChoice, type Repeating, withMonthDay, withWeekday } from './repeatChoice';
 
 interface RepeatRuleProps {
   choice: RepeatChoice;
@@ -44,7 +38,7 @@ export function RepeatRule({ choice, tab, onChange }: RepeatRuleProps) {
   return (
     <View>
       <View style={styles.interval}>
-        {/* Right to left the words would not stand where a sentence needs them. */}
+        {/* Hidden in right-to-left languages, where the word order would be wrong. */}
         <View style={styles.word}>
           {!IS_RTL && (
             <LumetraText variant="body1Medium" alignSelf="center">
@@ -56,7 +50,7 @@ export function RepeatRule({ choice, tab, onChange }: RepeatRuleProps) {
           key={tab}
           id={WHEEL_IDS[tab]}
           accessibilityLabel={unit}
-          data={Array.from({ length: LONGEST_INTERVAL[tab] }, (_, index) => ({
+          data={Array.from({ length: MAX_INTERVAL[tab] }, (_, index) => ({
             value: index + 1,
             label: localizeNum(index + 1),
           }))}

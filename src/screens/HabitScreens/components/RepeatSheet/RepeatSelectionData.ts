@@ -4,6 +4,6 @@ export interface RepeatSelectionData extends Pick<Habit, 'isRepeated' | 'repeatI
   repeatFrequency: HabitRepeatFrequency;
   /** The only day of a one-time habit. */
   startDate: string;
-  /** Null goes on for ever; absent for a habit that can't be given an end. */
+  /** Null means no end date; absent hides the end date section. */
   endDate?: string | null;
 }

@@ -10,12 +10,12 @@ import type {
 
 import { chosenDays, intervalOf, type RepeatChoice, type Repeating } from './repeatChoice';
 
-interface Wordings {
+interface TextKeys {
   forever: LocalizationKey;
   until: LocalizationKey;
 }
 
-const EVERY: Record<Repeating, { one: Wordings; more: Wordings }> = {
+const EVERY: Record<Repeating, { one: TextKeys; more: TextKeys }> = {
   [HabitRepeatFrequency.Daily]: {
     one: {
       forever: 'editRepeatSheet_feedback_everyDay_text',
@@ -77,7 +77,7 @@ export const UNITS: Record<Repeating, LumetraUnit> = {
   [HabitRepeatFrequency.Monthly]: 'month',
 };
 
-export interface RepeatWords extends Pick<ILocalizationService, 'localize' | 'localizeNum'> {
+export interface RepeatTextContext extends Pick<ILocalizationService, 'localize' | 'localizeNum'> {
   languageTag: string;
   /** From Sunday on. */
   weekdays: readonly Pick<WeekdayInfo, 'shortName'>[];
@@ -85,11 +85,11 @@ export interface RepeatWords extends Pick<ILocalizationService, 'localize' | 'lo
   formatDate: IDateFormatter['formatDate'];
 }
 
-/** The word for two weeks says that there are two. */
-const saysTwo = (languageTag: string) => languageTag === 'ar' || languageTag === 'he';
+/** Arabic and Hebrew have a dual form of the unit word, so the number 2 is left out. */
+const hasDualForm = (languageTag: string) => languageTag === 'ar' || languageTag === 'he';
 
-/** What the sheet is set to, in one sentence; nothing while a day is missing. */
-export function getRepeatText(choice: RepeatChoice, words: RepeatWords): string | undefined {
+/** The repeat rule as a sentence; undefined while a weekly or monthly rule has no day. */
+export function getRepeatText(choice: RepeatChoice, words: RepeatTextContext): string | undefined {
   const { isRepeated, tab, hasEnd, endDay } = choice;
   const { localize, localizeNum, localizeUnit, formatDate } = words;
   if (!isRepeated || tab === HabitRepeatFrequency.None) return localize('repeatBottomSheet_isFalse_text');
@@ -97,13 +97,13 @@ export function getRepeatText(choice: RepeatChoice, words: RepeatWords): string 
   const days = chosenDays(choice);
   if (days?.length === 0) return undefined;
   const isOneDay = days?.length === 1;
-  const wordings = isOneDay && tab !== HabitRepeatFrequency.Daily ? EVERY_ON_ONE_DAY[tab] : EVERY[tab];
+  const textKeys = isOneDay && tab !== HabitRepeatFrequency.Daily ? EVERY_ON_ONE_DAY[tab] : EVERY[tab];
 
   const interval = intervalOf(choice);
-  const { forever, until } = interval === 1 ? wordings.one : wordings.more;
+  const { forever, until } = interval === 1 ? textKeys.one : textKeys.more;
   const args: string[] = [];
   if (interval !== 1) {
-    const number = interval === 2 && saysTwo(words.languageTag) ? '' : localizeNum(interval);
+    const number = interval === 2 && hasDualForm(words.languageTag) ? '' : localizeNum(interval);
     args.push(number, localizeUnit({ unit: UNITS[tab], value: interval }));
   }
   if (isOneDay) {

@@ -4,20 +4,20 @@ import type { RepeatSelectionData } from './RepeatSelectionData';
 
 export type Repeating = Exclude<HabitRepeatFrequency, HabitRepeatFrequency.None>;
 
-/** The tabs of the sheet stand for the frequencies. */
+/** The tab keys are the repeat frequencies, so they need no conversion. */
 export const REPEAT_TAB_KEY = {
   DAILY: HabitRepeatFrequency.Daily,
   WEEKLY: HabitRepeatFrequency.Weekly,
   MONTHLY: HabitRepeatFrequency.Monthly,
 } as const;
 
-export const LONGEST_INTERVAL: Record<Repeating, number> = {
+export const MAX_INTERVAL: Record<Repeating, number> = {
   [HabitRepeatFrequency.Daily]: 6,
   [HabitRepeatFrequency.Weekly]: 4,
   [HabitRepeatFrequency.Monthly]: 12,
 };
 
-/** What is set in the sheet. Each tab keeps its own interval and days. */
+/** The state of the repeat sheet. Each tab keeps its own interval and days. */
 export interface RepeatChoice {
   isRepeated: boolean;
   /** "None" selects no tab. */
@@ -86,17 +86,17 @@ export const withRepeat = (choice: RepeatChoice, isRepeated: boolean): RepeatCho
   tab: isRepeated ? HabitRepeatFrequency.Daily : HabitRepeatFrequency.None,
 });
 
-const flipped = (days: number[], day: number) =>
+const toggleDay = (days: number[], day: number) =>
   days.includes(day) ? days.filter((other) => other !== day) : [...days, day];
 
 export const withWeekday = (choice: RepeatChoice, weekday: number): RepeatChoice => ({
   ...choice,
-  weekdays: flipped(choice.weekdays, weekday),
+  weekdays: toggleDay(choice.weekdays, weekday),
 });
 
-/** Days that were chosen in another month are forgotten. */
+/** Discards days that were chosen in another month. */
 export const withMonthDay = (choice: RepeatChoice, day: number, month: number): RepeatChoice => ({
   ...choice,
   month,
-  monthDays: month === choice.month ? flipped(choice.monthDays, day) : [day],
+  monthDays: month === choice.month ? toggleDay(choice.monthDays, day) : [day],
 });

@@ -21,7 +21,7 @@ interface SubtaskRowProps extends Omit<TextInputProps, 'value' | 'style'> {
   onButtonPress: () => void;
 }
 
-/** A title to type, and a button at its end. */
+/** A text field followed by an icon button. */
 export function SubtaskRow({ ref, title, Icon, buttonName, onButtonPress, ...field }: SubtaskRowProps) {
   const { getColor } = useTypedLumetraTheme().themeValueProvider;
   const { lineHeight: _, ...font } = useFontStyle('body2Regular');

@@ -16,7 +16,7 @@ import { NAME_CHARACTER_LIMIT } from '../HabitCard/nameCharacterLimit';
 import { SubtaskRow } from './SubtaskRow';
 import {
   entriesOf,
-  hasRoom,
+  canAddSubtask,
   withoutEmptyTitles,
   withoutSubtask,
   withSubtask,
@@ -24,7 +24,7 @@ import {
 } from './subtaskRows';
 
 export interface SubtasksContainerRef {
-  /** The very list that came in, as long as nothing was changed. */
+  /** Returns the same array as the `subtasks` prop if nothing was changed. */
   fetchSubtasks: () => Subhabit[];
 }
 
@@ -91,7 +91,7 @@ export function SubtasksContainer({ ref, habitId, subtasks, scrollViewRef }: Sub
           onButtonPress={() => setEntries((current) => withoutSubtask(current, key))}
         />
       ))}
-      {hasRoom(entries) && (
+      {canAddSubtask(entries) && (
         <SubtaskRow
           ref={newTitleField}
           title={newTitle}

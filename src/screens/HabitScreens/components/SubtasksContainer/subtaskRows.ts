@@ -1,7 +1,7 @@
 import { MOST_SUBHABITS, type Subhabit } from '@orlenta/contract';
 
 export interface SubtaskEntry {
-  /** Stays with the sub-task, so that its field keeps the cursor while others come and go. */
+  /** A stable React key, so that a field keeps the focus when other rows are added or removed. */
   key: number;
   subtask: Subhabit;
 }
@@ -12,12 +12,12 @@ const entryOf = (subtask: Subhabit): SubtaskEntry => ({ key: ++lastKey, subtask 
 export const entriesOf = (subtasks: readonly Subhabit[]) =>
   subtasks.filter(({ title }) => title).map(entryOf);
 
-export const hasRoom = (entries: readonly SubtaskEntry[]) => entries.length < MOST_SUBHABITS;
+export const canAddSubtask = (entries: readonly SubtaskEntry[]) => entries.length < MOST_SUBHABITS;
 
-/** The same list when it is full or the title says nothing. */
+/** Returns the same array if the list is full or the title is blank. */
 export function withSubtask(entries: SubtaskEntry[], title: string, habitId: string | null): SubtaskEntry[] {
   const trimmed = title.trim();
-  if (!trimmed || !hasRoom(entries)) return entries;
+  if (!trimmed || !canAddSubtask(entries)) return entries;
   return [...entries, entryOf({ id: null, habitId, title: trimmed, isCompleted: false })];
 }
 
@@ -27,7 +27,7 @@ export const withTitle = (entries: SubtaskEntry[], key: number, title: string): 
 export const withoutSubtask = (entries: SubtaskEntry[], key: number): SubtaskEntry[] =>
   entries.filter((entry) => entry.key !== key);
 
-/** Emptying a title, or leaving only blanks, takes the sub-task away. The same list when there is no such title. */
+/** Removes sub-tasks with a blank title. Returns the same array if there are none. */
 export const withoutEmptyTitles = (entries: SubtaskEntry[]): SubtaskEntry[] =>
   entries.every(({ subtask }) => subtask.title.trim())
     ? entries

@@ -26,12 +26,12 @@ interface TimeBottomSheetProps extends SelectionSheetProps<TimeSelectionData> {
   timeModalRef: Ref<LumetraModalRef>;
 }
 
-/** At any time, at one time, or from one time to another. */
+/** Picks a habit's time: any time, a point in time or a period. */
 export function TimeBottomSheet({ timeModalRef, data, onApplyButton }: TimeBottomSheetProps) {
   const { localize } = useLocalization();
   const [isActive, setIsActive] = useState(data.startTimeSeconds !== null);
   const [tab, setTab] = useState(data.endTimeSeconds ? TIME_TAB_KEY.TIME_PERIOD : TIME_TAB_KEY.POINT_OF_TIME);
-  // Midnight stands for no time, so that the wheels then begin with the present one.
+  // 0 (midnight) means that no time is set, and the wheels then start at the current time.
   const [start, setStart] = useState(data.startTimeSeconds || null);
   const [end, setEnd] = useState(data.endTimeSeconds || null);
   const [now] = useState(() => secondsOfDay(new Date()));
@@ -47,7 +47,7 @@ export function TimeBottomSheet({ timeModalRef, data, onApplyButton }: TimeBotto
 
   const timeText = useTimeText(time);
 
-  const flip = () => {
+  const toggle = () => {
     if (isActive) setStart(null);
     setIsActive(!isActive);
   };
@@ -61,7 +61,7 @@ export function TimeBottomSheet({ timeModalRef, data, onApplyButton }: TimeBotto
       <SwitchRow
         label={localize('editTimeSheet_specificTimeToggle_isFalse_description_text')}
         isActive={isActive}
-        onPress={flip}
+        onPress={toggle}
       />
       {isActive && (
         <>
@@ -82,7 +82,7 @@ export function TimeBottomSheet({ timeModalRef, data, onApplyButton }: TimeBotto
                   value={end ?? now}
                   earliest={start ?? now}
                   onChange={(seconds) => {
-                    // An end needs a start: the one that its wheels show.
+                    // An end time needs a start time, so take the one that the start wheels show.
                     setStart(start ?? now);
                     setEnd(seconds);
                   }}

@@ -12,14 +12,14 @@ interface TimeWheelsProps {
   value: number;
   /** No earlier time can be chosen. */
   earliest?: number;
-  /** Only called when somebody turns a wheel. */
+  /** Only called when the user turns a wheel. */
   onChange: (seconds: number) => void;
   rowsInSight?: number;
 }
 
 const HALVES = [false, true];
 
-/** A time of day, as the device's clock writes it. */
+/** Picks a time of day in the device's 12- or 24-hour format. */
 export function TimeWheels({ value, earliest = 0, onChange, rowsInSight }: TimeWheelsProps) {
   const { localize, localizeNum } = useLocalization();
   const dayjs = useDayjs();
@@ -28,7 +28,7 @@ export function TimeWheels({ value, earliest = 0, onChange, rowsInSight }: TimeW
   const hour = hourOf(shown);
   const minute = minuteOf(shown);
 
-  const halfName = (half: boolean) => dayjs(new Date(2000, 0, 1, half ? 12 : 0)).format('A');
+  const meridiemLabel = (half: boolean) => dayjs(new Date(2000, 0, 1, half ? 12 : 0)).format('A');
   const twoDigits = (number: number) => localizeNum(String(number).padStart(2, '0'));
   const hours = hoursFrom(earliest).filter(
     (other) => is24HourClock || isAfternoon(other) === isAfternoon(hour),
@@ -62,8 +62,8 @@ export function TimeWheels({ value, earliest = 0, onChange, rowsInSight }: TimeW
       {!is24HourClock && (
         <WheelPicker
           id="half-of-day-picker"
-          accessibilityLabel={HALVES.map(halfName).join(' / ')}
-          data={halves.map((half) => ({ value: Number(half), label: halfName(half) }))}
+          accessibilityLabel={HALVES.map(meridiemLabel).join(' / ')}
+          data={halves.map((half) => ({ value: Number(half), label: meridiemLabel(half) }))}
           value={Number(isAfternoon(hour))}
           onValueChange={(half) => set((hour % 12) + 12 * half, minute)}
           rowsInSight={rowsInSight}

@@ -1,17 +1,17 @@
 import type { TimeSelectionData } from './TimeSelectionData';
 
-const MINUTE = 60;
-const HOUR = 60 * MINUTE;
+const SECONDS_PER_MINUTE = 60;
+const SECONDS_PER_HOUR = 60 * SECONDS_PER_MINUTE;
 const HOURS = Array.from({ length: 24 }, (_, hour) => hour);
 const MINUTES = Array.from({ length: 60 }, (_, minute) => minute);
 
-export const hourOf = (seconds: number) => Math.floor(seconds / HOUR);
-export const minuteOf = (seconds: number) => Math.floor((seconds % HOUR) / MINUTE);
+export const hourOf = (seconds: number) => Math.floor(seconds / SECONDS_PER_HOUR);
+export const minuteOf = (seconds: number) => Math.floor((seconds % SECONDS_PER_HOUR) / SECONDS_PER_MINUTE);
 export const isAfternoon = (hour: number) => hour >= 12;
 
 /** The time on the clock that shows the hour and the minute, or the earliest one that is allowed. */
 export const timeAt = (hour: number, minute: number, earliest = 0) =>
-  Math.max(hour * HOUR + minute * MINUTE, earliest);
+  Math.max(hour * SECONDS_PER_HOUR + minute * SECONDS_PER_MINUTE, earliest);
 
 export const secondsOfDay = (date: Date) => timeAt(date.getHours(), date.getMinutes());
 

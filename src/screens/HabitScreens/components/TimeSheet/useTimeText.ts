@@ -3,7 +3,7 @@ import { formatTimeOfDay, useLocalization } from '@orlenta/lumetra';
 import { getTimeText } from './timeOfDay';
 import type { TimeSelectionData } from './TimeSelectionData';
 
-/** When a habit is done, as the device's clock writes it. */
+/** A habit's time as text, in the device's 12- or 24-hour format. */
 export function useTimeText(time: TimeSelectionData): string {
   const { localize, languageTag } = useLocalization();
   const text = getTimeText(time, (seconds) => formatTimeOfDay(seconds, languageTag));

@@ -15,18 +15,18 @@ import { useTypedLumetraTheme } from '#/hooks';
 
 import { getOnboardingButtonTitle } from './pageFrame';
 
-const FADE_IN_TIME = 500;
+const FADE_IN_MS = 500;
 
 interface OnboardingFooterProps {
   currentTabId: OnboardingTabId;
   onNextPress: () => void;
   isNextButtonLoading: boolean;
   isNextButtonDisabled: boolean;
-  /** Tells how much room the button takes. */
+  /** Reports the layout of the button area. */
   onLayout: (layout: LayoutRectangle) => void;
 }
 
-/** "Continue", for the pages that have no way forward of their own. */
+/** The "Continue" button, for pages that have no button of their own. */
 export function OnboardingFooter({
   currentTabId,
   onNextPress,
@@ -43,16 +43,16 @@ export function OnboardingFooter({
 
   // Only the first button fades in; later ones are there with their page.
   useEffect(() => {
-    if (isShown) opacity.set(withTiming(1, { duration: FADE_IN_TIME }));
+    if (isShown) opacity.set(withTiming(1, { duration: FADE_IN_MS }));
   }, [isShown, opacity]);
 
   const buttonStyle = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   if (!isShown) return null;
   const white = themeValueProvider.getColor('globalUiOpacityWhite');
-  const isInBand = footerPosition === 'relative';
+  const hasBackground = footerPosition === 'relative';
   return (
-    <View style={[styles.footer, isInBand && { backgroundColor: white }]}>
-      {isInBand && (
+    <View style={[styles.footer, hasBackground && { backgroundColor: white }]}>
+      {hasBackground && (
         <VerticalGradient
           stops={[
             [0, themeValueProvider.getColor('transparentWhite')],

@@ -22,7 +22,7 @@ export function getBackButtonTypeForTab(
   { tabs, firstHabitStartCloseButtonEnabled }: OnboardingConfig,
 ): OnboardingTabDisplay['backButtonType'] {
   const contract = tabs.findIndex(({ id }) => id === OnboardingTabId.SIGN_CONTRACT);
-  // Nobody takes a signature back.
+  // The user cannot go back to the contract after signing it.
   if (contract >= 0 && tabs[contract + 1]?.id === tabId) return 'none';
   if (tabId === OnboardingTabId.FIRST_HABIT_START) return firstHabitStartCloseButtonEnabled ? 'skip' : 'none';
   return ONBOARDING_TABS_DISPLAY_CONFIG[tabId].backButtonType;

@@ -9,8 +9,8 @@ import { resolveService } from '#/services/serviceLocator';
 import { mapToHabitOnboardingModel } from './mapToHabitOnboardingModel';
 
 /**
- * What the end of the onboarding does on the server. After a failure the next run goes on where the last one
- * stopped, and sends the step in question again word for word: its answer alone may have been lost.
+ * Sends the requests that complete the onboarding. After a failure the next run resumes at the failed step and
+ * repeats the identical request, because only the response may have been lost.
  */
 export class OnboardingCompletion {
   private readonly commandBus = resolveService('ICommandBus');
@@ -23,7 +23,7 @@ export class OnboardingCompletion {
 
   constructor(private readonly showErrorMessage: (message: string) => void) {}
 
-  /** Answers whether the user is set up now. If not, it has said why. */
+  /** Resolves to true on success. On failure it shows an error message and resolves to false. */
   async run(answers: OnboardingState): Promise<boolean> {
     this.habit ??= planFirstHabit();
 

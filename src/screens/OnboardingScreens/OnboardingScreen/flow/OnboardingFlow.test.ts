@@ -18,8 +18,8 @@ const CONFIG: OnboardingConfig = {
   allowNotificationsFlowTabId: Tab.GENDER,
   firstHabitStartCloseButtonEnabled: true,
 };
-const BLUR_TIME = 200;
-const SETTLING_TIME = 300;
+const BLUR_TIMEOUT_MS = 200;
+const PAGE_CHANGE_GUARD_MS = 300;
 
 let storage: Map<string, object>;
 let opened: string[];
@@ -37,14 +37,14 @@ async function start() {
     showErrorMessage: () => {},
   });
   close = flow.open();
-  await wait(SETTLING_TIME);
-  const pageInView = () => CONFIG.tabs[flow.view.getState().tabIndex]!.id;
+  await wait(PAGE_CHANGE_GUARD_MS);
+  const currentTabId = () => CONFIG.tabs[flow.view.getState().tabIndex]!.id;
   return {
     flow,
-    pageInView,
-    async goOn() {
-      void flow.next(pageInView());
-      await wait(BLUR_TIME + SETTLING_TIME);
+    currentTabId,
+    async goToNextPage() {
+      void flow.next(currentTabId());
+      await wait(BLUR_TIMEOUT_MS + PAGE_CHANGE_GUARD_MS);
     },
   };
 }
@@ -79,27 +79,27 @@ afterEach(() => {
 });
 
 it('moves one page for each request, and only from the page in view', async () => {
-  const { flow, pageInView } = await start();
+  const { flow, currentTabId } = await start();
   void flow.next(Tab.CHAR_INTRO);
   void flow.next(Tab.CHAR_INTRO);
   void flow.back();
   await wait(0);
-  expect(pageInView()).toBe(Tab.AGE);
+  expect(currentTabId()).toBe(Tab.AGE);
 
   void flow.next(Tab.AGE);
-  await wait(SETTLING_TIME);
-  expect(pageInView()).toBe(Tab.AGE);
+  await wait(PAGE_CHANGE_GUARD_MS);
+  expect(currentTabId()).toBe(Tab.AGE);
 
   // A timer of the page before.
   void flow.next(Tab.CHAR_INTRO);
-  await wait(BLUR_TIME);
-  expect(pageInView()).toBe(Tab.AGE);
+  await wait(BLUR_TIMEOUT_MS);
+  expect(currentTabId()).toBe(Tab.AGE);
 
   void flow.next(Tab.AGE);
-  await wait(BLUR_TIME - 1);
-  expect(pageInView()).toBe(Tab.AGE);
+  await wait(BLUR_TIMEOUT_MS - 1);
+  expect(currentTabId()).toBe(Tab.AGE);
   await wait(1);
-  expect(pageInView()).toBe(Tab.GENDER);
+  expect(currentTabId()).toBe(Tab.GENDER);
 });
 
 it('stores a deferred answer at once, renders it later, and never over a newer one', async () => {
@@ -136,40 +136,40 @@ it('tells the direction before the page is left', async () => {
 
 it('resumes where the app ended, also with what an older version saved', async () => {
   const first = await start();
-  await first.goOn();
+  await first.goToNextPage();
   first.flow.answer(Tab.AGE, { age: 0 });
-  await first.goOn();
+  await first.goToNextPage();
   const saved = storage.get(PROGRESS) as { tabState: object };
   close!();
   expect(storage.has(PROGRESS)).toBe(false);
 
   const { GENDER: _unknownThen, ...olderState } = saved.tabState as Record<Tab, object>;
   storage.set(PROGRESS, { ...saved, tabState: olderState });
-  const { flow, pageInView } = await start();
-  expect(pageInView()).toBe(Tab.GENDER);
+  const { flow, currentTabId } = await start();
+  expect(currentTabId()).toBe(Tab.GENDER);
   expect(flow.getOnboardingState()).toMatchObject({ AGE: { age: 0 }, GENDER: {} });
 });
 
 it('begins at the first page when the saved one is no longer shown, and keeps the answers', async () => {
   storage.set(PROGRESS, { tabId: Tab.STREAKS, tabState: { AGE: { age: 3 } } });
-  const { flow, pageInView } = await start();
-  expect(pageInView()).toBe(Tab.CHAR_INTRO);
+  const { flow, currentTabId } = await start();
+  expect(currentTabId()).toBe(Tab.CHAR_INTRO);
   expect(flow.getOnboardingState().AGE).toEqual({ age: 3 });
 });
 
 it('opens each screen over the pager once, on the way forward', async () => {
-  const { flow, goOn } = await start();
+  const { flow, goToNextPage } = await start();
   answerPermission(NotificationPermissionStatus.NOT_DETERMINED);
-  await goOn();
-  await goOn();
+  await goToNextPage();
+  await goToNextPage();
   expect(opened).toEqual([Screens.ONBOARDING_NOTIFICATION_PERMISSION]);
   useAppStore.setState({ shouldShowOnboardingNotificationScreen: false });
-  await goOn();
+  await goToNextPage();
   expect(opened).toEqual([Screens.ONBOARDING_NOTIFICATION_PERMISSION, Screens.ONBOARDING_CREATE_PLAN]);
   useAppStore.setState({ shouldShowCreatePlanScreen: false });
   void flow.back();
-  await wait(SETTLING_TIME);
-  await goOn();
+  await wait(PAGE_CHANGE_GUARD_MS);
+  await goToNextPage();
   expect(opened).toHaveLength(2);
   expect(storage.get(PROGRESS)).toMatchObject({ hasNavigatedCreatePlan: true });
 });
@@ -189,10 +189,10 @@ it('holds nobody back for a notification question that was never asked', async (
   await wait(0);
   expect(isPending()).toBe(false);
 
-  const { goOn } = await start();
-  for (let page = 1; page < CONFIG.tabs.length; page++) await goOn();
+  const { goToNextPage } = await start();
+  for (let page = 1; page < CONFIG.tabs.length; page++) await goToNextPage();
   answerPermission(NotificationPermissionStatus.NOT_DETERMINED);
-  await goOn();
+  await goToNextPage();
   expect(commands.at(-1)).toBe('SyncUserStoreCommand');
   expect(useAppStore.getState().hasOnboardedCurrentSession).toBe(true);
   expect(isPending()).toBe(false);

@@ -26,8 +26,8 @@ import { createStore } from '#/stores/createStore';
 
 import { OnboardingCompletion } from './OnboardingCompletion';
 
-/** How long a page takes to come to rest. A press before that was meant for the page before it. */
-const SETTLING_TIME = 300;
+/** Presses are ignored for this long after a page change; they were aimed at the previous page. */
+const PAGE_CHANGE_GUARD_MS = 300;
 const DEFERRED_ANSWER_DELAY_MS = 100;
 
 const CAN_ASK_FOR_NOTIFICATIONS = IS_IOS || IS_ANDROID13_OR_HIGHER;
@@ -40,7 +40,7 @@ interface OnboardingFlowProps {
   showErrorMessage: (message: string) => void;
 }
 
-/** Leads through the pages of the onboarding: one page for each request, and only from the page in view. */
+/** Controls the onboarding pager. Each request moves one page, and only the current page can make one. */
 export class OnboardingFlow {
   readonly view;
 
@@ -49,7 +49,7 @@ export class OnboardingFlow {
   private readonly loggers = resolveAllServices('IOnboardingTabLogger');
   private readonly completion: OnboardingCompletion;
   private readonly tabIds: readonly OnboardingTabId[];
-  /** Neither screen comes twice in one onboarding, also when the app was restarted in between. */
+  /** Saved with the progress, so that neither screen opens again after a restart. */
   private readonly shown: Pick<OnboardingProgress, 'hasNavigatedCreatePlan' | 'hasNavigatedRateUsScreen'>;
   /** Always current. The copy in `view` gets a deferred answer later. */
   private answers: OnboardingState;
@@ -71,27 +71,27 @@ export class OnboardingFlow {
       /** The page that moves out of view. */
       leavingIndex: undefined as number | undefined,
       direction: 'forward' as 'forward' | 'backward',
-      /** From the announcement that a page will be left until the next one is at rest. */
+      /** True from the blur message until the page change has finished. */
       isMoving: true,
       isCompleting: false,
     });
   }
 
-  /** Begins with the page in view; the returned function ends it, and what was saved for a restart goes. */
+  /** Starts the flow on the current page. The returned function stops it and removes the saved progress. */
   readonly open = (): (() => void) => {
     this.isOpen = true;
     useAppStore.setState({
       ...(!this.shown.hasNavigatedCreatePlan && { shouldShowCreatePlanScreen: true }),
       ...(!this.shown.hasNavigatedRateUsScreen && { shouldShowRateUsScreen: true }),
     });
-    this.announceFocus();
+    this.publishPageFocused();
     this.show(this.view.getState().tabIndex);
     void this.checkNotificationPermission();
     return this.close;
   };
 
-  /** Pages that play something when they are at rest wait for this. */
-  readonly announceFocus = (): void => LumetraPubSub.publish(new OnboardingPageFocusedPubSubData());
+  /** Pages wait for this message before they start their animations. */
+  readonly publishPageFocused = (): void => LumetraPubSub.publish(new OnboardingPageFocusedPubSubData());
 
   readonly getOnboardingState = (): OnboardingState => this.answers;
 
@@ -124,10 +124,10 @@ export class OnboardingFlow {
     const nextIndex = this.view.getState().tabIndex + 1;
     const nextId = this.tabIds[nextIndex];
     if (!nextId) return this.complete();
-    await this.announceMove('forward', nextId);
+    await this.onBeforeChangeTab('forward', nextId);
     if (!this.isOpen) return;
-    // The page has to know from its first moment on that something lies over it.
-    this.openScreensOver(nextId);
+    // Open these first, so that the page knows at its first render that it is covered.
+    this.openHandOffScreens(nextId);
     this.show(nextIndex);
   };
 
@@ -135,7 +135,7 @@ export class OnboardingFlow {
   readonly back = async (): Promise<void> => {
     if (this.isBusy) return;
     const previousIndex = this.view.getState().tabIndex - 1;
-    await this.announceMove('backward', this.tabIds[previousIndex] ?? null);
+    await this.onBeforeChangeTab('backward', this.tabIds[previousIndex] ?? null);
     if (!this.isOpen) return;
     if (previousIndex >= 0) return this.show(previousIndex);
     this.close();
@@ -151,8 +151,8 @@ export class OnboardingFlow {
     return !this.isOpen || isMoving || isCompleting;
   }
 
-  /** Gives the page time to play its way out. */
-  private announceMove(direction: 'forward' | 'backward', incomingTabId: OnboardingTabId | null) {
+  /** Publishes the direction and blur messages, and waits for the page's exit animation. */
+  private onBeforeChangeTab(direction: 'forward' | 'backward', incomingTabId: OnboardingTabId | null) {
     this.view.setState({ isMoving: true, direction });
     LumetraPubSub.publishSync(new OnboardingPagerDirectionChangedPubSubData({ direction, incomingTabId }));
     LumetraPubSub.publish(new OnboardingTabWillBlurPubSubData(this.tabId));
@@ -164,7 +164,7 @@ export class OnboardingFlow {
     clearTimeout(this.settling);
     this.settling = setTimeout(
       () => this.view.setState({ leavingIndex: undefined, isMoving: false }),
-      SETTLING_TIME,
+      PAGE_CHANGE_GUARD_MS,
     );
     writeProgress(this.storage, {
       tabId: this.tabId,
@@ -173,7 +173,7 @@ export class OnboardingFlow {
     });
   }
 
-  private openScreensOver(tabId: OnboardingTabId): void {
+  private openHandOffScreens(tabId: OnboardingTabId): void {
     const { config, openScreen } = this.props;
     const pending = useAppStore.getState();
     if (tabId === config.allowNotificationsFlowTabId && pending.shouldShowOnboardingNotificationScreen) {
@@ -191,8 +191,8 @@ export class OnboardingFlow {
 
   private async checkNotificationPermission(): Promise<void> {
     const { allowNotificationsFlowTabId } = this.props.config;
-    const isComing = this.tabIds.some((id) => id === allowNotificationsFlowTabId);
-    if (!CAN_ASK_FOR_NOTIFICATIONS || !isComing || this.view.getState().tabIndex > 0) return;
+    const isConfigured = this.tabIds.some((id) => id === allowNotificationsFlowTabId);
+    if (!CAN_ASK_FOR_NOTIFICATIONS || !isConfigured || this.view.getState().tabIndex > 0) return;
     const permissions = resolveService('INotificationPermissionController');
     const status = await permissions.getPermissionStatus();
     if (!this.isOpen) return;
@@ -204,8 +204,8 @@ export class OnboardingFlow {
   private async complete(): Promise<void> {
     this.view.setState({ isCompleting: true });
     useAppStore.setState({ hasOnboardedCurrentSession: true });
-    // The signed-in screens take over by themselves, unless the notification question holds them back.
-    if (await this.completion.run(this.getOnboardingState())) this.withdrawNotificationScreen();
+    // The app switches to the signed-in stack by itself, but not while the notification screen is pending.
+    if (await this.completion.run(this.getOnboardingState())) this.cancelNotificationScreen();
     this.view.setState({ isCompleting: false });
   }
 
@@ -213,10 +213,10 @@ export class OnboardingFlow {
     this.isOpen = false;
     clearTimeout(this.settling);
     removeProgress(this.storage);
-    this.withdrawNotificationScreen();
+    this.cancelNotificationScreen();
   };
 
-  private withdrawNotificationScreen(): void {
+  private cancelNotificationScreen(): void {
     useAppStore.setState({ shouldShowOnboardingNotificationScreen: false });
   }
 }

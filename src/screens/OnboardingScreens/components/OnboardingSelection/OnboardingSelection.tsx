@@ -13,7 +13,7 @@ interface OnboardingSelectionProps {
   /** The stored answer; the list keeps none. */
   selectedItemId?: number;
   onPressItem: (itemId: number) => void;
-  /** The choice has been seen, and the page may go on. */
+  /** Called when the selection animation has ended and the page may move on. */
   onSelectItem: (itemId: number) => void;
   onboardingPagerDirection?: 'forward' | 'backward';
 }

@@ -16,9 +16,9 @@ import SelectionItemCheck from '#/assets/illustrations/SelectionItemCheck';
 import { IS_RTL } from '#/constants/AppConstantsIndex';
 import { useTypedLumetraTheme } from '#/hooks';
 
-const SELECTION_TIME = 500;
-/** The colour of the texts changes at once: the row must not be long in following. */
-const COLOR_TIME = 120;
+const SELECTION_MS = 500;
+/** Short, because the texts turn white immediately and are unreadable until the background is green. */
+const COLOR_CHANGE_MS = 120;
 export const COMPLETED_ICON_REVEAL_DELAY = 150;
 const BOUNCE_IN = new Keyframe({
   0: { transform: [{ scale: 0 }] },
@@ -28,7 +28,7 @@ const BOUNCE_IN = new Keyframe({
 })
   .duration(400)
   .delay(COMPLETED_ICON_REVEAL_DELAY);
-const TILT = IS_RTL ? 1 : -1;
+const TILT_DEGREES = IS_RTL ? 1 : -1;
 
 export function OnboardingSelectionItemCompletedIcon() {
   const { themeValueProvider } = useTypedLumetraTheme();
@@ -51,7 +51,7 @@ export interface OnboardingAnswer {
 interface OnboardingSelectionItemProps extends OnboardingAnswer {
   isSelected: boolean;
   onPress: (itemId: number) => void;
-  /** The row has turned green, or another choice has cut that short. */
+  /** Called when the selection animation ends or is interrupted by another choice. */
   onSelectionCompleted: (itemId: number) => void;
 }
 
@@ -75,20 +75,20 @@ export function OnboardingSelectionItem({
     wasSelected.current = isSelected;
     const report = () => onSelectionCompleted(itemId);
     const target = isSelected ? 1 : 0;
-    color.set(withTiming(target, { duration: COLOR_TIME }));
+    color.set(withTiming(target, { duration: COLOR_CHANGE_MS }));
     tilt.set(
-      // The page waits for the end of this, also where nothing is to move.
-      withTiming(target, { duration: SELECTION_TIME, reduceMotion: ReduceMotion.Never }, () => {
+      // The page waits for this callback, so the timing must also run with reduced motion.
+      withTiming(target, { duration: SELECTION_MS, reduceMotion: ReduceMotion.Never }, () => {
         if (isSelected) scheduleOnRN(report);
       }),
     );
   }, [isSelected, itemId, onSelectionCompleted, color, tilt]);
 
-  const fullTilt = isMotionReduced ? 0 : TILT;
+  const fullTilt = isMotionReduced ? 0 : TILT_DEGREES;
   const idleColor = themeValueProvider.getColor('globalUiCoolGray25');
   const selectedColor = themeValueProvider.getColor('habitGreen100');
   const white = themeValueProvider.getColor('globalUiOpacityWhite');
-  const lookStyle = useAnimatedStyle(() => ({
+  const rowStyle = useAnimatedStyle(() => ({
     transform: [{ rotate: `${tilt.get() * fullTilt}deg` }],
     backgroundColor: interpolateColor(color.get(), [0, 1], [idleColor, selectedColor]),
   }));
@@ -106,7 +106,7 @@ export function OnboardingSelectionItem({
       aria-label={footnote ? `${label}, ${footnote}` : label}
       opacity={1}
     >
-      <Animated.View style={[styles.row, lookStyle]}>
+      <Animated.View style={[styles.row, rowStyle]}>
         {Icon}
         <View style={styles.texts}>
           <LumetraText

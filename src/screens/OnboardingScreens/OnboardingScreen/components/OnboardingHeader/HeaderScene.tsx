@@ -23,7 +23,7 @@ export const OnboardingHeaderImages = {
     : pictures.headerBackgroundBlurredForIOS,
 };
 
-const StillScene = (_props: HeaderSceneProps) => (
+const StaticScene = (_props: HeaderSceneProps) => (
   <Image
     accessibilityLabel=""
     source={OnboardingHeaderImages.onboardingHeaderScene}
@@ -32,23 +32,23 @@ const StillScene = (_props: HeaderSceneProps) => (
   />
 );
 
-const WALKING_TIME = 600;
+const SCROLL_MS = 600;
 
-/** One long landscape, from morning to night. Each question has its own part of it. */
+/** A panorama that scrolls by one screen width for each question. */
 function PanoramaScene({ currentTabId, getQuestionOrderIndexForTabId }: HeaderSceneProps) {
   const place = useSharedValue(getQuestionOrderIndexForTabId(currentTabId));
 
   useTopic(OnboardingPagerDirectionChangedPubSubData, ({ incomingTabId }) => {
     const next = incomingTabId ? getQuestionOrderIndexForTabId(incomingTabId) : -1;
     if (next < 0) return;
-    place.set(withTiming(next, { duration: WALKING_TIME, easing: Easing.inOut(Easing.cubic) }));
+    place.set(withTiming(next, { duration: SCROLL_MS, easing: Easing.inOut(Easing.cubic) }));
   });
 
-  const placeStyle = useAnimatedStyle(() => ({
+  const scrollStyle = useAnimatedStyle(() => ({
     transform: [{ translateX: place.get() * (IS_RTL ? SCREEN_WIDTH : -SCREEN_WIDTH) }],
   }));
   return (
-    <Animated.View style={[styles.picture, styles.panorama, placeStyle]}>
+    <Animated.View style={[styles.picture, styles.panorama, scrollStyle]}>
       <Image
         accessibilityLabel=""
         source={OnboardingHeaderImages.onboardingHeaderScene}
@@ -59,8 +59,8 @@ function PanoramaScene({ currentTabId, getQuestionOrderIndexForTabId }: HeaderSc
   );
 }
 
-/** What lies behind the mascot. */
-export const HeaderScene = IS_ANDROID ? StillScene : PanoramaScene;
+/** The header's background picture. */
+export const HeaderScene = IS_ANDROID ? StaticScene : PanoramaScene;
 
 const styles = StyleSheet.create({
   picture: { position: 'absolute', bottom: 0, start: 0 },

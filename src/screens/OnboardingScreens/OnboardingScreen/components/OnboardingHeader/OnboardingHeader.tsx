@@ -28,7 +28,7 @@ import { getBackButtonTypeForTab } from '../pageFrame';
 import { HeaderScene, type HeaderSceneProps } from './HeaderScene';
 import { ProgressBar } from './ProgressBar';
 
-/** Of the header above a question. */
+/** The height of the header on question pages. */
 export const ONBOARDING_HEADER_HEIGHT = scaleHeight(332);
 
 function animationOf(tabId: OnboardingTabId) {
@@ -74,7 +74,7 @@ interface OnboardingHeaderProps extends HeaderButtonProps, HeaderSceneProps {
   currentTabNumber: number;
 }
 
-/** The way back; above a question also the mascot, and how far the user has come. */
+/** The back or close button. Question pages also get the mascot and the progress bar. */
 export function OnboardingHeader(props: OnboardingHeaderProps) {
   const { themeValueProvider } = useTypedLumetraTheme();
   const [stripHeight, setStripHeight] = useState(0);

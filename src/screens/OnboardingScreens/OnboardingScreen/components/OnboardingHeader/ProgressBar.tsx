@@ -5,7 +5,7 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from '
 
 import { useTypedLumetraTheme } from '#/hooks';
 
-const STEP_TIME = 350;
+const FILL_ANIMATION_MS = 350;
 
 interface ProgressBarProps {
   totalTabs: number;
@@ -20,7 +20,7 @@ export function ProgressBar({ totalTabs, currentTabNumber }: ProgressBarProps) {
   const filled = useSharedValue(part);
 
   useEffect(() => {
-    filled.set(withTiming(part, { duration: STEP_TIME, easing: Easing.linear }));
+    filled.set(withTiming(part, { duration: FILL_ANIMATION_MS, easing: Easing.linear }));
   }, [filled, part]);
 
   const fillStyle = useAnimatedStyle(() => ({ width: `${filled.get()}%` }));

@@ -29,10 +29,10 @@ import { EmphasisedText } from './shared/texts';
 
 const SPEECH = ['onboardingScreen_mascot_greeting_text', 'onboardingScreen_mascot_CTA_text'] as const;
 const POSES = [AppAnimations.hiThere, AppAnimations.comeOn];
-/** Where a line waits before it comes in. */
-const OUTSIDE = IS_RTL ? -SCREEN_WIDTH : SCREEN_WIDTH;
+/** The offset of the speech text before it slides in. */
+const OFFSCREEN_OFFSET_X = IS_RTL ? -SCREEN_WIDTH : SCREEN_WIDTH;
 
-/** The mascot says hello, and what comes next. */
+/** The mascot's greeting, followed by its call to action. */
 export function OnboardingCharIntroTab({
   id,
   tabState,
@@ -45,7 +45,7 @@ export function OnboardingCharIntroTab({
   const { style: largeText } = useLumetraText({ variant: 'superiorSmall' });
   // Kept with the answers, because the pager drops the page when it is left.
   const step = 'line' in tabState && tabState.line ? 1 : 0;
-  const offset = useSharedValue(OUTSIDE);
+  const offset = useSharedValue(OFFSCREEN_OFFSET_X);
 
   useEffect(() => {
     if (!isTabVisible) return;
@@ -60,7 +60,7 @@ export function OnboardingCharIntroTab({
 
   const onPress = () => {
     if (step > 0) return onNextPress();
-    offset.set(OUTSIDE);
+    offset.set(OFFSCREEN_OFFSET_X);
     onChange(id, { line: 1 });
   };
 

@@ -46,7 +46,7 @@ function OnboardingStreaksWeeklySchedule({ ref }: { ref: Ref<PageAnimation> }) {
   return (
     <View>
       <WeekCard tickedIndex={isStarted ? step : -1} isBouncing>
-        <View style={styles.badgeRoom} />
+        <View style={styles.badgeSpacer} />
       </WeekCard>
       <LottieAnimation ref={badge} source={animationIn('bestStreak', languageTag)} style={styles.badge} />
     </View>
@@ -89,7 +89,7 @@ export function OnboardingStreaksTab({ isTabVisible }: OnboardingTabProps) {
 
 const styles = StyleSheet.create({
   card: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: scaleWidth(31) },
-  badgeRoom: { height: scaleWidth(70) },
+  badgeSpacer: { height: scaleWidth(70) },
   badge: {
     position: 'absolute',
     alignSelf: 'center',

@@ -10,12 +10,12 @@ export interface OnboardingTabProps {
   tabState: TabAnswer;
   /** Replaces the page's stored answer. With `deferred`, `tabState` follows after a short delay. */
   onChange: (tabId: OnboardingTabId, answer: TabAnswer, deferred?: boolean) => void;
-  /** Asks for the next page. A page that is no longer in view asks in vain. */
+  /** Requests the next page. Ignored unless this page is the current one. */
   onNextPress: () => void;
   /** The page is the current one, also while it is still moving in. */
   isTabVisible: boolean;
   getOnboardingState: () => OnboardingState;
-  /** Room that the pager's footer takes at the bottom; 0 until one was drawn. */
+  /** The height of the pager's footer; 0 until it has been measured. */
   footerHeight: number;
   /** The onboarding is being finished. */
   isNextButtonLoading: boolean;

@@ -25,7 +25,7 @@ interface Question {
   }[];
 }
 
-/** A page with one question. Its answer leads on to the next page. */
+/** A page with one question. Choosing an answer moves to the next page. */
 export function createQuestionTab({ title, field, answers }: Question): OnboardingTab {
   return function OnboardingQuestionTab({ id, tabState, onChange, onNextPress, isTabVisible, footerHeight }) {
     const { localize } = useLocalization();

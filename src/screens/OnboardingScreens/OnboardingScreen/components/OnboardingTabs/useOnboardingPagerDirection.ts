@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 
-/** Where the pager goes, or last went. */
+/** The direction of the current or last page change. */
 export const PagerDirection = createContext<'forward' | 'backward'>('forward');
 
 export const useOnboardingPagerDirection = () => useContext(PagerDirection);

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { PubSubToken } from '#/constants/AppConstantsIndex';
 import { useQelNavigation, useTopic } from '#/hooks';
 
-/** Whether the page still lies under the screen that opened on arrival at it. */
+/** Whether the page is still covered by a hand-off screen that opened with it. */
 export function useOnboardingScreenPopupLock(): boolean {
   const navigation = useQelNavigation();
   const [isLocked, setIsLocked] = useState(() => !navigation.isFocused());

@@ -4,7 +4,7 @@ import type { OnboardingTabId } from '#/constants/onboarding';
 import { useTopic } from '#/hooks';
 import { OnboardingTabWillBlurPubSubData } from '#/messages';
 
-/** Whether the page in view is about to be left: time for its content to go. */
+/** Whether the current page is about to be left and should run its exit animations. */
 export function useOnboardingTabWillBlur(tabId: OnboardingTabId, isTabVisible: boolean): boolean {
   const [willBlur, setWillBlur] = useState(false);
 

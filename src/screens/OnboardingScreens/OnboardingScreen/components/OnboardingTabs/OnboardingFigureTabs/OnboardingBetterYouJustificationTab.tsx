@@ -49,7 +49,7 @@ function GrowthGraph() {
           </View>
         ))}
       </Animated.View>
-      <Animated.View entering={FadeIn.duration(FADE_MS).delay(BADGE_DELAY_MS)} style={styles.badgePlace}>
+      <Animated.View entering={FadeIn.duration(FADE_MS).delay(BADGE_DELAY_MS)} style={styles.badgePosition}>
         <View
           style={[
             styles.badge,
@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
   },
   legendRow: { flexDirection: 'row', alignItems: 'center', gap: scaleWidth(4) },
   swatch: { width: scaleWidth(16), height: scaleWidth(16), borderRadius: scaleWidth(6) },
-  badgePlace: { position: 'absolute', top: scaleWidth(24), end: scaleWidth(24) },
+  badgePosition: { position: 'absolute', top: scaleWidth(24), end: scaleWidth(24) },
   badge: { paddingVertical: scaleWidth(4), paddingHorizontal: scaleWidth(8), borderRadius: scaleWidth(8) },
   timeAxis: { flexDirection: 'row', justifyContent: 'space-between' },
 });

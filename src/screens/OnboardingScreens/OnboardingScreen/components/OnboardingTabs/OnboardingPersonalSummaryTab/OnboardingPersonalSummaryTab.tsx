@@ -6,10 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useTypedLumetraTheme } from '#/hooks';
 
-import {
-  IN_BETWEEN_ANIMATION_DELAY,
-  SLOWING_DOWN,
-} from '../../../../components/OnboardingSelection/animations';
+import { IN_BETWEEN_ANIMATION_DELAY, EASE_OUT } from '../../../../components/OnboardingSelection/animations';
 import type { OnboardingTabProps } from '../OnboardingTabProps';
 import { OnboardingTabImages } from '../shared/images';
 import { CENTRED, EmphasisedText } from '../shared/texts';
@@ -36,11 +33,11 @@ const CARDS = [
   },
 ] as const;
 
-const STEP = IN_BETWEEN_ANIMATION_DELAY;
-const CARD_TIME = 750;
-const HIGHLIGHT_DELAY = 5 * STEP + CARD_TIME;
+const STAGGER_MS = IN_BETWEEN_ANIMATION_DELAY;
+const CARD_ENTER_MS = 750;
+const HIGHLIGHT_DELAY_MS = 5 * STAGGER_MS + CARD_ENTER_MS;
 
-/** What the answers say about the user. */
+/** Rates the user's fitness, wellness and productivity from the answers. */
 export function OnboardingPersonalSummaryTab({
   isTabVisible,
   getOnboardingState,
@@ -66,7 +63,7 @@ export function OnboardingPersonalSummaryTab({
           ]}
         >
           <View style={styles.cards}>
-            <Animated.View entering={SlideInUp.delay(STEP).easing(SLOWING_DOWN)}>
+            <Animated.View entering={SlideInUp.delay(STAGGER_MS).easing(EASE_OUT)}>
               <LumetraText {...CENTRED} variant="headline1" margin={{ bottom: scaleHeight(12) }}>
                 {localize('onboardingScreen_summary_title_text')}
               </LumetraText>
@@ -74,20 +71,20 @@ export function OnboardingPersonalSummaryTab({
             {CARDS.map(({ status, title, icon }, index) => (
               <Animated.View
                 key={status}
-                entering={SlideInDown.delay(2 * STEP * (index + 1))
-                  .duration(CARD_TIME)
-                  .easing(SLOWING_DOWN)}
+                entering={SlideInDown.delay(2 * STAGGER_MS * (index + 1))
+                  .duration(CARD_ENTER_MS)
+                  .easing(EASE_OUT)}
               >
                 <PersonalSummaryCard
                   title={localize(title)}
                   icon={icon}
                   score={summary[status]}
-                  animationDelay={HIGHLIGHT_DELAY}
+                  animationDelay={HIGHLIGHT_DELAY_MS}
                 />
               </Animated.View>
             ))}
           </View>
-          <Animated.View entering={SlideInDown.delay(STEP).easing(SLOWING_DOWN)}>
+          <Animated.View entering={SlideInDown.delay(STAGGER_MS).easing(EASE_OUT)}>
             <EmphasisedText
               textKey="onboardingScreen_summary_bestSelf_title_text"
               variant="headline1"
@@ -115,6 +112,6 @@ export function OnboardingPersonalSummaryTab({
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
   content: { flex: 1, justifyContent: 'space-between', paddingHorizontal: scaleWidth(24) },
-  // On their way in they pass over the words below.
+  // The cards slide in over the text below them.
   cards: { gap: scaleHeight(12), zIndex: 1 },
 });

@@ -20,14 +20,14 @@ import { useTypedLumetraTheme } from '#/hooks';
 
 import type { SummaryLevel } from './selectedAnswerToPointsMapper';
 
-const HIGHLIGHT_TIME = 750;
+const HIGHLIGHT_MS = 750;
 
 interface PersonalSummaryCardProps {
   title: string;
   /** A key of the emoji table. */
   icon: string;
   score: SummaryLevel;
-  /** Milliseconds until a card that could be better draws the eye. */
+  /** Milliseconds until a "could be better" card is highlighted. */
   animationDelay: number;
 }
 
@@ -38,7 +38,7 @@ export function PersonalSummaryCard({ title, icon, score, animationDelay }: Pers
   const highlight = useSharedValue(0);
 
   useEffect(() => {
-    if (couldBeBetter) highlight.set(withDelay(animationDelay, withTiming(1, { duration: HIGHLIGHT_TIME })));
+    if (couldBeBetter) highlight.set(withDelay(animationDelay, withTiming(1, { duration: HIGHLIGHT_MS })));
   }, [animationDelay, couldBeBetter, highlight]);
 
   const white = themeValueProvider.getColor('globalUiOpacityWhite');

@@ -9,14 +9,14 @@ const CAPTIONS = [
   'onboardingScreen_summary_bagde_method_text',
   'onboardingScreen_summary_bagde_percentage_text',
 ] as const;
-const REVEAL_DELAY = 1500;
+const REVEAL_DELAY_MS = 1500;
 
 export function TrustBadges() {
   const { localize } = useLocalization();
   return (
     <View style={styles.row}>
       {CAPTIONS.map((key) => (
-        <Animated.View key={key} entering={BounceIn.delay(REVEAL_DELAY)} style={styles.badge}>
+        <Animated.View key={key} entering={BounceIn.delay(REVEAL_DELAY_MS)} style={styles.badge}>
           <PersonalSummaryBadge />
           <LumetraText
             variant="footnote2SemiBold"

@@ -6,8 +6,8 @@ import { Path, Svg } from 'react-native-svg';
 import { useTypedLumetraTheme } from '#/hooks';
 
 const THICKNESS = 3;
-/** Stands in for the signature of a user who signs without a pointer. */
-const FLOURISH =
+/** Drawn when the user signs with a keyboard or a screen reader. */
+const FALLBACK_SIGNATURE_PATH =
   'M44 124c34-14 48-72 30-72s-14 74 14 74 42-44 26-44-8 44 16 44 34-32 21-32-5 32 17 32c18 0 32-12 52-16';
 
 interface SignaturePadProps {
@@ -15,15 +15,15 @@ interface SignaturePadProps {
   onSign: () => void;
 }
 
-/** The strokes never leave the pad: its owner only learns that there are some. */
+/** The strokes are not stored or passed on; the parent is only told that the user has signed. */
 export function SignaturePad({ disabled, onSign }: SignaturePadProps) {
   const { themeValueProvider } = useTypedLumetraTheme();
   const { localize } = useLocalization();
-  const [hasFlourish, setHasFlourish] = useState(false);
+  const [hasFallbackSignature, setHasFallbackSignature] = useState(false);
   const caption = localize('signContractScreen_signBox_text');
   const grey = themeValueProvider.getColor('globalUiCoolGray100');
   const signWithoutPointer = () => {
-    setHasFlourish(true);
+    setHasFallbackSignature(true);
     onSign();
   };
   return (
@@ -59,10 +59,10 @@ export function SignaturePad({ disabled, onSign }: SignaturePadProps) {
         onAccessibilityTap={signWithoutPointer}
         style={styles.cover}
       >
-        {hasFlourish && (
+        {hasFallbackSignature && (
           <Svg width="100%" height="100%" viewBox="0 0 263 180">
             <Path
-              d={FLOURISH}
+              d={FALLBACK_SIGNATURE_PATH}
               fill="none"
               stroke={themeValueProvider.getColor('globalBrandVeloraBlue')}
               strokeWidth={THICKNESS}

@@ -20,26 +20,26 @@ export function useSignContract({ id, isTabVisible, onChange, onNextPress }: Onb
   const [stage, setStage] = useState<'signing' | 'celebrating' | 'celebrated'>('signing');
 
   // Also at mount: progress that was saved before a restart may still say that the user has signed.
-  const withdraw = useEffectEvent(() => onChange(id, { signIn: false }));
+  const clearSignature = useEffectEvent(() => onChange(id, { signIn: false }));
   useEffect(() => {
     logEvent(Events.ONBOARDING_SIGN_CONTRACT_DISPLAYED);
-    withdraw();
+    clearSignature();
     const hintTimer = setTimeout(() => hint.current?.play(), HINT_DELAY_MS);
     const padTimer = setTimeout(() => setIsHintShown(false), PAD_DELAY_MS);
     return () => {
       clearTimeout(hintTimer);
       clearTimeout(padTimer);
-      withdraw();
+      clearSignature();
     };
   }, []);
 
-  const goOn = useEffectEvent(onNextPress);
+  const goToNextPage = useEffectEvent(onNextPress);
   useEffect(() => {
     if (stage === 'signing' || !isTabVisible) return;
     const timer =
       stage === 'celebrating'
         ? setTimeout(() => setStage('celebrated'), CONFETTI_TIMEOUT_MS)
-        : setTimeout(() => goOn(), PAUSE_AFTER_CONFETTI_MS);
+        : setTimeout(() => goToNextPage(), PAUSE_AFTER_CONFETTI_MS);
     return () => clearTimeout(timer);
   }, [stage, isTabVisible]);
 

@@ -11,13 +11,13 @@ import { VerticalGradient } from '@orlenta/lumetra';
 import type { OnboardingTabDisplay } from '#/constants/onboarding';
 import { useTypedLumetraTheme } from '#/hooks';
 
-/** Over so much of the page it fades out above the answers. */
+/** The height of the gradient above the answer buttons. */
 export const STATEMENT_FADE_HEIGHT = scaleHeight(32);
 
 interface OnboardingStatementFooterProps {
   footerType: OnboardingTabDisplay['footerDisplayType'];
   isButtonLoading: boolean;
-  /** The page is about to go: a second press would be meant for the next one. */
+  /** Blocks a second press while the page change is pending. */
   isAnswered: boolean;
   onAnswerButtonPress: (answer: boolean) => void;
 }
@@ -40,7 +40,7 @@ export function OnboardingStatementFooter({
       style={[
         styles.footer,
         { paddingBottom: bottomDistance, backgroundColor: white },
-        isAnswered && styles.untouchable,
+        isAnswered && styles.noPointerEvents,
       ]}
     >
       <VerticalGradient
@@ -81,10 +81,10 @@ export function OnboardingStatementFooter({
 
 const styles = StyleSheet.create({
   footer: { flexDirection: 'row', gap: scaleWidth(12), paddingHorizontal: scaleWidth(24) },
-  untouchable: { pointerEvents: 'none' },
+  noPointerEvents: { pointerEvents: 'none' },
   fade: {
     position: 'absolute',
-    // One more, so that no line shines through below it.
+    // Overlaps by one pixel to avoid a hairline gap.
     top: 1 - STATEMENT_FADE_HEIGHT,
     start: 0,
     end: 0,

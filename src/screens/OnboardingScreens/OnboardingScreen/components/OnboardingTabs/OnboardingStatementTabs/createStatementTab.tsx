@@ -20,8 +20,8 @@ import type { OnboardingTab } from '../OnboardingTabProps';
 import { OnboardingStatementCard } from './OnboardingStatementCard';
 import { OnboardingStatementFooter, STATEMENT_FADE_HEIGHT } from './OnboardingStatementFooter';
 
-/** The press is seen before the page goes. */
-const ANSWER_DELAY = 250;
+/** Lets the button's press feedback show before the page changes. */
+const ANSWER_DELAY_MS = 250;
 
 interface Statement {
   title: LocalizationKey;
@@ -66,7 +66,7 @@ export function createStatementTab({ title, statement, picture, field, tint }: S
             setTimeout(() => {
               onNextPress();
               setIsAnswered(false);
-            }, ANSWER_DELAY);
+            }, ANSWER_DELAY_MS);
           }}
         />
       </View>

@@ -36,7 +36,7 @@ function OverlayContainer({ children, style }: { children: ReactNode; style?: St
   );
 }
 
-/** Spreads from the main circle to the edges of the screen, and pales on its way. */
+/** Grows from the main circle to the edges of the screen while fading to white. */
 function Ripple() {
   const { themeValueProvider } = useTypedLumetraTheme();
   const circleStartColor = themeValueProvider.getColor('habitBlue30');
@@ -55,7 +55,7 @@ function Ripple() {
   return <Animated.View style={[styles.ripple, rippleStyle]} />;
 }
 
-/** Counts 3, 2, 1 over its parent. A trip to the background starts the count again. */
+/** Counts 3, 2, 1 over its parent. The count restarts when the app returns from the background. */
 export function GetReadyOverlay({ onCountFinished }: { onCountFinished: () => void }) {
   const { themeValueProvider } = useTypedLumetraTheme();
   const { localize, localizeNum } = useLocalization();

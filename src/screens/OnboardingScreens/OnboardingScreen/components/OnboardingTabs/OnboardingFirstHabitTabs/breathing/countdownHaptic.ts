@@ -2,7 +2,7 @@ import { playImpactHaptic } from '@orlenta/platform';
 
 import { resolveService } from '#/services/serviceLocator';
 
-/** A knock for each of 3, 2 and 1, and a heavy one at the end. Returns a function that stops the pattern. */
+/** A medium impact for each of 3, 2 and 1, and a heavy one at the end. Returns a function that stops the pattern. */
 export function playCountdownHaptic(): () => void {
   let timers: ReturnType<typeof setTimeout>[] = [];
   try {

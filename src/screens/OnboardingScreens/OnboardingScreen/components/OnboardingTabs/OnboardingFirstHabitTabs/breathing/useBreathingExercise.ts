@@ -31,9 +31,9 @@ export function useBreathingExercise(isTabVisible: boolean, onNextPress: () => v
   useEffect(() => tick(), [second]);
 
   const isDone = isFocused && second === BREATHING_TIMELINE.length;
-  const goOn = useEffectEvent(onNextPress);
+  const goToNextPage = useEffectEvent(onNextPress);
   useEffect(() => {
-    if (isDone) goOn();
+    if (isDone) goToNextPage();
   }, [isDone]);
 
   const { phase, ...counts } = BREATHING_TIMELINE[second] ?? BREATHING_TIMELINE.at(-1)!;

@@ -16,7 +16,7 @@ interface DecrementalCounterOptions {
 }
 
 /**
- * Counts down while the app is in front. `counter` is in whole seconds, `counterProgress` is an animated value in
+ * Counts down in the foreground only. `counter` is in whole seconds, `counterProgress` is an animated value in
  * milliseconds. Timers drive the count: an animation would end at once on a device that asks for less motion.
  */
 export function useDecrementalCounter({

@@ -10,8 +10,8 @@ import { withRtlSvg } from './withRtlSvg';
 const StartLeaf = withRtlSvg(SvgLeftLeaf);
 const EndLeaf = withRtlSvg(SvgRightLeaf);
 
-interface BetweenLeavesProps {
-  /** Of the sprigs. */
+interface LaurelWreathProps {
+  /** The height of the sprigs. */
   height: number;
   /** Colour of the sprigs; green by default. */
   color?: string;
@@ -19,7 +19,7 @@ interface BetweenLeavesProps {
 }
 
 /** A laurel wreath around a few words. */
-export function BetweenLeaves({ height, color, children }: BetweenLeavesProps) {
+export function LaurelWreath({ height, color, children }: LaurelWreathProps) {
   const leaf = { height, width: (height * 51) / 106, color };
   return (
     <View style={styles.row}>

@@ -8,21 +8,21 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
-const REVEAL_TIME = 800;
-const RISE = scaleHeight(30);
+const REVEAL_MS = 800;
+const START_OFFSET_Y = scaleHeight(30);
 
-/** Has its place from the start, and is seen after a while. */
-export function RisingNote({ text, delay }: { text: string; delay: number }) {
+/** Takes up its space from the start, and fades in and moves up after `delay` milliseconds. */
+export function AnimatedText({ text, delay }: { text: string; delay: number }) {
   const revealed = useSharedValue(0);
 
   useEffect(() => {
-    const animation = withTiming(1, { duration: REVEAL_TIME, easing: Easing.inOut(Easing.ease) });
+    const animation = withTiming(1, { duration: REVEAL_MS, easing: Easing.inOut(Easing.ease) });
     revealed.set(withDelay(delay, animation));
   }, [delay, revealed]);
 
   const noteStyle = useAnimatedStyle(() => ({
     opacity: revealed.get(),
-    transform: [{ translateY: (1 - revealed.get()) * RISE }],
+    transform: [{ translateY: (1 - revealed.get()) * START_OFFSET_Y }],
   }));
   return (
     <Animated.View style={noteStyle}>
