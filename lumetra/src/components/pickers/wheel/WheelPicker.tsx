@@ -50,6 +50,16 @@ const OVERSCAN_ROWS = 6;
 const WHITE = 'rgba(255, 255, 255, 1)';
 const CLEAR = 'rgba(255, 255, 255, 0)';
 
+/** The band behind a wheel's selected row. */
+export function WheelPickerIndicator({ style }: { style?: StyleProp<ViewStyle> }) {
+  const { themeValueProvider } = useLumetraTheme();
+  return (
+    <View
+      style={[styles.band, { backgroundColor: themeValueProvider.getColor('globalUiCoolGray50') }, style]}
+    />
+  );
+}
+
 /**
  * A wheel picker for touch, mouse, mouse wheel and arrow keys. Only the rows around the middle are rendered, so the
  * list may be long.
@@ -72,7 +82,6 @@ export function WheelPicker<Value extends string | number>({
   selectedTextStyle,
   style,
 }: WheelPickerProps<Value>) {
-  const { themeValueProvider } = useLumetraTheme();
   const crashlytics = useService('ICrashlyticsService');
   const label = useLumetraText({ variant: 'headline2Regular', alignSelf: 'center', allowFontScaling: false });
 
@@ -105,7 +114,6 @@ export function WheelPicker<Value extends string | number>({
   const edge = { height: edgeRows * rowHeight };
   const firstDrawn = Math.max(middleIndex - edgeRows - OVERSCAN_ROWS, 0);
   const drawn = data.slice(firstDrawn, middleIndex + edgeRows + OVERSCAN_ROWS + 1);
-  const bandColor = themeValueProvider.getColor('globalUiCoolGray50');
 
   return (
     <View
@@ -117,13 +125,7 @@ export function WheelPicker<Value extends string | number>({
       style={[styles.wheel, { height: rowHeight * rowsInSight }, style]}
     >
       {!disableIndicator && (
-        <View
-          style={[
-            styles.band,
-            { top: edge.height, height: rowHeight, backgroundColor: bandColor },
-            indicatorStyle,
-          ]}
-        />
+        <WheelPickerIndicator style={[{ top: edge.height, height: rowHeight }, indicatorStyle]} />
       )}
       {/* Activates on start so that an enclosing sheet never takes the gesture, not even where the wheel ends. */}
       <ScrollView {...scrollProps} decelerationRate="fast" shouldActivateOnStart style={styles.scrollView}>
