@@ -60,6 +60,7 @@ export enum IconType {
   OkHand,
   Family,
   PeopleHoldingHands,
+  /** @public Has no picture, so the sheet does not offer it. */
   Sim,
   HeartEyes,
   PeoplePeopleHugging,

@@ -25,4 +25,5 @@ export const mapToHabitOnboardingModel = (answers: OnboardingState) =>
     statementHabitDedication: answers.STATEMENT_DEDICATION.statementHabitDedication,
   }) satisfies UserProfile;
 
+/** @public */
 export type HabitOnboardingModel = ReturnType<typeof mapToHabitOnboardingModel>;
