@@ -4,23 +4,24 @@ import { useAppStore } from '#/stores';
 
 import * as Registry from './registry';
 
-const PAUSE = 200;
+const PAUSE_MS = 200;
 
 async function preloadAll(): Promise<void> {
   // Behind the largest button of the first screen.
   await Registry.LoggingMainScreen.preload();
-  // When its screen shows, nothing can be fetched any more.
+  // The offline screen cannot download its own picture.
   await import('#/assets/illustrations/ConnectionLost').catch(() => {});
-  for (const screen of Object.values(Registry)) {
-    if (!('preload' in screen)) continue;
-    await sleep(PAUSE);
+  const tabs = [Registry.CalendarScreen, Registry.DiscoverScreen, Registry.ProfileScreen];
+  const lazyScreens = Object.values(Registry).filter((screen) => 'preload' in screen);
+  for (const screen of new Set([...tabs, ...lazyScreens])) {
+    await sleep(PAUSE_MS);
     await screen.preload();
   }
 }
 
 let isAsked = false;
 
-/** Fetches the code of the other screens once the first one stands, so that they open at once, also offline. */
+/** Fetches the code of the other screens once the first one is shown, so that they open at once, also offline. */
 export function preloadScreens(): void {
   if (isAsked) return;
   isAsked = true;
