@@ -8,7 +8,7 @@ import { join } from 'node:path';
 import { json, text } from 'node:stream/consumers';
 import { setTimeout } from 'node:timers/promises';
 
-import { type AuthTokenReply, dayOf, type Habit, MOST_SUBHABITS, startOfDay } from '@orlenta/contract';
+import { type AuthTokenReply, dayOf, type Habit, MAX_SUBHABITS, startOfDay } from '@orlenta/contract';
 import { type RunningServer, startServer } from '@orlenta/server';
 import { sql } from 'kysely';
 
@@ -108,7 +108,7 @@ async function fillUsualAccount(server: RunningServer) {
 /** An account close to its quotas of plans and ticks, and the largest requests that it is allowed. */
 async function fillLargestAccount(server: RunningServer): Promise<Call[]> {
   const { token, get, save } = await newAccount(server);
-  const subhabits = times(MOST_SUBHABITS, () => ({
+  const subhabits = times(MAX_SUBHABITS, () => ({
     id: null,
     habitId: null,
     title: 'Step',

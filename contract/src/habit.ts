@@ -8,8 +8,8 @@ export enum HabitRepeatFrequency {
   Monthly = 2,
 }
 
-export const LONGEST_TITLE = 40;
-export const MOST_SUBHABITS = 30;
+export const MAX_TITLE_LENGTH = 40;
+export const MAX_SUBHABITS = 30;
 
 /** One sub-task of a habit. */
 export interface Subhabit {

@@ -1,4 +1,4 @@
-import { HabitRepeatFrequency, LONGEST_TITLE, MOST_SUBHABITS, type Subhabit } from '@orlenta/contract';
+import { HabitRepeatFrequency, MAX_TITLE_LENGTH, MAX_SUBHABITS, type Subhabit } from '@orlenta/contract';
 import Type, { type Static } from 'typebox';
 
 import { filledText, Id, Instant, maybe, text } from '../http/fields';
@@ -7,7 +7,7 @@ import type { HabitPlan } from './tables';
 
 const { Daily, Weekly, Monthly } = HabitRepeatFrequency;
 
-const Title = filledText(LONGEST_TITLE);
+const Title = filledText(MAX_TITLE_LENGTH);
 const Colour = Type.String({ pattern: '^#[0-9A-Fa-f]{6}$' });
 const SecondOfDay = Type.Integer({ minimum: 0, maximum: 24 * 60 * 60 });
 const LAST_GOAL_UNIT = 11;
@@ -33,7 +33,7 @@ export const HabitBody = Type.Object({
   endTimeSeconds: maybe(SecondOfDay),
   isReminderEnabled: Type.Optional(Type.Boolean()),
   subhabits: maybe(
-    Type.Array(Type.Object({ id: maybe(text(100)), title: Title }), { maxItems: MOST_SUBHABITS }),
+    Type.Array(Type.Object({ id: maybe(text(100)), title: Title }), { maxItems: MAX_SUBHABITS }),
   ),
 });
 

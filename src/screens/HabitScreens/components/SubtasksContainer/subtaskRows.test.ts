@@ -1,4 +1,4 @@
-import { MOST_SUBHABITS, type Subhabit } from '@orlenta/contract';
+import { MAX_SUBHABITS, type Subhabit } from '@orlenta/contract';
 import { expect, it } from 'vitest';
 
 import { entriesOf, withoutEmptyTitles, withSubtask, withTitle } from './subtaskRows';
@@ -12,7 +12,7 @@ const subtasks = (count: number): Subhabit[] =>
   }));
 
 it('adds a trimmed title, as long as there is room', () => {
-  const entries = entriesOf(subtasks(MOST_SUBHABITS - 1));
+  const entries = entriesOf(subtasks(MAX_SUBHABITS - 1));
   expect(withSubtask(entries, '  ', '1')).toBe(entries);
   const full = withSubtask(entries, ' Towel ', '1');
   expect(full.at(-1)!.subtask).toEqual({ id: null, habitId: '1', title: 'Towel', isCompleted: false });

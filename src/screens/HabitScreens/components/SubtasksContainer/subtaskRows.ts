@@ -1,4 +1,4 @@
-import { MOST_SUBHABITS, type Subhabit } from '@orlenta/contract';
+import { MAX_SUBHABITS, type Subhabit } from '@orlenta/contract';
 
 export interface SubtaskEntry {
   /** A stable React key, so that a field keeps the focus when other rows are added or removed. */
@@ -12,7 +12,7 @@ const entryOf = (subtask: Subhabit): SubtaskEntry => ({ key: ++lastKey, subtask 
 export const entriesOf = (subtasks: readonly Subhabit[]) =>
   subtasks.filter(({ title }) => title).map(entryOf);
 
-export const canAddSubtask = (entries: readonly SubtaskEntry[]) => entries.length < MOST_SUBHABITS;
+export const canAddSubtask = (entries: readonly SubtaskEntry[]) => entries.length < MAX_SUBHABITS;
 
 /** Returns the same array if the list is full or the title is blank. */
 export function withSubtask(entries: SubtaskEntry[], title: string, habitId: string | null): SubtaskEntry[] {
