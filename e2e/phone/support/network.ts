@@ -4,9 +4,15 @@ export const serverUrl = process.env.EXPO_PUBLIC_SERVER_URL!;
 
 const pending = new Set<Promise<unknown>>();
 
+/**
+ * Jest compiles modules synchronously, with a cold cache for longer than a new connection may wait for its request.
+ * Such a request is sent again; changes carry an idempotency key.
+ */
+const fetchWithRetry: typeof fetch = (...args) => nodeFetch(...args).catch(() => nodeFetch(...args));
+
 /** Node's `fetch`, with the request counted as pending until its whole body has arrived. */
 export const trackedFetch: typeof fetch = (...args) => {
-  const request = nodeFetch(...args).then(async (response) => {
+  const request = fetchWithRetry(...args).then(async (response) => {
     await response.clone().arrayBuffer();
     return response;
   });
