@@ -21,11 +21,6 @@ config.cacheVersion = JSON.stringify([
   readFileSync(require.resolve('./scripts/bundling/splitImports'), 'utf8'),
 ]);
 
-// In a browser a module is evaluated at its first use, not at the start.
-config.transformer.getTransformOptions = async (_entries, { platform, dev }) => ({
-  transform: { experimentalImportSupport: true, inlineRequires: platform === 'web' && !dev },
-});
-
 /** While developing, the page comes from Metro and its requests go on to the back end, as if they were one. */
 const BACK_END_PATHS = /^\/(api|auth)\//;
 
