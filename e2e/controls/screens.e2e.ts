@@ -37,6 +37,8 @@ test('the sign-up for people from the web site registers an account', async ({ p
 });
 
 test('the server error screen reports itself once, however often it is retried', async ({ page }) => {
+  // Reports stay in the storage until they have been sent.
+  await page.route('**/api/v1/telemetry', (route) => route.abort());
   await openGallery(page, 'serverError');
   await button(page, 'Retry').click();
   await expect(button(page, 'Retry')).toHaveAttribute('aria-busy', 'true');
