@@ -282,7 +282,7 @@ test('a reload ends the tour; the developer menu brings it back, and banners wai
   const tour = await openTour(page, baseURL!);
   await tour.goTo('routines');
   await page.reload();
-  await button(page, 'Back').click();
+  await button(page, 'SEE ALL: Routines').click({ trial: true });
   await tab(page, 'TODAY').click();
   await tab(page, 'PROFILE').click();
   const banner = page.getByRole('button', { name: 'Go', exact: true, includeHidden: true });
