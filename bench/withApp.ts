@@ -3,7 +3,7 @@ import { type Browser, chromium } from '@playwright/test';
 import { type RunningServer, startServer } from '@orlenta/server';
 
 import withoutPopUps from '../e2e/support/withoutPopUps.json';
-import { findChromium } from '../scripts/lib/chromium.mjs';
+import { launchOptions } from '../scripts/lib/chromium.mjs';
 
 export const PHONE = { viewport: { width: 375, height: 812 }, hasTouch: true, timezoneId: 'Europe/Berlin' };
 export const SLOWER_PROCESSOR = 4;
@@ -19,7 +19,7 @@ export async function withApp<Result>(
     staticDir: process.env.BENCH_APP ?? 'dist/web',
     remoteConfig: withoutPopUps,
   });
-  const browser = await chromium.launch({ executablePath: findChromium() });
+  const browser = await chromium.launch(launchOptions());
   try {
     return await measure(server, browser);
   } finally {

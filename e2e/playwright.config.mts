@@ -1,6 +1,6 @@
 import { defineConfig } from '@playwright/test';
 
-import { findChromium } from '../scripts/lib/chromium.mjs';
+import { launchOptions } from '../scripts/lib/chromium.mjs';
 
 const port = process.env.E2E_PORT ?? '4390';
 const baseURL = `http://localhost:${port}`;
@@ -24,7 +24,7 @@ export default defineConfig({
     locale: 'en-US',
     timezoneId: 'Europe/Berlin',
     screenshot: 'only-on-failure',
-    launchOptions: { executablePath: findChromium() },
+    launchOptions: launchOptions(),
   },
   webServer: {
     command: `${process.execPath} --import tsx e2e/serve.mts`,

@@ -16,6 +16,21 @@ export function findChromium() {
   return [process.env.CHROMIUM, ...onPath, ...INSTALL_PATHS].find((file) => file && existsSync(file));
 }
 
+const DISABLED_FEATURES = [
+  // Even without a window, these load the address bar's pop-ups for every new page: three seconds of processor time.
+  ...['WebUIOmniboxPopup', 'WebUIOmniboxAimPopup'],
+  // The switch replaces Playwright's own, so the entries of its list that affect our pages are repeated.
+  ...['AvoidUnnecessaryBeforeUnloadCheckSync', 'AvoidCorsURLLoaderRestartOnRedirect', 'PaintHolding'],
+  ...['DestroyProfileOnBrowserClose', 'HttpsUpgrades', 'ThirdPartyStoragePartitioning'],
+  ...['AimEnabled', 'MediaRouter', 'NetworkTimeServiceQuerying', 'OptimizationHints', 'PreconnectToSearch'],
+];
+
+/** Playwright's launch options for the browser tests and the benchmarks. */
+export const launchOptions = () => ({
+  executablePath: findChromium(),
+  args: [`--disable-features=${DISABLED_FEATURES.join()}`],
+});
+
 /** Finds Chromium, or installs it where that is one command of the system. */
 export async function provideChromium() {
   const found = findChromium();
