@@ -31,7 +31,6 @@ let completion: OnboardingCompletion;
 
 beforeAll(async () => {
   process.env.TZ = 'Europe/Berlin';
-  // Before the database starts: its timers spin when the clock is set back later.
   vi.useFakeTimers({ toFake: ['Date'], now });
   network = await startUnreliableNetwork();
 }, 60_000);

@@ -1,6 +1,6 @@
 import fs from 'node:fs';
 
-import { PGlite } from '@electric-sql/pglite';
+import { type Extension, PGlite } from '@electric-sql/pglite';
 import { NodeFS } from '@electric-sql/pglite/nodefs';
 
 interface FileStream {
@@ -32,6 +32,30 @@ class SyncedFolder extends NodeFS {
   }
 }
 
+interface RuntimeImports {
+  env: { _setitimer_js: (timer: number, delayMs: number) => number };
+}
+
+const MAX_TIMER_DELAY_MS = 10_000;
+
+/**
+ * PostgreSQL's timers follow the wall clock. When that is set back by more than 24 days, the delay overflows
+ * `setTimeout`, which then fires every millisecond. A timer that fires early is simply set again, so a cap is safe.
+ */
+const cappedTimers: Extension = {
+  name: 'capped timers',
+  setup: async (_database, options) => ({
+    emscriptenOpts: {
+      ...options,
+      instantiateWasm(imports: RuntimeImports, onInstance: unknown) {
+        const setTimer = imports.env._setitimer_js;
+        imports.env._setitimer_js = (timer, delayMs) => setTimer(timer, Math.min(delayMs, MAX_TIMER_DELAY_MS));
+        return options.instantiateWasm(imports, onInstance);
+      },
+    },
+  }),
+};
+
 /** `fdatasync`, the default method, never reaches the file system here. */
 const FSYNC_SETTINGS = ['fsync=on', 'wal_sync_method=fsync'];
 const WAL_SIZE_SETTINGS = ['min_wal_size=32MB', 'max_wal_size=64MB'];
@@ -42,6 +66,7 @@ export function openEmbedded(folder: string | undefined): Promise<PGlite> {
   const defaults = PGlite.defaultStartParams.filter((parameter) => parameter !== '-F');
   return PGlite.create({
     fs: folder ? new SyncedFolder(folder) : undefined,
+    extensions: { cappedTimers },
     startParams: [...defaults, ...settings.flatMap((setting) => ['-c', setting])],
   });
 }
