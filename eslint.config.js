@@ -20,7 +20,7 @@ const backEnd = {
 };
 const screensAndStartUp = {
   regex: '^(#/|(\\.\\./)+)(screens|startup)(/|$)',
-  message: 'Services import neither screens nor start-up code.',
+  message: 'Shared code imports neither screens nor start-up code.',
 };
 const packages = (names) => ({
   regex: `^@orlenta/(${names.join('|')})$|^#/|(^|/)src/(startup|services|config|constants|stores|navigation|hooks|screens|components)/`,
@@ -96,7 +96,13 @@ module.exports = tseslint.config(
     },
   },
   arrows(['src/**', 'index.ts', 'gallery/**'], deviceModules, insideOfAPackage, backEnd),
-  arrows(['src/services/**'], deviceModules, insideOfAPackage, backEnd, screensAndStartUp),
+  arrows(
+    ['src/{components,config,constants,hooks,localization,messages,services,stores,utilities}/**'],
+    deviceModules,
+    insideOfAPackage,
+    backEnd,
+    screensAndStartUp,
+  ),
   arrows(['lumetra/**'], deviceModules, insideOfAPackage, packages(['lumetra', 'contract', 'server'])),
   arrows(['platform/**'], insideOfAPackage, packages(['lumetra', 'contract', 'server'])),
   arrows(['contract/**'], deviceModules, insideOfAPackage, packages(['lumetra', 'platform', 'server'])),

@@ -113,11 +113,7 @@ function readCounts() {
   const phone = read('phone.json');
   const browser = read('browser.json')?.stats;
   return {
-    passed:
-      (unit?.numPassedTests ?? 0) +
-      (phone?.numPassedTests ?? 0) +
-      (browser?.expected ?? 0) +
-      (browser?.flaky ?? 0),
+    passed: (unit?.numPassedTests ?? 0) + (phone?.numPassedTests ?? 0) + (browser?.expected ?? 0),
     failed: (unit?.numFailedTests ?? 0) + (phone?.numFailedTests ?? 0) + (browser?.unexpected ?? 0),
   };
 }
@@ -142,7 +138,9 @@ for (const group of areas.length ? areaGroups : allGroups) {
   );
 }
 
-summary.push(...flakyTests(read('browser.json')).map((name) => `! Flaky: ${name}`));
+const flaky = flakyTests(read('browser.json'));
+summary.push(...flaky.map((name) => `! Flaky: ${name}`));
 const { passed, failed } = readCounts();
-if (passed + failed === 0) process.exitCode = 1;
-console.log(`\n${summary.join('\n')}\n\n${passed} passed, ${failed} failed`);
+if (passed + failed + flaky.length === 0) process.exitCode = 1;
+const flakyCount = flaky.length > 0 ? `, ${flaky.length} flaky` : '';
+console.log(`\n${summary.join('\n')}\n\n${passed} passed, ${failed} failed${flakyCount}`);

@@ -18,10 +18,11 @@ import Animated, {
 
 import { IS_RTL } from '#/constants/AppConstantsIndex';
 import { useTypedLumetraTheme } from '#/hooks';
+
 import {
   COMPLETED_ICON_REVEAL_DELAY,
   OnboardingSelectionItemCompletedIcon,
-} from '#/screens/OnboardingScreens/components/OnboardingSelection/OnboardingSelectionItem';
+} from './OnboardingSelectionItemCompletedIcon';
 
 const TRANSITION_MS = 500;
 const TILT_DEGREES = IS_RTL ? 4 : -4;

@@ -1,5 +1,6 @@
 /** The design system's theme hook; its type includes the app's colour keys. */
 export { useLumetraTheme as useTypedLumetraTheme } from '@orlenta/lumetra';
+export { useTopic } from '@orlenta/lumetra';
 
 export { useWalkthroughSwingAnimation } from '#/components/WalkthroughTutorial/steps/parts/useWalkthroughSwingAnimation';
 export { useHighlightElement } from '#/components/WalkthroughTutorial/useHighlightElement';
@@ -9,9 +10,9 @@ export { type ScreenBanner, useDisplayBannerForScreen } from './useDisplayBanner
 export { useFailureMessage } from './useFailureMessage';
 export { useGoBackIf } from './useGoBackIf';
 export { type QelNavigation, useQelNavigation, useQelRoute } from './useQelNavigation';
+export { useSpinStyle } from './useSpinStyle';
 export { useStateWithRef } from './useStateWithRef';
 export { useStickerName } from './useStickerName';
 export { useCommand } from './useCommand';
 export { type QueryResult, useQuery } from './useQuery';
-export { useTopic } from './useTopic';
 export { useIsWalkthroughActive } from './useIsWalkthroughActive';

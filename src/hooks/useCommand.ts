@@ -1,5 +1,4 @@
-import type { Command } from '@orlenta/lumetra';
-import { useEffect, useRef, useState } from 'react';
+import { type Command, useSingleTask } from '@orlenta/lumetra';
 
 import { resolveService } from '#/services/serviceLocator';
 
@@ -10,7 +9,7 @@ type Outcome = Pick<Command, 'result' | 'errorMessage'>;
 /** A command, or a function for a change that is not a single command. */
 type Change = Command | (() => Promise<Outcome>);
 
-async function run(change: Change): Promise<Outcome> {
+async function outcomeOf(change: Change): Promise<Outcome> {
   try {
     if (typeof change === 'function') return await change();
     await resolveService('ICommandBus').sendAsync(change);
@@ -33,25 +32,13 @@ async function run(change: Change): Promise<Outcome> {
  */
 export function useCommand(): { send: (change: Change) => Promise<boolean>; isBusy: boolean } {
   const showFailure = useFailureMessage();
-  const [isBusy, setIsBusy] = useState(false);
-  // A second press can come before the render that shows the button as busy.
-  const isSending = useRef(false);
-  const isMounted = useRef(false);
+  const { run, isBusy } = useSingleTask();
 
-  useEffect(() => {
-    isMounted.current = true;
-    return () => void (isMounted.current = false);
-  }, []);
-
-  const send = async (change: Change) => {
-    if (isSending.current) return false;
-    isSending.current = true;
-    setIsBusy(true);
-    const { result, errorMessage } = await run(change);
-    isSending.current = false;
-    setIsBusy(false);
-    if (!result) showFailure(errorMessage);
-    return result === true && isMounted.current;
-  };
+  const send = (change: Change) =>
+    run(async () => {
+      const { result, errorMessage } = await outcomeOf(change);
+      if (!result) showFailure(errorMessage);
+      return result === true;
+    });
   return { send, isBusy };
 }

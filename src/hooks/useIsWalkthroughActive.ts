@@ -1,9 +1,8 @@
+import { useTopic } from '@orlenta/lumetra';
 import { useState } from 'react';
 
 import { PubSubToken } from '#/constants/AppConstantsIndex';
 import { resolveService } from '#/services/serviceLocator';
-
-import { useTopic } from './useTopic';
 
 /** Whether the first-run tour is pending or running. Banners are hidden during that time. */
 export function useIsWalkthroughActive(): boolean {

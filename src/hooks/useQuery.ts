@@ -1,11 +1,10 @@
-import { type Query, useLocalization } from '@orlenta/lumetra';
+import { type Query, useLocalization, useTopic } from '@orlenta/lumetra';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { QueryAnswer } from '#/services/cqrs/QueryAnswer';
 import { resolveService } from '#/services/serviceLocator';
 
 import { useFailureMessage } from './useFailureMessage';
-import { useTopic } from './useTopic';
 
 /** For data that is not the result of a single query. It is reloaded when the key changes. */
 export interface Loader<Data> {

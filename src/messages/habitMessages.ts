@@ -1,8 +1,7 @@
 import type { Habit, HabitItem } from '@orlenta/contract';
+import { messageOf } from '@orlenta/lumetra';
 
 import { PubSubToken } from '#/constants/AppConstantsIndex';
-
-import { messageOf } from './messageOf';
 
 /** One for every habit that the server returned, new or edited. */
 export class HabitItemAddedPubSubData extends messageOf<Habit>(PubSubToken.HABIT_ITEM_ADDED) {}

@@ -1,6 +1,6 @@
-import { PubSubToken } from '#/constants/AppConstantsIndex';
+import { messageOf } from '@orlenta/lumetra';
 
-import { messageOf } from './messageOf';
+import { PubSubToken } from '#/constants/AppConstantsIndex';
 
 export class ATTAuthorizePubSubData extends messageOf(PubSubToken.ATT_AUTHORIZED) {}
 export class NotificationPermissionAcceptedPubSubData extends messageOf(

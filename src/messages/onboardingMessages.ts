@@ -1,7 +1,7 @@
+import { messageOf } from '@orlenta/lumetra';
+
 import { PubSubToken, type ScreenName } from '#/constants/AppConstantsIndex';
 import type { OnboardingTabId } from '#/constants/onboarding';
-
-import { messageOf } from './messageOf';
 
 /** Carries the tab that is being left. */
 export class OnboardingTabWillBlurPubSubData extends messageOf<OnboardingTabId>(

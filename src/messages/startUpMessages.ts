@@ -1,6 +1,6 @@
-import { type NavigationStackName, PubSubToken } from '#/constants/AppConstantsIndex';
+import { messageOf } from '@orlenta/lumetra';
 
-import { messageOf } from './messageOf';
+import { type NavigationStackName, PubSubToken } from '#/constants/AppConstantsIndex';
 
 export interface AppStartTimes {
   /** Milliseconds since the epoch; 0 when the platform gave none. */

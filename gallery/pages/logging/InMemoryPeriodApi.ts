@@ -1,4 +1,4 @@
-import { type LogUploadEntry, PeriodApiService } from '@orlenta/lumetra';
+import { type LogUploadEntry, PeriodApiService, sleep } from '@orlenta/lumetra';
 import dayjs from 'dayjs';
 import { create } from 'zustand';
 
@@ -100,7 +100,7 @@ export class InMemoryPeriodApi extends PeriodApiService {
   constructor() {
     super();
     this.httpClient.defaults.adapter = async (config) => {
-      await new Promise((resolve) => setTimeout(resolve, LATENCY_MS));
+      await sleep(LATENCY_MS);
       const [method, path] = [config.method!.toUpperCase(), config.url!];
       if (usePeriodApiData.getState().isDown)
         return { status: 503, statusText: '', headers: {}, data: '', config };

@@ -2,3 +2,5 @@ export { useHapticFeedback } from './haptics';
 export { useFullDisableGoBack } from './useFullDisableGoBack';
 export { useHardwareBackButton } from './useHardwareBackButton';
 export { useIsFirstRender } from './useIsFirstRender';
+export { useIsMounted } from './useIsMounted';
+export { useSingleTask } from './useSingleTask';

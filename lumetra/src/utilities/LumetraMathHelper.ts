@@ -1,3 +1,5 @@
+import { clamp } from './clamp';
+
 type Range = readonly [start: number, end: number];
 
 interface Interpolation {
@@ -8,7 +10,7 @@ interface Interpolation {
 
 export class LumetraMathHelper {
   clamp(x: number, min: number, max: number): number {
-    return Math.min(max, Math.max(x, min));
+    return clamp(x, min, max);
   }
 
   lerp(a: number, b: number, t: number): number {

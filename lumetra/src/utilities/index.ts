@@ -1,3 +1,4 @@
+export { clamp } from './clamp';
 export { formatTimeOfDay } from './formatTimeOfDay';
 export { LumetraImperialFeetFormatter, LumetraMeasurementEditor } from './imperialLengths';
 export { type ILumetraAngleConverter, LumetraAngleConverter } from './LumetraAngleConverter';

@@ -49,7 +49,8 @@ const cappedTimers: Extension = {
       ...options,
       instantiateWasm(imports: RuntimeImports, onInstance: unknown) {
         const setTimer = imports.env._setitimer_js;
-        imports.env._setitimer_js = (timer, delayMs) => setTimer(timer, Math.min(delayMs, MAX_TIMER_DELAY_MS));
+        imports.env._setitimer_js = (timer, delayMs) =>
+          setTimer(timer, Math.min(delayMs, MAX_TIMER_DELAY_MS));
         return options.instantiateWasm(imports, onInstance);
       },
     },

@@ -6,6 +6,8 @@ import { languageFor } from '../texts/texts';
 
 const RIGHT_TO_LEFT_LANGUAGES = ['ar', 'he'];
 
+export const directionOf = (language: string) => (RIGHT_TO_LEFT_LANGUAGES.includes(language) ? 'rtl' : 'ltr');
+
 export const escapeHtml = (value: string) =>
   value.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 
@@ -22,7 +24,7 @@ export const pageLanguage = ({
 /** A small page with a heading. It needs no script, so it works in every browser. */
 export function plainPage(language: string, title: string, bodyHtml: string): string {
   return `<!doctype html>
-<html lang="${language}" dir="${RIGHT_TO_LEFT_LANGUAGES.includes(language) ? 'rtl' : 'ltr'}">
+<html lang="${language}" dir="${directionOf(language)}">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width">
 <title>${escapeHtml(title)} · Orlenta</title>

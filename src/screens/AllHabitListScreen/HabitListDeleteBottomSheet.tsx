@@ -1,18 +1,8 @@
 import type { Habit } from '@orlenta/contract';
-import {
-  LumetraButton,
-  LumetraModal,
-  type LumetraModalRef,
-  LumetraText,
-  ModalTitle,
-  scaleHeight,
-  scaleWidth,
-  useLocalization,
-  useScreenBottomDistance,
-} from '@orlenta/lumetra';
+import { LumetraModal, type LumetraModalRef, useLocalization } from '@orlenta/lumetra';
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { View } from 'react-native';
 
+import { SheetQuestion } from '#/components/SheetQuestion';
 import { Screens } from '#/constants/AppConstantsIndex';
 import { useCommand } from '#/hooks';
 import { DeleteHabitItemCommand } from '#/services/cqrs/CommandsIndex';
@@ -27,13 +17,10 @@ interface HabitListDeleteBottomSheetProps {
   onBottomSheetHide?: () => void;
 }
 
-const CENTERED = { textAlign: 'center', alignSelf: 'center' } as const;
-
 /** Asks before a habit is deleted with its history. */
 export function HabitListDeleteBottomSheet({ ref, onBottomSheetHide }: HabitListDeleteBottomSheetProps) {
   const { localize } = useLocalization();
   const { send, isBusy } = useCommand();
-  const paddingBottom = useScreenBottomDistance();
   const modal = useRef<LumetraModalRef>(null);
   // Emptied by the first answer, so that a press while the sheet leaves sends nothing.
   const asked = useRef<Habit>(undefined);
@@ -60,31 +47,13 @@ export function HabitListDeleteBottomSheet({ ref, onBottomSheetHide }: HabitList
 
   return (
     <LumetraModal ref={modal} position="bottom" swipeDisabled={isBusy} onModalHide={onBottomSheetHide}>
-      <View
-        style={{ gap: scaleHeight(16), padding: scaleWidth(24), paddingTop: scaleHeight(32), paddingBottom }}
-      >
-        <ModalTitle>
-          <LumetraText {...CENTERED} variant="headline2">
-            {localize('deleteHabitModal_title_text')}
-          </LumetraText>
-        </ModalTitle>
-        <LumetraText {...CENTERED} variant="body1Regular">
-          {localize('deleteHabitModal_description_text')}
-        </LumetraText>
-        <LumetraButton
-          size="large"
-          loading={isBusy}
-          title={localize('deleteHabitModal_deleteButton_text')}
-          onPress={() => void remove()}
-        />
-        <LumetraButton
-          size="large"
-          variant="secondary"
-          loading={isBusy}
-          title={localize('deleteHabitModal_keepButton_text')}
-          onPress={hide}
-        />
-      </View>
+      <SheetQuestion
+        title={localize('deleteHabitModal_title_text')}
+        description={localize('deleteHabitModal_description_text')}
+        primary={{ title: localize('deleteHabitModal_deleteButton_text'), onPress: () => void remove() }}
+        secondary={{ title: localize('deleteHabitModal_keepButton_text'), onPress: hide }}
+        isLoading={isBusy}
+      />
     </LumetraModal>
   );
 }

@@ -4,12 +4,13 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Screens } from '#/constants/AppConstantsIndex';
+import { CALENDAR_TAB_KEY } from '#/constants/calendarTabKey';
 import { Events } from '#/constants/events';
 import { useQelNavigation, useTypedLumetraTheme } from '#/hooks';
 import { logEvent } from '#/services/events/logEvent';
 import type { HabitCalendarDayInfo } from '#/stores';
 
-import { CALENDAR_TAB_KEY, calendarTabData } from './calendarTabs';
+import { calendarTabData } from './calendarTabs';
 import { DateDetailBottomSheet, type DateDetailBottomSheetRef } from './daySheet/DateDetailBottomSheet';
 import { Header } from './Header';
 import { JournalTab } from './journal/JournalTab';

@@ -2,9 +2,8 @@ import { IcList, LumetraChip, LumetraText, scaleHeight, scaleWidth, useLocalizat
 import { StyleSheet, View } from 'react-native';
 
 import { type TabEntry, TabSelection } from '#/components/TabSelection';
+import { CALENDAR_TAB_KEY } from '#/constants/calendarTabKey';
 import { useTypedLumetraTheme } from '#/hooks';
-
-import { CALENDAR_TAB_KEY } from './calendarTabs';
 
 const CHIP_PADDING = {
   paddingVertical: scaleWidth(8),

@@ -1,10 +1,6 @@
 import type { TabEntry } from '#/components/TabSelection';
+import { CALENDAR_TAB_KEY } from '#/constants/calendarTabKey';
 import { textParam } from '#/navigation/linkParams';
-
-export enum CALENDAR_TAB_KEY {
-  CALENDAR,
-  JOURNAL,
-}
 
 export const calendarTabData: readonly TabEntry<CALENDAR_TAB_KEY>[] = [
   { key: CALENDAR_TAB_KEY.CALENDAR, label: 'calendarScreen_toggle_calendar_text' },

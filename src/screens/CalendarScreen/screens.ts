@@ -1,5 +1,6 @@
+import type { CALENDAR_TAB_KEY } from '#/constants/calendarTabKey';
+
 import { lazyScreen } from '../lazyScreen';
-import type { CALENDAR_TAB_KEY } from './calendarTabs';
 
 declare module '#/navigation/RouteParams' {
   interface RouteParams {

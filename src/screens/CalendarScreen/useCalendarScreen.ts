@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 
 import type { ScrollableCalendarRef } from '#/components/ScrollableCalendar';
+import { CALENDAR_TAB_KEY } from '#/constants/calendarTabKey';
 import { Events } from '#/constants/events';
 import { useQelRoute, useTopic } from '#/hooks';
 import { TabButtonPressedInTabPubSubData } from '#/messages';
@@ -8,7 +9,7 @@ import { dateParam } from '#/navigation/linkParams';
 import { logEvent } from '#/services/events/logEvent';
 import { resolveService } from '#/services/serviceLocator';
 
-import { CALENDAR_TAB_KEY, tabParam } from './calendarTabs';
+import { tabParam } from './calendarTabs';
 
 interface Selection {
   tab: CALENDAR_TAB_KEY;

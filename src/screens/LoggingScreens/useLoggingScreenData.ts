@@ -2,6 +2,7 @@ import { dayOf } from '@orlenta/contract';
 import { useDateFormatter, useLocalization, useLumetraToaster } from '@orlenta/lumetra';
 
 import { Screens } from '#/constants/AppConstantsIndex';
+import { CALENDAR_TAB_KEY } from '#/constants/calendarTabKey';
 import { Events } from '#/constants/events';
 import { useCommand, useQelNavigation } from '#/hooks';
 import { InsertOrUpdateLoggingCommand } from '#/services/cqrs/CommandsIndex';
@@ -10,8 +11,6 @@ import type { LoggingType } from '#/services/journal/reflection';
 import { completeDraft, loadDraft, resetDraft, setDraftValues } from '#/services/journal/reflectionDraft';
 import { useService } from '#/services/serviceLocator';
 import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore, useLoggingStore } from '#/stores';
-
-import { CALENDAR_TAB_KEY } from '../CalendarScreen/calendarTabs';
 
 /** Binds a screen to one entry of the reflection that is being written. */
 export function useLoggingScreenData(type?: LoggingType) {

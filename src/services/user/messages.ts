@@ -1,7 +1,7 @@
 import type { UserDetail } from '@orlenta/contract';
+import { messageOf } from '@orlenta/lumetra';
 
 import { PubSubToken } from '#/constants/AppConstantsIndex';
-import { messageOf } from '#/messages/messageOf';
 
 /** Carries what was saved. Published after every change of the user's details, not only at the end of the onboarding. */
 export class OnboardingCompletePubSubData extends messageOf<Partial<UserDetail>>(

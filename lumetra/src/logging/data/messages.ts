@@ -1,4 +1,4 @@
-import { LumetraPubSubData, LumetraPubSubToken } from '../../bus';
+import { LumetraPubSubToken, messageOf } from '../../bus';
 import type { LumetraLoggingId } from './LumetraLoggingId';
 import type { LogUploadEntry } from './records';
 
@@ -35,82 +35,47 @@ interface DataUpdatePayload {
 }
 
 /** The payload is the variant of the button. */
-export class LoggingCtaButtonPressPubSubData extends LumetraPubSubData<string> {
-  static readonly token = LumetraPubSubToken.LOGGING_CTA_BUTTON_PRESS;
-  constructor(data: string) {
-    super(LoggingCtaButtonPressPubSubData.token, data);
-  }
-}
+export class LoggingCtaButtonPressPubSubData extends messageOf<string>(
+  LumetraPubSubToken.LOGGING_CTA_BUTTON_PRESS,
+) {}
 
-export class LoggingDonePressPubSubData extends LumetraPubSubData<undefined> {
-  static readonly token = LumetraPubSubToken.LOGGING_DONE_PRESS;
-  constructor() {
-    super(LoggingDonePressPubSubData.token);
-  }
-}
+export class LoggingDonePressPubSubData extends messageOf(LumetraPubSubToken.LOGGING_DONE_PRESS) {}
 
-export class LoggingTabActionPubSubData extends LumetraPubSubData<TabActionPayload> {
-  static readonly token = LumetraPubSubToken.LOGGING_TAB_ACTION;
-  constructor(data: TabActionPayload) {
-    super(LoggingTabActionPubSubData.token, data);
-  }
-}
+export class LoggingTabActionPubSubData extends messageOf<TabActionPayload>(
+  LumetraPubSubToken.LOGGING_TAB_ACTION,
+) {}
 
-export class LoggingBottomSheetClosedPubSubData extends LumetraPubSubData<LoggingBottomSheetClosedPayload> {
-  static readonly token = LumetraPubSubToken.LOGGING_BOTTOM_SHEET_CLOSED;
-  constructor(data: LoggingBottomSheetClosedPayload) {
-    super(LoggingBottomSheetClosedPubSubData.token, data);
-  }
-}
+export class LoggingBottomSheetClosedPubSubData extends messageOf<LoggingBottomSheetClosedPayload>(
+  LumetraPubSubToken.LOGGING_BOTTOM_SHEET_CLOSED,
+) {}
 
-export class LoggingBottomSheetOpenedPubSubData extends LumetraPubSubData<undefined> {
-  static readonly token = LumetraPubSubToken.LOGGING_BOTTOM_SHEET_OPENED;
-  constructor() {
-    super(LoggingBottomSheetOpenedPubSubData.token);
-  }
-}
+export class LoggingBottomSheetOpenedPubSubData extends messageOf(
+  LumetraPubSubToken.LOGGING_BOTTOM_SHEET_OPENED,
+) {}
 
-export class LoggingBottomSheetTabItemSelectPubSubData extends LumetraPubSubData<ItemSelectPayload> {
-  static readonly token = LumetraPubSubToken.LOGGING_TAB_ITEM_SELECT_ACTION;
-  constructor(data: ItemSelectPayload) {
-    super(LoggingBottomSheetTabItemSelectPubSubData.token, data);
-  }
-}
+export class LoggingBottomSheetTabItemSelectPubSubData extends messageOf<ItemSelectPayload>(
+  LumetraPubSubToken.LOGGING_TAB_ITEM_SELECT_ACTION,
+) {}
 
-export class LoggingBottomSheetTabChangePubSubData extends LumetraPubSubData<TabPayload> {
-  static readonly token = LumetraPubSubToken.LOGGING_BOTTOM_SHEET_TAB_CHANGE;
-  constructor(data: TabPayload) {
-    super(LoggingBottomSheetTabChangePubSubData.token, data);
-  }
-}
+export class LoggingBottomSheetTabChangePubSubData extends messageOf<TabPayload>(
+  LumetraPubSubToken.LOGGING_BOTTOM_SHEET_TAB_CHANGE,
+) {}
 
 /** The save at closing has succeeded. */
-export class LoggingTabDataUpdatePubSubData extends LumetraPubSubData<DataUpdatePayload> {
-  static readonly token = LumetraPubSubToken.LOGGING_TAB_DATA_UPDATE;
-  constructor(data: DataUpdatePayload) {
-    super(LoggingTabDataUpdatePubSubData.token, data);
-  }
-}
+export class LoggingTabDataUpdatePubSubData extends messageOf<DataUpdatePayload>(
+  LumetraPubSubToken.LOGGING_TAB_DATA_UPDATE,
+) {}
 
 /** A log was deleted on the server. */
-export class LoggingTabDataDeletePubSubData extends LumetraPubSubData<DataDeletePayload> {
-  static readonly token = LumetraPubSubToken.LOGGING_TAB_DATA_DELETE;
-  constructor(data: DataDeletePayload) {
-    super(LoggingTabDataDeletePubSubData.token, data);
-  }
-}
+export class LoggingTabDataDeletePubSubData extends messageOf<DataDeletePayload>(
+  LumetraPubSubToken.LOGGING_TAB_DATA_DELETE,
+) {}
 
-export class LoggingTabStateChangePubSubData extends LumetraPubSubData<TabPayload> {
-  static readonly token = LumetraPubSubToken.LOGGING_TAB_STATE_CHANGE;
-  constructor(data: TabPayload) {
-    super(LoggingTabStateChangePubSubData.token, data);
-  }
-}
+export class LoggingTabStateChangePubSubData extends messageOf<TabPayload>(
+  LumetraPubSubToken.LOGGING_TAB_STATE_CHANGE,
+) {}
 
 /** The host publishes it when the user has chosen or reordered the tabs. */
-export class LogsCustomizedPubSubData extends LumetraPubSubData<LumetraLoggingId[]> {
-  static readonly token = LumetraPubSubToken.LOGS_CUSTOMIZED;
-  constructor(data: LumetraLoggingId[]) {
-    super(LogsCustomizedPubSubData.token, data);
-  }
-}
+export class LogsCustomizedPubSubData extends messageOf<LumetraLoggingId[]>(
+  LumetraPubSubToken.LOGS_CUSTOMIZED,
+) {}

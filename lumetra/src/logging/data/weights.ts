@@ -1,5 +1,6 @@
 import { LumetraUnitConverter, MEASUREMENTS } from '../../components/pickers';
 import { LumetraMeasurementUnitSystem } from '../../enumerations';
+import { clamp } from '../../utilities/clamp';
 import type { LogDatum } from './records';
 
 const { Metric, Imperial } = LumetraMeasurementUnitSystem;
@@ -34,5 +35,5 @@ export function readWeight(kilograms: string | undefined, targetUnit: LumetraMea
 /** The nearest weight that the pickers offer. They would show their first entry for any other value. */
 export function nearestPickerWeight(value: number, unitType: LumetraMeasurementUnitSystem): number {
   const { min, max } = MEASUREMENTS[unitType].weight;
-  return Math.min(max, Math.max(min, round(value, 1)));
+  return clamp(round(value, 1), min, max);
 }

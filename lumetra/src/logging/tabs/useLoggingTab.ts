@@ -1,10 +1,10 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 
+import { useTopic } from '../../bus';
 import { useLoggingCtaButton } from '../ctaButton/useLoggingCtaButton';
 import { LoggingCtaButtonPressPubSubData } from '../data/messages';
 import { textsOf } from '../data/useLoggingSheetStore';
 import { loggingDeleteDialogRef } from '../sheet/loggingDeleteDialogRef';
-import { useMessage } from '../useMessage';
 import type { LoggingTabProps } from './ILoggingTabHandler';
 import { useLoggingTabData } from './useLoggingTabData';
 
@@ -38,7 +38,7 @@ export function useLogButton(
     isLogging.current = false;
     goOn.current?.();
   }
-  useMessage(LoggingCtaButtonPressPubSubData, () => void onLogButtonPress(), isTabVisible);
+  useTopic(isTabVisible ? LoggingCtaButtonPressPubSubData.token : [], onLogButtonPress);
 }
 
 /** Asks, then deletes while the log button spins. Resolves to whether the log is gone. */

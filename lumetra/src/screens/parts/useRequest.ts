@@ -1,5 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
-
+import { useSingleTask } from '../../hooks';
 import { useLocalization } from '../../provider';
 import { useLumetraToaster } from '../../toaster';
 
@@ -17,29 +16,16 @@ interface Outcome {
 export function useRequest() {
   const { localize } = useLocalization();
   const { showErrorMessage } = useLumetraToaster();
-  const [isLoading, setIsLoading] = useState(false);
-  // A second press can come before the render that shows the button as busy.
-  const isSending = useRef(false);
-  const isMounted = useRef(false);
+  const { run, isBusy } = useSingleTask();
 
-  useEffect(() => {
-    isMounted.current = true;
-    return () => void (isMounted.current = false);
-  }, []);
-
-  async function send(request: () => Promise<Outcome>): Promise<boolean> {
-    if (isSending.current) return false;
-    isSending.current = true;
-    setIsLoading(true);
-    const { isSuccessful, errorMessage, error } = await request().finally(() => {
-      isSending.current = false;
-      setIsLoading(false);
+  const send = (request: () => Promise<Outcome>) =>
+    run(async () => {
+      const { isSuccessful, errorMessage, error } = await request();
+      if (!isSuccessful) {
+        showErrorMessage(errorMessage || error?.errorMessage || localize('global_iapErrorMessage_text'));
+      }
+      return isSuccessful;
     });
-    if (!isSuccessful) {
-      showErrorMessage(errorMessage || error?.errorMessage || localize('global_iapErrorMessage_text'));
-    }
-    return isSuccessful && isMounted.current;
-  }
 
-  return { send, isLoading };
+  return { send, isLoading: isBusy };
 }

@@ -1,11 +1,8 @@
+import { directionOf, escapeHtml } from '../../web/plainPage';
 import { type Article, inLanguage, library, type Quiz } from '../library';
 
-const RIGHT_TO_LEFT = ['ar', 'he'];
-
-const escape = (text: string) => text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
-
 const iconButton = (action: string, label: string, path: string) =>
-  `<button class="round" data-action="${action}" aria-label="${escape(label)}">
+  `<button class="round" data-action="${action}" aria-label="${escapeHtml(label)}">
     <svg viewBox="0 0 24 24" aria-hidden="true"><path d="${path}"/></svg>
   </button>`;
 
@@ -17,14 +14,14 @@ interface Head {
 }
 
 const page = ({ language, title, description, pictureUrl }: Head, body: string) => `<!doctype html>
-<html lang="${language}" dir="${RIGHT_TO_LEFT.includes(language) ? 'rtl' : 'ltr'}">
+<html lang="${language}" dir="${directionOf(language)}">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
-<title>${escape(title)} · Orlenta</title>
-<meta name="description" content="${escape(description)}">
-<meta property="og:title" content="${escape(title)}">
-<meta property="og:description" content="${escape(description)}">
-${pictureUrl ? `<meta property="og:image" content="${escape(pictureUrl)}">` : ''}
+<title>${escapeHtml(title)} · Orlenta</title>
+<meta name="description" content="${escapeHtml(description)}">
+<meta property="og:title" content="${escapeHtml(title)}">
+<meta property="og:description" content="${escapeHtml(description)}">
+${pictureUrl ? `<meta property="og:image" content="${escapeHtml(pictureUrl)}">` : ''}
 <link rel="stylesheet" href="/content/assets/fonts.css">
 <link rel="stylesheet" href="/content/assets/page.css">
 ${body}
@@ -35,8 +32,8 @@ export function notFoundPage(wish: string): string {
   return page(
     { language, title: words.notFound, description: words.notFound },
     `<main class="article">
-  <h1>${escape(words.notFound)}</h1>
-  <a class="button primary" href="/discover">${escape(words.openApp)}</a>
+  <h1>${escapeHtml(words.notFound)}</h1>
+  <a class="button primary" href="/discover">${escapeHtml(words.openApp)}</a>
 </main>`,
   );
 }
@@ -48,10 +45,10 @@ export function articlePage(article: Article, wish: string, baseUrl: string): st
     { language, title: text.title, description: text.subtitle, pictureUrl: baseUrl + article.picturePath },
     `<main class="article">
   <img class="picture" src="${article.picturePath}" alt="">
-  <h1>${escape(text.title)}</h1>
-  <p class="lead">${escape(text.subtitle)}</p>
+  <h1>${escapeHtml(text.title)}</h1>
+  <p class="lead">${escapeHtml(text.subtitle)}</p>
   ${text.html}
-  <a class="button primary" href="/discover?articleIdToBeOpened=${article.id}">${escape(words.openApp)}</a>
+  <a class="button primary" href="/discover?articleIdToBeOpened=${article.id}">${escapeHtml(words.openApp)}</a>
 </main>`,
   );
 }
@@ -62,24 +59,24 @@ export function quizPage(quiz: Quiz, wish: string, baseUrl: string): string {
   const words = inLanguage(library.pageTexts, language).text;
   const picture = `<img class="picture" src="${quiz.picturePath}" alt="">`;
   const button = (action: string, label: string, look = '') =>
-    `<button class="button ${look}" data-action="${action}">${escape(label)}</button>`;
+    `<button class="button ${look}" data-action="${action}">${escapeHtml(label)}</button>`;
 
   const questions = text.questions.map(({ question, answers }) => {
     const choices = answers.map(
       (answer, index) =>
-        `<button class="answer" data-action="answer" data-score="${index / (answers.length - 1)}">${escape(answer)}</button>`,
+        `<button class="answer" data-action="answer" data-score="${index / (answers.length - 1)}">${escapeHtml(answer)}</button>`,
     );
-    return `<section class="question" hidden><h1 tabindex="-1">${escape(question)}</h1>${choices.join('')}</section>`;
+    return `<section class="question" hidden><h1 tabindex="-1">${escapeHtml(question)}</h1>${choices.join('')}</section>`;
   });
   const results = text.results.map(
     (result) => `<section class="result" hidden>
   ${picture}
-  <p class="label">${escape(words.result)}</p>
-  <h1 tabindex="-1">${escape(result.title)}</h1>
-  <p>${escape(result.text)}</p>
+  <p class="label">${escapeHtml(words.result)}</p>
+  <h1 tabindex="-1">${escapeHtml(result.title)}</h1>
+  <p>${escapeHtml(result.text)}</p>
   <footer>
     ${quiz.routineId ? button('routine', words.routine, 'primary in-app') : ''}
-    <a class="button primary outside-app" href="/discover">${escape(words.openApp)}</a>
+    <a class="button primary outside-app" href="/discover">${escapeHtml(words.openApp)}</a>
     <div class="pair">${button('shareResult', words.share)}${button('restart', words.again)}</div>
   </footer>
 </section>`,
@@ -90,13 +87,13 @@ export function quizPage(quiz: Quiz, wish: string, baseUrl: string): string {
     `<main class="quiz">
 <nav>
   ${iconButton('back', words.back, 'M14.5 6l-6 6 6 6')}
-  <progress max="${questions.length}" aria-label="${escape(text.title)}"></progress>
+  <progress max="${questions.length}" aria-label="${escapeHtml(text.title)}"></progress>
   ${iconButton('close', words.close, 'M7 7l10 10M17 7L7 17')}
 </nav>
 <section class="overview">
   ${picture}
-  <h1 tabindex="-1">${escape(text.title)}</h1>
-  <p>${escape(text.introduction)}</p>
+  <h1 tabindex="-1">${escapeHtml(text.title)}</h1>
+  <p>${escapeHtml(text.introduction)}</p>
   <footer>${button('start', words.start, 'primary')}${button('shareQuiz', words.share)}</footer>
 </section>
 ${questions.join('\n')}

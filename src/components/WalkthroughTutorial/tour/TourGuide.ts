@@ -1,3 +1,4 @@
+import { sleep } from '@orlenta/lumetra';
 import type { ReactElement } from 'react';
 
 import { type ScreenName, Screens } from '#/constants/AppConstantsIndex';
@@ -41,7 +42,7 @@ export class TourGuide {
       if (condition()) return true;
       if (this.screen && getCurrentRouteName() !== this.screen) break;
       if (waitedMs >= timeoutMs) return false;
-      await new Promise((resolve) => setTimeout(resolve, POLL_MS));
+      await sleep(POLL_MS);
     }
     throw new TourEnded();
   }

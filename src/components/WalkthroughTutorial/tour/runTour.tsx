@@ -2,10 +2,10 @@ import { WALKTHROUGH_ROUTINES_CATEGORY_ID } from '@orlenta/contract';
 import { LumetraPubSub } from '@orlenta/lumetra';
 
 import { Screens } from '#/constants/AppConstantsIndex';
+import { CALENDAR_TAB_KEY } from '#/constants/calendarTabKey';
 import { Events } from '#/constants/events';
 import { SwipeFirstHabitPubSubData, WalkthroughTutorialStepFinalizedPubSubData } from '#/messages';
 import { getCurrentRouteName, navigate } from '#/navigation/NavigationFunctions';
-import { CALENDAR_TAB_KEY } from '#/screens/CalendarScreen/calendarTabs';
 import type { QueryAnswer } from '#/services/cqrs/QueryAnswer';
 import { type DiscoverCategory, GetDiscoverListQuery } from '#/services/discover/queries';
 import { logEvent } from '#/services/events/logEvent';

@@ -1,21 +1,11 @@
 import { LumetraText, scaleWidth } from '@orlenta/lumetra';
-import { useEffect } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import Animated, {
-  type AnimatedStyle,
-  Easing,
-  interpolate,
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 import { Circle, Path, Svg } from 'react-native-svg';
 
-import { useTypedLumetraTheme } from '#/hooks';
+import { useSpinStyle, useTypedLumetraTheme } from '#/hooks';
 
 const DEFAULT_SIZE = scaleWidth(16);
-const ROTATION_MS = 900;
 
 interface CircleLoaderIconProps {
   size?: number;
@@ -48,17 +38,9 @@ interface CircleLoaderProps {
   text?: string;
 }
 
-/** A spinner with an optional label. Each rotation starts fast and ends slower. */
+/** A spinner with an optional label. */
 export function CircleLoader({ active = true, text }: CircleLoaderProps) {
-  const progress = useSharedValue(0);
-  useEffect(() => {
-    progress.set(
-      active ? withRepeat(withTiming(1, { duration: ROTATION_MS, easing: Easing.linear }), -1) : 0,
-    );
-  }, [active, progress]);
-  const rotation = useAnimatedStyle(() => ({
-    transform: [{ rotate: `${interpolate(progress.get(), [0, 0.4, 1], [0, 240, 360])}deg` }],
-  }));
+  const rotation = useSpinStyle(active);
 
   if (!active) return null;
   return (

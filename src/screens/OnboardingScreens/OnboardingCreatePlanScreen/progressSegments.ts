@@ -1,3 +1,5 @@
+import { clamp } from '@orlenta/lumetra';
+
 import { IS_ANDROID } from '#/constants/AppConstantsIndex';
 
 interface ProgressSegment {
@@ -23,5 +25,5 @@ const IOS_SEGMENTS: readonly ProgressSegment[] = [
 export const getPercentTimeMs = (percent: number): number =>
   (IS_ANDROID ? ANDROID_SEGMENTS : IOS_SEGMENTS).reduce((time, { from, to, duration }) => {
     const part = (percent - from) / (to - from);
-    return time + duration * Math.min(Math.max(part, 0), 1);
+    return time + duration * clamp(part, 0, 1);
   }, 0);

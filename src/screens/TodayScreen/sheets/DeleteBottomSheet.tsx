@@ -1,19 +1,8 @@
 import type { HabitItem } from '@orlenta/contract';
-import {
-  type Command,
-  LumetraButton,
-  LumetraModal,
-  type LumetraModalRef,
-  LumetraText,
-  ModalTitle,
-  scaleHeight,
-  scaleWidth,
-  useLocalization,
-  useScreenBottomDistance,
-} from '@orlenta/lumetra';
+import { type Command, LumetraModal, type LumetraModalRef, useLocalization } from '@orlenta/lumetra';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
+import { SheetQuestion } from '#/components/SheetQuestion';
 import { useFailureMessage } from '#/hooks';
 import { DeleteHabitItemCommand, SkipHabitItemCommand } from '#/services/cqrs/CommandsIndex';
 import { useService } from '#/services/serviceLocator';
@@ -33,7 +22,6 @@ export function DeleteBottomSheet({ ref, onBottomSheetHide }: DeleteBottomSheetP
   const { localize } = useLocalization();
   const showFailure = useFailureMessage();
   const commandBus = useService('ICommandBus');
-  const bottom = useScreenBottomDistance();
   const modal = useRef<LumetraModalRef>(null);
   const openings = useRef(0);
   const [habitData, setHabitData] = useState<HabitItem>();
@@ -64,33 +52,19 @@ export function DeleteBottomSheet({ ref, onBottomSheetHide }: DeleteBottomSheetP
 
   return (
     <LumetraModal ref={modal} position="bottom" onModalHide={onBottomSheetHide}>
-      <View style={[styles.content, { paddingBottom: bottom }]}>
-        <ModalTitle>
-          <LumetraText variant="headline2" textAlign="center" alignSelf="center">
-            {localize('todayScreen_removeTask_bottomShet_title_text')}
-          </LumetraText>
-        </ModalTitle>
-        <LumetraText variant="body1Regular" textAlign="center" alignSelf="center">
-          {localize('todayScreen_removeTask_bottomShet_description_text')}
-        </LumetraText>
-        <LumetraButton
-          size="large"
-          loading={isLoading}
-          title={localize('todayScreen_removeTask_bottomShet_onlyToday_button_text')}
-          onPress={onOnlyTodayPress}
-        />
-        <LumetraButton
-          size="large"
-          variant="secondary"
-          loading={isLoading}
-          title={localize('todayScreen_removeTask_bottomShet_allDays_button_text')}
-          onPress={onAllDaysPress}
-        />
-      </View>
+      <SheetQuestion
+        title={localize('todayScreen_removeTask_bottomShet_title_text')}
+        description={localize('todayScreen_removeTask_bottomShet_description_text')}
+        primary={{
+          title: localize('todayScreen_removeTask_bottomShet_onlyToday_button_text'),
+          onPress: onOnlyTodayPress,
+        }}
+        secondary={{
+          title: localize('todayScreen_removeTask_bottomShet_allDays_button_text'),
+          onPress: onAllDaysPress,
+        }}
+        isLoading={isLoading}
+      />
     </LumetraModal>
   );
 }
-
-const styles = StyleSheet.create({
-  content: { gap: scaleHeight(16), paddingTop: scaleHeight(32), paddingHorizontal: scaleWidth(24) },
-});

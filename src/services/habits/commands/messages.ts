@@ -1,7 +1,7 @@
 import type { HabitStickerRequest } from '@orlenta/contract';
+import { messageOf } from '@orlenta/lumetra';
 
 import { PubSubToken } from '#/constants/AppConstantsIndex';
-import { messageOf } from '#/messages/messageOf';
 
 /** Carries the habit's identifier. */
 export class HabitItemDeletedPubSubData extends messageOf<string>(PubSubToken.HABIT_ITEM_DELETED) {}

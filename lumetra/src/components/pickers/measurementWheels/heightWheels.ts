@@ -1,4 +1,5 @@
 import { LumetraMeasurementUnitSystem } from '../../../enumerations';
+import { clamp } from '../../../utilities/clamp';
 import {
   calculateImperialValueByFeetAndInches,
   getFeetAndInchByImperialValue,
@@ -51,7 +52,7 @@ export function getStartHeight(
 ): number {
   const lists = WHEEL_PICKER_HEIGHTS[unitType];
   const { min, max } = getMaxAndMinValue(unitType, lists);
-  const value = Math.min(Math.max(initialValue, min), max);
+  const value = clamp(initialValue, min, max);
   if (isIos) return value;
   if (unitType === Metric) return listedOrFirst(lists.centimeterValues, value);
   const { feet, inches } = getFeetAndInchByImperialValue(value);

@@ -1,4 +1,5 @@
 import { LumetraMeasurementUnitSystem } from '../../../enumerations';
+import { clamp } from '../../../utilities/clamp';
 import { indexOfValue, listMeasurements, type MeasurementItem } from '../measurements/MeasurementItem';
 import { MEASUREMENTS } from '../measurements/ranges';
 
@@ -46,7 +47,7 @@ export const getMaxAndMinValue = ({ integerValues, decimalValues }: WeightLists)
 
 function splitWithin(value: number, lists: WeightLists): WeightParts {
   const { min, max } = getMaxAndMinValue(lists);
-  return splitValueAsIntegerAndDecimal(Math.min(Math.max(value, min), max));
+  return splitValueAsIntegerAndDecimal(clamp(value, min, max));
 }
 
 /** Android: a weight above the shown lists starts both wheels at their ends. */

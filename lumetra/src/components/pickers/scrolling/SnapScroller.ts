@@ -1,3 +1,5 @@
+import { clamp } from '../../../utilities/clamp';
+
 /** The position counts as at rest after this long without a scroll event. */
 const REST_DELAY_MS = 120;
 const MAX_ANIMATED_STEPS = 5;
@@ -76,7 +78,7 @@ export class SnapScroller {
   /** Scrolls for input that the scroll view does not handle itself. */
   dragBy(distance: number): void {
     const { count, stride } = this.host;
-    const offset = Math.min(Math.max(this.currentOffset() + distance, 0), (count - 1) * stride);
+    const offset = clamp(this.currentOffset() + distance, 0, (count - 1) * stride);
     this.beginUserScroll();
     this.host.scrollTo(offset, false);
     this.pass(offset);

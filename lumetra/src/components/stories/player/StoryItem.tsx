@@ -4,9 +4,10 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { type SharedValue, useAnimatedReaction } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { useTopic } from '../../../bus';
 import { useLocalization } from '../../../provider';
 import { SCREEN_WIDTH } from '../../../scaling';
-import { StorySwipeEndPubSubData, StorySwipeStartPubSubData, useMessage } from '../messages';
+import { StorySwipeEndPubSubData, StorySwipeStartPubSubData } from '../messages';
 import type { StoryPageData } from '../types';
 import { useStoriesStore } from '../useStoriesStore';
 import { useStoryKeys } from './useStoryKeys';
@@ -74,8 +75,8 @@ export function StoryItem({
   const showPrevious = () => isPaused || isSwiping() || onPrevPress();
   const showNext = () => isPaused || isSwiping() || onNextPress();
 
-  useMessage(StorySwipeStartPubSubData, pause);
-  useMessage(StorySwipeEndPubSubData, resume);
+  useTopic(StorySwipeStartPubSubData, pause);
+  useTopic(StorySwipeEndPubSubData, resume);
   useStoryKeys(isVisible, { showPrevious, showNext, pause, release });
 
   return (

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Easing, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 
-import { LumetraPubSub } from '../../../bus';
+import { LumetraPubSub, useTopic } from '../../../bus';
 import { resolveService } from '../../../container/LumetraDependencyContainer';
 import { useHardwareBackButton } from '../../../hooks';
 import { useLumetraTheme } from '../../../provider';
@@ -19,7 +19,6 @@ import {
   StorySwipedDownPubSubData,
   StorySwipeEndPubSubData,
   StorySwipeStartPubSubData,
-  useMessage,
 } from '../messages';
 import { StoryClosedActions, type StoryViewData } from '../types';
 import { initialStoriesState, useStoriesStore } from '../useStoriesStore';
@@ -95,19 +94,19 @@ export function StoryPager({
     if (current.isOver)
       cube.current?.scrollTo(storyIndex + (resolveService('II18NService').isRTL ? -step : step));
   };
-  useMessage(StoryItemNextActionPubSubData, ({ storyIndex, storyItemIndex }) =>
+  useTopic(StoryItemNextActionPubSubData, ({ storyIndex, storyItemIndex }) =>
     turnPage(storyIndex, 1, (current) => current.moveOnFrom(storyItemIndex)),
   );
-  useMessage(StoryItemPrevActionPubSubData, ({ storyIndex, storyItemIndex }) =>
+  useTopic(StoryItemPrevActionPubSubData, ({ storyIndex, storyItemIndex }) =>
     turnPage(storyIndex, -1, (current) => current.moveBackFrom(storyItemIndex)),
   );
-  useMessage(StoriesFinishedPubSubData, () =>
+  useTopic(StoriesFinishedPubSubData, () =>
     close(StoriesFinishedPubSubData.token, StoryClosedActions.storyOver),
   );
-  useMessage(StorySwipedDownPubSubData, () =>
+  useTopic(StorySwipedDownPubSubData, () =>
     close(StorySwipedDownPubSubData.token, StoryClosedActions.swipeDown),
   );
-  useMessage(StoryClosedPubSubData, closeByUser);
+  useTopic(StoryClosedPubSubData, closeByUser);
   useModalKeyboard(frame, true, closeByUser);
   useHardwareBackButton(() => {
     closeByUser();

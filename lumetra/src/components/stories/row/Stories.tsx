@@ -4,7 +4,7 @@ import { type Ref, use, useEffect, useImperativeHandle, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 
-import { LanguageUpdatePubSubData } from '../../../bus';
+import { LanguageUpdatePubSubData, useTopic } from '../../../bus';
 import { resolveService } from '../../../container/LumetraDependencyContainer';
 import { type LumetraMargin, LumetraStyleFormatter, LumetraText } from '../../../primitives';
 import { useLocalization } from '../../../provider';
@@ -13,7 +13,7 @@ import type { Story } from '../../../services/contentApi';
 import { useLumetraToaster } from '../../../toaster';
 import { LumetraPortal, LumetraPortalHostNames } from '../../portal';
 import { LumetraTextOnlyButton } from '../../textOnlyButton';
-import { StoryItemNextActionPubSubData, useMessage } from '../messages';
+import { StoryItemNextActionPubSubData } from '../messages';
 import { StoryPager } from '../player/StoryPager';
 import type { StoryViewData } from '../types';
 import { StoriesRow, toViewData } from './StoriesRow';
@@ -76,8 +76,8 @@ export function Stories({
     void row.load(tag);
     return () => void row.dropAnswers();
   }, [row, tag]);
-  useMessage(LanguageUpdatePubSubData, () => row.load(tag));
-  useMessage(StoryItemNextActionPubSubData, (position) => row.passPage(position));
+  useTopic(LanguageUpdatePubSubData, () => row.load(tag));
+  useTopic(StoryItemNextActionPubSubData, (position) => row.passPage(position));
   useImperativeHandle(ref, () => ({ getStoriesData: () => stories ?? [] }));
 
   const hasStories = stories !== undefined;

@@ -6,6 +6,7 @@ import { LumetraChip } from '../../../components/chip';
 import { type LumetraMargin, LumetraStyleFormatter } from '../../../primitives';
 import { useLumetraTheme } from '../../../provider';
 import { SCREEN_WIDTH, scaleHeight, scaleWidth } from '../../../scaling';
+import { clamp } from '../../../utilities/clamp';
 import type { LumetraLoggingId } from '../../data/LumetraLoggingId';
 
 interface LoggingChipItem {
@@ -30,7 +31,7 @@ function offsetOf(index: number, widths: readonly (number | undefined)[]): numbe
   const span = (chips: typeof widths) => chips.reduce<number>((sum, width = 0) => sum + width + GAP, 0);
   const range = Math.max(2 * EDGE + span(widths) - GAP - SCREEN_WIDTH, 0);
   const middle = EDGE + span(widths.slice(0, index)) + widths[index]! / 2;
-  const fromStart = Math.min(Math.max(middle - SCREEN_WIDTH / 2, 0), range);
+  const fromStart = clamp(middle - SCREEN_WIDTH / 2, 0, range);
   if (!isRightToLeft) return fromStart;
   // Browsers measure negative offsets from the right edge; Android measures from the left edge.
   return Platform.OS === 'web' ? -fromStart : range - fromStart;

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 
-import { LumetraPubSub } from '../../../bus';
+import { LumetraPubSub, useTopic } from '../../../bus';
 import type { PagerRef } from '../../../components/pager';
 import { useService } from '../../../container';
 import { useLoggingCtaButton } from '../../ctaButton/useLoggingCtaButton';
@@ -13,7 +13,6 @@ import {
   LoggingTabStateChangePubSubData,
 } from '../../data/messages';
 import { loggingBottomSheetRef } from '../../sheet/loggingBottomSheetRef';
-import { useMessage } from '../../useMessage';
 import { type LoggingRouteParams, tabIdsOf } from '../routes';
 import { useTabHandlers } from '../useTabHandlers';
 
@@ -42,9 +41,9 @@ export function useLoggingLogScreen(params: LoggingRouteParams) {
     setVariant('log');
   }, [title, setTitle, setVariant]);
 
-  useMessage(LoggingTabStateChangePubSubData, () => setIsDoneEnabled(true));
-  useMessage(LoggingTabDataDeletePubSubData, ({ data }) => {
-    if (data?.tabId === handlers.at(-1)?.id) closeAndSave();
+  useTopic(LoggingTabStateChangePubSubData, () => setIsDoneEnabled(true));
+  useTopic(LoggingTabDataDeletePubSubData, ({ tabId }) => {
+    if (tabId === handlers.at(-1)?.id) closeAndSave();
   });
 
   function setTab(tabId: LumetraLoggingId) {

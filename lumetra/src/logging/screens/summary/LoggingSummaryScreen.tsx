@@ -3,7 +3,7 @@ import { Fragment } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { LumetraPubSub } from '../../../bus';
+import { LumetraPubSub, useTopic } from '../../../bus';
 import { LumetraDivider } from '../../../components/divider';
 import { LumetraModalHeader } from '../../../components/modalHeader';
 import { IcArrowRight } from '../../../icons';
@@ -15,7 +15,6 @@ import { LoggingBottomSheetTabChangePubSubData, LogsCustomizedPubSubData } from 
 import { CustomView } from '../../sheet/CustomView';
 import { loggingBottomSheetRef } from '../../sheet/loggingBottomSheetRef';
 import { useLoggingBottomSheetPropsStore } from '../../sheet/useLoggingBottomSheetPropsStore';
-import { useMessage } from '../../useMessage';
 import { LoggingScreens, tabIdsOf, useLoggingNavigation, useLoggingRoute } from '../routes';
 import { useDayTitle } from '../useDayTitle';
 import { LoggingSummaryListItem } from './LoggingSummaryListItem';
@@ -36,7 +35,7 @@ export function LoggingSummaryScreen({ onCustomizeButtonPress }: { onCustomizeBu
   const renderSummaryHeader = useLoggingBottomSheetPropsStore((props) => props.renderSummaryHeader);
   const rows = toSummaryRows(useLoggingSummaryScreenData().data, tabIdsOf(params));
 
-  useMessage(LogsCustomizedPubSubData, ({ data }) => navigation.setParams({ customLoggingTabIds: data }));
+  useTopic(LogsCustomizedPubSubData, (customLoggingTabIds) => navigation.setParams({ customLoggingTabIds }));
 
   function loggingSummaryItemOnPress(tabId: LumetraLoggingId) {
     if (isAndroid) LumetraPubSub.publish(new LoggingBottomSheetTabChangePubSubData({ tabId }));

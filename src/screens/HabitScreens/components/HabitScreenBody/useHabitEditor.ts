@@ -1,7 +1,7 @@
 import type { Habit, Subhabit } from '@orlenta/contract';
-import { LumetraPubSub, useLocalization } from '@orlenta/lumetra';
+import { LumetraPubSub, useIsMounted, useLocalization } from '@orlenta/lumetra';
 import { randomId } from '@orlenta/platform';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import type { ScreenName } from '#/constants/AppConstantsIndex';
@@ -62,11 +62,7 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
    */
   const [idempotencyKey] = useState(randomId);
   const firstSaveTime = useRef<Date>(undefined);
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => void (isOpen.current = false);
-  }, []);
+  const isMounted = useIsMounted();
 
   const change = (part: Partial<HabitDraft>) => setDraft((current) => ({ ...current, ...part }));
 
@@ -95,7 +91,7 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
     const command = new InsertOrUpdateHabitCommand([habit], idempotencyKey);
     await commandBus.sendAsync(command);
     if (command.result) logSavedHabit({ draft, habit, habitData, selectedDate, referrerScreen });
-    if (!isOpen.current) return;
+    if (!isMounted()) return;
     setIsSaving(false);
     if (command.result) {
       close();

@@ -12,14 +12,16 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import SelectionItemCheck from '#/assets/illustrations/SelectionItemCheck';
+import {
+  COMPLETED_ICON_REVEAL_DELAY,
+  OnboardingSelectionItemCompletedIcon,
+} from '#/components/OnboardingSelectionItemCompletedIcon';
 import { IS_RTL } from '#/constants/AppConstantsIndex';
 import { useTypedLumetraTheme } from '#/hooks';
 
 const SELECTION_MS = 500;
 /** Short, because the texts turn white immediately and are unreadable until the background is green. */
 const COLOR_CHANGE_MS = 120;
-export const COMPLETED_ICON_REVEAL_DELAY = 150;
 const BOUNCE_IN = new Keyframe({
   0: { transform: [{ scale: 0 }] },
   55: { transform: [{ scale: 1.25 }] },
@@ -29,16 +31,6 @@ const BOUNCE_IN = new Keyframe({
   .duration(400)
   .delay(COMPLETED_ICON_REVEAL_DELAY);
 const TILT_DEGREES = IS_RTL ? 1 : -1;
-
-export function OnboardingSelectionItemCompletedIcon() {
-  const { themeValueProvider } = useTypedLumetraTheme();
-  const backgroundColor = themeValueProvider.getColor('globalUiOpacityWhite');
-  return (
-    <View style={[styles.badge, { backgroundColor }]}>
-      <SelectionItemCheck />
-    </View>
-  );
-}
 
 export interface OnboardingAnswer {
   itemId: number;
@@ -134,8 +126,6 @@ export function OnboardingSelectionItem({
   );
 }
 
-const BADGE_SIZE = scaleWidth(20);
-
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
@@ -147,11 +137,4 @@ const styles = StyleSheet.create({
     borderRadius: scaleWidth(16),
   },
   texts: { flex: 1 },
-  badge: {
-    width: BADGE_SIZE,
-    height: BADGE_SIZE,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: BADGE_SIZE / 2,
-  },
 });

@@ -1,19 +1,11 @@
 import { IcCircularEdit, LumetraEmojiIcon, LumetraEmojis, scaleWidth } from '@orlenta/lumetra';
 import { Image } from 'expo-image';
-import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, {
-  cancelAnimation,
-  Easing,
-  interpolate,
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { Circle, Svg } from 'react-native-svg';
 
-import { useTypedLumetraTheme } from '#/hooks';
+import { useSpinStyle, useTypedLumetraTheme } from '#/hooks';
 import { useAuthenticationStore } from '#/stores';
 
 export interface ProfilePictureRef {
@@ -23,19 +15,11 @@ export interface ProfilePictureRef {
 
 export const PICTURE_SIZE = 72;
 const SPINNER_SIZE = 92;
-const TURN_MS = 900;
 
-/** An arc that circles the picture; each turn starts fast and ends slowly. */
+/** An arc that circles the picture. */
 function Spinner() {
   const { themeValueProvider } = useTypedLumetraTheme();
-  const turn = useSharedValue(0);
-  useEffect(() => {
-    turn.set(withRepeat(withTiming(1, { duration: TURN_MS, easing: Easing.linear }), -1));
-    return () => cancelAnimation(turn);
-  }, [turn]);
-  const rotation = useAnimatedStyle(() => ({
-    transform: [{ rotate: `${interpolate(turn.get(), [0, 0.4, 1], [0, 240, 360])}deg` }],
-  }));
+  const rotation = useSpinStyle();
 
   return (
     <Animated.View testID="ProfileEditProfilePicture.AnimatedImage" style={[styles.spinner, rotation]}>

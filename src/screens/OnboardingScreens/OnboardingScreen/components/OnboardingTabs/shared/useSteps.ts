@@ -1,3 +1,4 @@
+import { clamp } from '@orlenta/lumetra';
 import { useEffect, useState } from 'react';
 
 /**
@@ -15,7 +16,7 @@ export function useSteps(lastStep: number, intervalMs: number, isActive = true):
       if (next > lastStep) return;
       const delay = Math.min(startTime + next * intervalMs - Date.now(), intervalMs);
       timer = setTimeout(() => {
-        const reached = Math.min(Math.max(next, Math.floor((Date.now() - startTime) / intervalMs)), lastStep);
+        const reached = clamp(Math.floor((Date.now() - startTime) / intervalMs), next, lastStep);
         setStep(reached);
         schedule(reached + 1);
       }, delay);

@@ -1,7 +1,9 @@
-import { LumetraPubSub, type LumetraPubSubData } from '@orlenta/lumetra';
 import { useEffect, useEffectEvent } from 'react';
 
-/** A message class, such as `HabitItemSkippedPubSubData`. */
+import { LumetraPubSub } from './LumetraPubSub';
+import type { LumetraPubSubData } from './LumetraPubSubData';
+
+/** A message class, such as `AuthLoginPubSubData`. */
 interface MessageClass<Data> {
   readonly token: string;
   readonly prototype: LumetraPubSubData<Data>;
@@ -11,8 +13,8 @@ interface MessageClass<Data> {
  * Subscribes while the component is mounted. The handler may change with every render.
  *
  * @example
- * useTopic(HabitItemSkippedPubSubData, (habitId) => remove(habitId));
- * useTopic(HABIT_CHANGE_TOPICS, reload);
+ * useTopic(AuthLoginPubSubData, ({ userId }) => greet(userId));
+ * useTopic([AUTH_LOGIN, AUTH_LOGOUT], reload);
  */
 export function useTopic<Data>(message: MessageClass<Data>, handler: (data: Data) => unknown): void;
 export function useTopic(topics: string | readonly string[], handler: () => unknown): void;

@@ -1,0 +1,4 @@
+export enum CALENDAR_TAB_KEY {
+  CALENDAR,
+  JOURNAL,
+}
