@@ -1,7 +1,10 @@
 import { openTextStore } from '../storage';
 import { telemetryOutbox } from '../telemetry';
 
-export type EventParameters = Record<string, string | number | boolean | null | undefined>;
+export type EventParameters = Record<
+  string,
+  string | number | boolean | readonly string[] | null | undefined
+>;
 
 const DISABLED_KEY = 'telemetry_channels_disabled';
 
@@ -15,7 +18,7 @@ export function setChannelsEnabled(isEnabled: boolean): void {
   }
 }
 
-/** The back end takes flat parameters only: `{ a: { b: 1 } }` becomes `{ 'a.b': 1 }`. */
+/** The back end takes flat parameters only: `{ a: { b: 1 }, c: ['x'] }` becomes `{ 'a.b': 1, 'c.0': 'x' }`. */
 const flatten = (record: object, prefix = ''): [string, unknown][] =>
   Object.entries(record).flatMap(([name, value]: [string, unknown]) =>
     typeof value === 'object' && value !== null

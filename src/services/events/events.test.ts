@@ -45,6 +45,13 @@ it.each([
   expect(called.join(' ')).toBe(expected);
 });
 
+it('sends a list as one parameter for each entry, because the back end refuses a batch with a list', async () => {
+  const app = await start();
+  logEvent(Events.ADDED_SUBHABITS, { names: ['Wash, dry', 'Fold'] });
+  const [, toFirebase] = await app.sent();
+  expect(toFirebase!.parameters).toEqual({ 'names.0': 'Wash, dry', 'names.1': 'Fold' });
+});
+
 it('sends flat parameters: with the configuration ids to Amplitude, hashed to Facebook', async () => {
   const app = await start();
   logEvent(Events.SIGN_IN, { page: 'abc', attempt: 1 });

@@ -57,6 +57,6 @@ export class UpdateSubHabitCompletionStatusCommandHandler implements IAsyncComma
       return;
     }
     const ids = command.data.flatMap(({ subhabitId }) => subhabitId ?? []);
-    logEvent(Events.SUBHABITS_COMPLETE_STATUS_CHANGE, { ids: ids.join(',') });
+    logEvent(Events.SUBHABITS_COMPLETE_STATUS_CHANGE, { ids });
   }
 }

@@ -49,7 +49,7 @@ export function logSavedHabit({ draft, habit, habitData, selectedDate, referrerS
 
   // The sub-task editor makes a new list with every change.
   if (habit.subhabits?.length && habit.subhabits !== habitData?.subhabits) {
-    const names = habit.subhabits.map(({ title }) => title).join(', ');
+    const names = habit.subhabits.flatMap(({ title }) => title ?? []);
     logEvent(isNew ? Events.ADDED_SUBHABITS : Events.UPDATED_SUBHABITS, { names });
   }
 }
