@@ -7,7 +7,7 @@ import {
   requestNotificationAuthorization,
 } from '@orlenta/platform';
 
-import { IS_ANDROID, IS_ANDROID13_OR_HIGHER } from '#/constants/AppConstantsIndex';
+import { ErrorNames, IS_ANDROID, IS_ANDROID13_OR_HIGHER } from '#/constants/AppConstantsIndex';
 import { Events } from '#/constants/events';
 import {
   NotificationPermissionAcceptedPubSubData,
@@ -64,6 +64,26 @@ export class NotificationPermissionController implements INotificationPermission
   }
 
   async requestPermissionCustom(closedPayload?: unknown) {
+    try {
+      return await this.askWithOwnDialog(closedPayload);
+    } catch (error) {
+      const tag = ErrorNames.NotificationPermissionControllerRequestPermissionCustom;
+      resolveService('ICrashlyticsService').recordError(error, tag);
+      return NOT_DETERMINED;
+    }
+  }
+
+  openNotificationSettings = openAppSettings;
+
+  async isBatteryOptimizationEnabled() {
+    return IS_ANDROID && isBatteryOptimized();
+  }
+
+  async openBatteryOptimizationSettings() {
+    if (IS_ANDROID) await openBatterySettings();
+  }
+
+  private async askWithOwnDialog(closedPayload: unknown) {
     const status = await this.getPermissionStatus();
     if (status !== NOT_DETERMINED) return status;
 
@@ -83,16 +103,6 @@ export class NotificationPermissionController implements INotificationPermission
     if (isWanted) return this.requestPermissionNative();
     LumetraPubSub.publish(new NotificationPermissionClosedPubSubData(closedPayload));
     return NOT_DETERMINED;
-  }
-
-  openNotificationSettings = openAppSettings;
-
-  async isBatteryOptimizationEnabled() {
-    return IS_ANDROID && isBatteryOptimized();
-  }
-
-  async openBatteryOptimizationSettings() {
-    if (IS_ANDROID) await openBatterySettings();
   }
 
   private stored(): StoredPermission | null {

@@ -51,6 +51,20 @@ it("asks the system only after a yes to the app's own question", async () => {
   expect(await permissions.requestPermissionCustom()).toBe('ACCEPTED');
 });
 
+it("reports a system prompt that fails after the app's own question, and leaves the permission open", async () => {
+  const recordError = vi.fn();
+  container.registerInstance('ICrashlyticsService', { recordError });
+  container.registerInstance('ILocalizationService', { localize: String });
+  browser.permission = 'default';
+  const permissions = new NotificationPermissionController();
+  const failure = new Error('No activity');
+  vi.spyOn(permissions, 'requestPermissionNative').mockRejectedValue(failure);
+  vi.mocked(AwaitableAlert).mockImplementation(async (_title, _text, buttons) => buttons![1]!.onPress!());
+
+  expect(await permissions.requestPermissionCustom()).toBe('NOT_DETERMINED');
+  expect(recordError.mock.calls).toEqual([[failure, expect.stringContaining('RequestPermissionCustom')]]);
+});
+
 it('switches one group and leaves the others on', () => {
   const preferences = new NotificationPreferencesController();
   const groups = Object.values(LocalNotificationGroupTag);

@@ -58,7 +58,7 @@ export default function LoggingMainScreen() {
   const close = () => {
     if (Date.now() - openedAt >= DOUBLE_TAP_MS) leaveMenu();
   };
-  useTopic(PubSubToken.CLOSE_LOGGING_MAIN_SCREEN, close);
+  useTopic(PubSubToken.CLOSE_LOGGING_MAIN_SCREEN, leaveMenu);
 
   const open = (screen: 'HABIT_SELECTION' | 'TODAY_MOOD_SCREEN', event: EventName) => {
     if (isLeaving.current) return;
