@@ -1,6 +1,6 @@
 import dayjs, { type ConfigType } from 'dayjs';
 
-import '../localization/dateLibrary';
+import '../localization/DateLibrarySetup';
 import { LumetraNumberEditor } from '../utilities/LumetraNumberEditor';
 import { DateAndTimeFormattingUtilities } from './DateAndTimeFormattingUtilities';
 import type { LANGUAGE_TO_DEFAULT_DATE_FORMATTING_TEMPLATE } from './dateTemplates';

@@ -1,7 +1,7 @@
 import type { ConfigType, Dayjs } from 'dayjs';
 
 import { useLocalization } from '../provider/LocalizationProvider';
-import { dateIn } from './dateLibrary';
+import { dateIn } from './DateLibrarySetup';
 
 /**
  * `dayjs` for components. React Compiler would keep text formatted with the plain `dayjs` after a language change.

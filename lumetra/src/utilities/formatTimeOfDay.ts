@@ -1,6 +1,6 @@
 import { uses24HourClock } from '@orlenta/platform';
 
-import { dateIn } from '../localization/dateLibrary';
+import { dateIn } from '../localization/DateLibrarySetup';
 import { LumetraNumberEditor } from './LumetraNumberEditor';
 
 /**

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { afterEach, describe, expect, it } from 'vitest';
 
-import { loadDateLocale, setDateLocale } from '../localization/dateLibrary';
+import { loadDateLocale, setDateLocale } from '../localization/DateLibrarySetup';
 import { LumetraMeasurementEditor } from './imperialLengths';
 import { LumetraColorEditor } from './LumetraColorEditor';
 import { LumetraMathHelper } from './LumetraMathHelper';

@@ -1,4 +1,4 @@
-import { dateIn } from '../localization/dateLibrary';
+import { dateIn } from '../localization/DateLibrarySetup';
 
 /** Days of the week as dayjs numbers them. */
 export enum LumetraDayOfWeek {

@@ -1,4 +1,4 @@
 export { type WidgetContent, widgetContentOf } from './content';
 export { imageUriOf } from './imageUri';
 export * from './record';
-export { redrawHomeWidget, registerHomeWidget } from './widget';
+export { registerHomeWidget, RNWidgetCenter } from './widget';

@@ -10,10 +10,12 @@ export function registerHomeWidget(source: WidgetSource): void {
   );
 }
 
-export async function redrawHomeWidget(source: WidgetSource): Promise<void> {
-  const content = await loadWidgetContent(source);
-  await requestWidgetUpdate({
-    widgetName: WIDGET_KEY,
-    renderWidget: ({ height }) => drawAndroidWidget(content, height),
-  });
-}
+export const RNWidgetCenter = {
+  async reloadAllTimelines(source: WidgetSource): Promise<void> {
+    const content = await loadWidgetContent(source);
+    await requestWidgetUpdate({
+      widgetName: WIDGET_KEY,
+      renderWidget: ({ height }) => drawAndroidWidget(content, height),
+    });
+  },
+};

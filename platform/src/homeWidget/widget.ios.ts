@@ -3,8 +3,10 @@ import type { WidgetSource } from './record';
 
 export function registerHomeWidget(_source: WidgetSource): void {}
 
-/** The widget runs in a process of its own. The library hands the content over through the app group. */
-export async function redrawHomeWidget(source: WidgetSource): Promise<void> {
-  const { iosWidget } = await import('./iosLayout');
-  iosWidget.updateSnapshot(await loadWidgetContent(source));
-}
+export const RNWidgetCenter = {
+  /** The widget runs in a process of its own. The library hands the content over through the app group. */
+  async reloadAllTimelines(source: WidgetSource): Promise<void> {
+    const { iosWidget } = await import('./iosLayout');
+    iosWidget.updateSnapshot(await loadWidgetContent(source));
+  },
+};

@@ -5,5 +5,7 @@ import type { WidgetSource } from './record';
 /** Call it in the entry module: Android starts the app without screens to draw a new or resized widget. */
 export function registerHomeWidget(_source: WidgetSource): void {}
 
-/** Draws the widget again from its stored record. */
-export async function redrawHomeWidget(_source: WidgetSource): Promise<void> {}
+export const RNWidgetCenter = {
+  /** Draws the widget again from its stored record. */
+  async reloadAllTimelines(_source: WidgetSource): Promise<void> {},
+};

@@ -1,7 +1,7 @@
 // Importing this index loads every executor. Screens import a query from its own file.
 export * from '../discover/detailQueryExecutors';
 export { GetDiscoverListQueryExecutor } from '../discover/GetDiscoverListQueryExecutor';
-export { GetInsightsDataForDisplayQueryExecutor } from '../discover/GetInsightsDataForDisplayQueryExecutor';
+export { GetStoriesDataForDisplayQueryExecutor as GetInsightsDataForDisplayQueryExecutor } from '../discover/GetStoriesDataForDisplayQueryExecutor';
 export { GetArticleDetailQuery, GetDiscoverListQuery, GetQuizItemDetailQuery } from '../discover/queries';
 export * from '../habits/queries/GetHabitDataQueryExecutor';
 export * from '../habits/queries/GetRoutineQueryExecutor';

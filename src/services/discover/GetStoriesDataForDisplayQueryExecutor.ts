@@ -22,7 +22,7 @@ function choose(stories: Story[]): Story[] {
 }
 
 /** Chooses the stories of the row once, and from then on only sorts that choice by what has been seen. */
-export class GetInsightsDataForDisplayQueryExecutor implements IAsyncQueryExecutor<GetStoriesDataForDisplayQuery> {
+export class GetStoriesDataForDisplayQueryExecutor implements IAsyncQueryExecutor<GetStoriesDataForDisplayQuery> {
   readonly identifier = 'GetStoriesDataForDisplay';
   private readonly storage = resolveService('IDeviceStorage');
 

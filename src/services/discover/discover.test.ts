@@ -9,7 +9,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 
 import { GetArticleDetailQueryExecutor } from './detailQueryExecutors';
 import { GetDiscoverListQueryExecutor } from './GetDiscoverListQueryExecutor';
-import { GetInsightsDataForDisplayQueryExecutor } from './GetInsightsDataForDisplayQueryExecutor';
+import { GetStoriesDataForDisplayQueryExecutor } from './GetStoriesDataForDisplayQueryExecutor';
 import { InsightsService } from './InsightsService';
 import { GetArticleDetailQuery, GetDiscoverListQuery } from './queries';
 
@@ -116,7 +116,7 @@ describe('the stories on show', () => {
       return { id, title: id, thumbnail: '', isSeen: !!minutes, seenDate, cooldown: 3600 };
     });
     const query = new GetStoriesDataForDisplayQuery({ data, tag });
-    return (await new GetInsightsDataForDisplayQueryExecutor().executeAsync(query)).data
+    return (await new GetStoriesDataForDisplayQueryExecutor().executeAsync(query)).data
       .map(({ id }) => id)
       .join('');
   };

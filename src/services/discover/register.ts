@@ -3,7 +3,7 @@ import { CacheService } from '@orlenta/lumetra';
 import { registerList, registerSingleton, registerTransient } from '../registration';
 import { GetArticleDetailQueryExecutor, GetQuizItemDetailQueryExecutor } from './detailQueryExecutors';
 import { GetDiscoverListQueryExecutor } from './GetDiscoverListQueryExecutor';
-import { GetInsightsDataForDisplayQueryExecutor } from './GetInsightsDataForDisplayQueryExecutor';
+import { GetStoriesDataForDisplayQueryExecutor } from './GetStoriesDataForDisplayQueryExecutor';
 import { InsightsService } from './InsightsService';
 import { StoryClosedEventProcessor } from './StoryClosedEventProcessor';
 
@@ -20,7 +20,7 @@ export function registerInsightsServices(): void {
     GetDiscoverListQueryExecutor,
     GetArticleDetailQueryExecutor,
     GetQuizItemDetailQueryExecutor,
-    GetInsightsDataForDisplayQueryExecutor,
+    GetStoriesDataForDisplayQueryExecutor,
   });
 }
 

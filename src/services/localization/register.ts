@@ -8,11 +8,13 @@ import {
   NumberFormatters,
 } from '@orlenta/lumetra';
 
-import { AvailableLanguagesGetter } from '#/localization/AvailableLanguagesGetter';
-import { LocalLocalizationSource } from '#/localization/LocalLocalizationSource';
+import {
+  AvailableLanguagesGetter,
+  FirebaseRemoteLocalizationSource,
+  LocalLocalizationSource,
+} from '#/localization/LocalizationIndex';
 
 import { registerList, registerSingleton, registerTransient } from '../registration';
-import { FirebaseRemoteLocalizationSource } from './RemoteLocalizationSource';
 
 export function registerLocalizationServices(): void {
   registerTransient('IAvailableLanguagesGetter', AvailableLanguagesGetter);

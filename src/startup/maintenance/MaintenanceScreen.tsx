@@ -17,6 +17,7 @@ import { logEvent } from '#/services/events/logEvent';
 import { lazyPicture } from '../lazyPicture';
 import { awaitServiceRecovery } from './awaitServiceRecovery';
 
+const images = { bluryBackgorund: maintenanceBackground };
 const MaintenanceScreenIllustration = lazyPicture(
   () => import('#/assets/illustrations/MaintenanceScreenIllustration'),
 );
@@ -31,7 +32,7 @@ export function MaintenanceScreen() {
   return (
     <LumetraContainer backgroundColor="globalUiCoolGray25" style={styles.screen}>
       <LumetraStatusBar barStyle="dark-content" />
-      <Image source={maintenanceBackground} resizeMode="cover" style={styles.background} />
+      <Image source={images.bluryBackgorund} resizeMode="cover" style={styles.background} />
       <View style={styles.picture}>
         <MaintenanceScreenIllustration />
       </View>

@@ -14,6 +14,7 @@ import { resolveService } from '#/services/serviceLocator';
 
 import { AppThemes, lightTheme } from './AppThemes';
 
+const DEFAULT_THEME = lightTheme;
 const BOLD_FACES: readonly string[] = [Fonts.Inter.Bold, Fonts.Inter.SemiBold];
 
 /** Supplies the app's theme to the design system, and adapts text styles to the current language. */
@@ -22,7 +23,7 @@ export class ThemeValueProvider implements LumetraThemeValueProvider {
   private readonly theme: typeof lightTheme;
 
   constructor(selectedThemeID: string) {
-    this.theme = AppThemes.find(({ id }) => id === selectedThemeID) ?? lightTheme;
+    this.theme = AppThemes.find(({ id }) => id === selectedThemeID) ?? DEFAULT_THEME;
   }
 
   // Fields, not methods: callers destructure them, as in `const { getColor } = themeValueProvider`.

@@ -4,7 +4,7 @@ import { LumetraPubSub } from '../../bus/LumetraPubSub';
 import { LanguageUpdatePubSubData } from '../../bus/messages';
 import { LumetraConfig } from '../../constants/LumetraConfig';
 import { resolveAllServices, resolveService } from '../../container/LumetraDependencyContainer';
-import { loadDateLocale, setDateLocale } from '../../localization/dateLibrary';
+import { loadDateLocale, setDateLocale } from '../../localization/DateLibrarySetup';
 import type { LocalizationKey } from '../../localization/LocalizationKey';
 import { LumetraNumberEditor } from '../../utilities/LumetraNumberEditor';
 import type { ILocalizationService, LocalizationArgument } from './ILocalizationService';

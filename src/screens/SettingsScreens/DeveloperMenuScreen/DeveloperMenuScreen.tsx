@@ -49,7 +49,7 @@ function SwitchRow({ label, read, write, messages }: DeveloperSwitch) {
 }
 
 /** Puts the device into the state that a tester needs. Its texts are not translated. */
-export default function DeveloperMenuScreen() {
+export default function TestConfigScreen() {
   const navigation = useQelNavigation();
   const paddingBottom = useScreenBottomDistance();
   const { languageTag, setLanguage } = useLocalization();

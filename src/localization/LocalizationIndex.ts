@@ -1,0 +1,4 @@
+export { FirebaseRemoteLocalizationSource } from '#/services/localization/RemoteLocalizationSource';
+
+export { AvailableLanguagesGetter } from './AvailableLanguagesGetter';
+export { LocalLocalizationSource } from './LocalLocalizationSource';
