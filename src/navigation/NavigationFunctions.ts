@@ -20,12 +20,15 @@ export const navigate: OpenRoute = (name: ScreenName, params?: object) => {
   if (root) navigateActions(root, name, params, IS_IOS).forEach((action) => navigationRef.dispatch(action));
 };
 
+// The ref's own `getCurrentRoute` logs an error until the container has mounted.
+const currentRoute = () => navigationRef.current?.getCurrentRoute();
+
 /** The focused route at the deepest level, or an empty string. */
 export function getCurrentRouteName(): string {
-  return navigationRef.getCurrentRoute()?.name ?? '';
+  return currentRoute()?.name ?? '';
 }
 
 /** @public */
 export function getCurrentRouteParams(): object | undefined {
-  return navigationRef.getCurrentRoute()?.params;
+  return currentRoute()?.params;
 }

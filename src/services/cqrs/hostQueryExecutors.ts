@@ -16,8 +16,7 @@ export class GetCurrentRouteNameQueryExecutor implements IQueryExecutor<GetCurre
   readonly identifier = 'GetCurrentRouteNameQuery';
 
   execute(): string {
-    // A stored sign-in is restored before the first screen.
-    return navigationRef.isReady() ? getCurrentRouteName() : '';
+    return getCurrentRouteName();
   }
 }
 
