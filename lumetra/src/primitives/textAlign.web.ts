@@ -7,6 +7,8 @@ export const toReadingDirection = (textAlign: TextStyle['textAlign']): TextStyle
   (LOGICAL[textAlign ?? ''] ?? textAlign) as TextStyle['textAlign'];
 
 export const OWN_DIRECTION = {
+  // Without a fixed direction the element's `dir="auto"` applies, which also places the ellipsis.
+  writingDirection: undefined,
   unicodeBidi: 'plaintext',
   textAlign: isRightToLeft ? 'right' : 'left',
 } as TextStyle;

@@ -1,4 +1,4 @@
-import { useLayoutEffect, type RefObject } from 'react';
+import { useEffect, useLayoutEffect, type RefObject } from 'react';
 import { StyleSheet, type Text, type TextProps } from 'react-native';
 
 const MIN_FONT_SCALE = 0.5;
@@ -25,10 +25,32 @@ function shrinkToFit(element: HTMLElement, fontSize: number): void {
   } while (part >= MIN_FONT_SCALE && isCut());
 }
 
+/** Calls back when the element or its parent is resized, or a font has loaded. Returns the function that stops it. */
+function onLayoutChange(element: HTMLElement, callback: () => void): () => void {
+  let frame = 0;
+  // Resizing an element inside the observer's callback raises a "ResizeObserver loop" error.
+  const schedule = () => {
+    cancelAnimationFrame(frame);
+    frame = requestAnimationFrame(callback);
+  };
+  const observer = new ResizeObserver(schedule);
+  observer.observe(element);
+  if (element.parentElement) observer.observe(element.parentElement);
+  document.fonts.addEventListener('loadingdone', schedule);
+  return () => {
+    cancelAnimationFrame(frame);
+    observer.disconnect();
+    document.fonts.removeEventListener('loadingdone', schedule);
+  };
+}
+
 export function useShrinkToFit(text: RefObject<Text | null>, settings: TextProps): void {
-  const { adjustsFontSizeToFit, style } = settings;
+  const fontSize = settings.adjustsFontSizeToFit ? StyleSheet.flatten(settings.style).fontSize : undefined;
   useLayoutEffect(() => {
-    const { fontSize } = StyleSheet.flatten(style);
-    if (adjustsFontSizeToFit && fontSize) shrinkToFit(text.current as unknown as HTMLElement, fontSize);
+    if (fontSize) shrinkToFit(text.current as unknown as HTMLElement, fontSize);
   });
+  useEffect(() => {
+    const element = text.current as unknown as HTMLElement | null;
+    if (element && fontSize) return onLayoutChange(element, () => shrinkToFit(element, fontSize));
+  }, [text, fontSize]);
 }

@@ -46,7 +46,8 @@ export function HabitCard({
   const details = useHabitDetails(item);
 
   const { title, symbol, isCompleted } = item;
-  const color = themeValueProvider.getColor(isCompleted ? 'globalUiOpacityWhite075' : 'globalUiOpacityWhite');
+  // White is unreadable on the pale colour of a completed habit.
+  const color = themeValueProvider.getColor(isCompleted ? 'globalUiCoolGray500' : 'globalUiOpacityWhite');
   const hasCheck = !hideCheckButton && (!disabled || isCompleted);
   return (
     <>
@@ -77,7 +78,7 @@ export function HabitCard({
           <DottedTexts
             texts={description ? [description] : details}
             color={color}
-            dotColor={themeValueProvider.getColor('globalUiOpacityWhite075')}
+            dotColor={isCompleted ? color : themeValueProvider.getColor('globalUiOpacityWhite075')}
           />
         </View>
         <HabitSticker sticker={item.sticker} />

@@ -1,4 +1,4 @@
-import { type LumetraIcon, LumetraText, LumetraTouchable, scaleHeight } from '@orlenta/lumetra';
+import { type LumetraIcon, LumetraText, LumetraTouchable, scaleHeight, scaleWidth } from '@orlenta/lumetra';
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -49,6 +49,6 @@ export function QelTabBarButton({ ref, Icon, label, isFocused, onPress, onLongPr
 }
 
 const styles = StyleSheet.create({
-  button: { flex: 1, height: TAB_BAR_HEIGHT, justifyContent: 'flex-end' },
+  button: { flex: 1, height: TAB_BAR_HEIGHT, justifyContent: 'flex-end', paddingHorizontal: scaleWidth(4) },
   icon: { alignSelf: 'center' },
 });

@@ -1,5 +1,5 @@
 import { systemName } from '@orlenta/platform';
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ColorValue, type StyleProp, type ViewStyle } from 'react-native';
 
 import { IcCircularChevronLeft, IcCircularClose } from '../../icons';
@@ -34,6 +34,9 @@ export interface LumetraModalHeaderProps {
 
 const isIos = systemName === 'ios';
 
+/** A slot's width includes the padding around its button; the title may use this much of it. */
+const SLOT_OVERLAP = scaleWidth(12);
+
 const designer = (theme: LumetraThemeValueProvider) => ({
   title: theme.getColor('navigationHeaderTitleColor'),
   buttonFill: theme.getColor('dividerColor'),
@@ -56,6 +59,10 @@ export function LumetraModalHeader({
   const { themeValueProvider } = useLumetraTheme();
   const nameOf = useControlName();
   const colors = designer(themeValueProvider);
+  const [leftWidth, setLeftWidth] = useState(0);
+  const [rightWidth, setRightWidth] = useState(0);
+  // The same on both sides, so that the title stays centred.
+  const titleMargin = Math.max(leftWidth - SLOT_OVERLAP, rightWidth - SLOT_OVERLAP, scaleWidth(16));
   const glyph = { size: 'large', color: colors.buttonGlyph, fillColor: colors.buttonFill } as const;
 
   const backButton = onBackPress && (
@@ -78,13 +85,32 @@ export function LumetraModalHeader({
           containerStyle,
         ]}
       >
-        <ModalTitle>
-          <LumetraText variant="body1SemiBold" color={colors.title} alignSelf="center" textAlign="center">
-            {title}
-          </LumetraText>
-        </ModalTitle>
-        <View style={[styles.slot, styles.left]}>{headerLeft ?? backButton}</View>
-        <View style={[styles.slot, styles.right]}>{headerRight ?? closeButton}</View>
+        <View style={{ marginHorizontal: titleMargin }}>
+          <ModalTitle>
+            <LumetraText
+              variant="body1SemiBold"
+              color={colors.title}
+              alignSelf="center"
+              textAlign="center"
+              numberOfLines={1}
+              adjustsFontSizeToFit
+            >
+              {title}
+            </LumetraText>
+          </ModalTitle>
+        </View>
+        <View
+          style={[styles.slot, styles.left]}
+          onLayout={({ nativeEvent }) => setLeftWidth(nativeEvent.layout.width)}
+        >
+          {headerLeft ?? backButton}
+        </View>
+        <View
+          style={[styles.slot, styles.right]}
+          onLayout={({ nativeEvent }) => setRightWidth(nativeEvent.layout.width)}
+        >
+          {headerRight ?? closeButton}
+        </View>
       </View>
       {!isIos && <LumetraDivider bgColor={dividerColor} />}
     </>

@@ -8,7 +8,7 @@ import {
 } from '@orlenta/lumetra';
 import { Image } from 'expo-image';
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
 
 import { IS_RTL } from '#/constants/AppConstantsIndex';
 import { useTypedLumetraTheme } from '#/hooks';
@@ -98,27 +98,47 @@ function NameField({ ref, name, onChange }: NameFieldProps) {
   const { localize } = useLocalization();
   const { themeValueProvider } = useTypedLumetraTheme();
   const prompt = localize('taskCard_addName_text');
-  const placeholder = useTypewriterText(prompt);
+  const typed = useTypewriterText(prompt);
   const { lineHeight: _, ...font } = useFontStyle('body2Medium');
   return (
-    <TextInput
-      ref={ref}
-      accessibilityLabel={prompt}
-      placeholder={placeholder}
-      placeholderTextColor={themeValueProvider.getColor('globalUiOpacityWhite075')}
-      maxLength={NAME_CHARACTER_LIMIT}
-      maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
-      value={name}
-      onChangeText={onChange}
-      style={[
-        font,
-        styles.field,
-        {
-          color: themeValueProvider.getColor('globalUiOpacityWhite'),
-          borderBottomColor: themeValueProvider.getColor('globalUiOpacityWhite050'),
-        },
-      ]}
-    />
+    <View>
+      {!name && <Placeholder text={prompt} typed={typed} />}
+      <TextInput
+        ref={ref}
+        accessibilityLabel={prompt}
+        maxLength={NAME_CHARACTER_LIMIT}
+        maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
+        value={name}
+        onChangeText={onChange}
+        style={[
+          font,
+          styles.field,
+          {
+            color: themeValueProvider.getColor('globalUiOpacityWhite'),
+            borderBottomColor: themeValueProvider.getColor('globalUiOpacityWhite050'),
+          },
+        ]}
+      />
+    </View>
+  );
+}
+
+/** Drawn behind the field, because a field's own placeholder is clipped instead of shrunk when it is too long. */
+function Placeholder({ text, typed }: { text: string; typed: string }) {
+  const { themeValueProvider } = useTypedLumetraTheme();
+  return (
+    <View aria-hidden style={[StyleSheet.absoluteFill, styles.placeholder]}>
+      <LumetraText
+        variant="body2Medium"
+        color={themeValueProvider.getColor('globalUiOpacityWhite075')}
+        numberOfLines={1}
+        adjustsFontSizeToFit
+      >
+        {typed}
+        {/* Takes up its space from the start, so that the font size stays the same while the text appears. */}
+        <Text style={styles.untyped}>{text.slice(typed.length)}</Text>
+      </LumetraText>
+    </View>
   );
 }
 
@@ -145,6 +165,8 @@ const styles = StyleSheet.create({
     height: scaleWidth(48),
   },
   name: { width: NAME_WIDTH },
+  placeholder: { justifyContent: 'center', pointerEvents: 'none' },
+  untyped: { color: 'transparent' },
   field: {
     width: NAME_WIDTH,
     paddingHorizontal: 0,
