@@ -9,7 +9,7 @@ import { useTypedLumetraTheme } from '#/hooks';
 const ROTATION_DURATION_MS = 500;
 
 /** Raises the button above the tab bar; further on short screens, so that it clears the bottom edge. */
-const TOP_MARGIN = Math.min(scaleHeight(-16), scaleHeight(60) - scaleWidth(68));
+export const ADD_BUTTON_TOP_MARGIN = Math.min(scaleHeight(-16), scaleHeight(60) - scaleWidth(68));
 
 const COLORS = {
   disabled: {
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   ring: {
     width: scaleWidth(64),
     height: scaleWidth(64),
-    marginTop: TOP_MARGIN,
+    marginTop: ADD_BUTTON_TOP_MARGIN,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: scaleWidth(1),

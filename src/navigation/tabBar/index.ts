@@ -1,4 +1,4 @@
 export { InternalTabSwitchedPubSubData } from './InternalTabSwitchedPubSubData';
 export { QelTabBar } from './QelTabBar';
-export { QelTabBarAddButton } from './QelTabBarAddButton';
+export { ADD_BUTTON_TOP_MARGIN, QelTabBarAddButton } from './QelTabBarAddButton';
 export { QelTabBarButton, TAB_BAR_HEIGHT } from './QelTabBarButton';

@@ -27,7 +27,7 @@ const ALL_DONE_DELAY_MS = 200;
 
 export default function TodayScreen({ navigation }: { navigation: QelNavigation }) {
   const { themeValueProvider } = useTypedLumetraTheme();
-  const { localize } = useLocalization();
+  const { localize, localizeNum } = useLocalization();
   const dayjs = useDayjs();
   const { top } = useSafeAreaInsets();
   const { selectedDate, isToday } = useDateSelectionFromWeeklyCalendarStore();
@@ -52,7 +52,7 @@ export default function TodayScreen({ navigation }: { navigation: QelNavigation 
         color={themeValueProvider.getColor('globalUiCoolGray800')}
         margin={{ horizontal: scaleWidth(24), bottom: scaleHeight(16) }}
       >
-        {isToday ? localize('todayScreen_title_text') : dayjs(selectedDate).format('dddd, DD')}
+        {isToday ? localize('todayScreen_title_text') : localizeNum(dayjs(selectedDate).format('dddd, DD'))}
       </LumetraText>
       <ScrollView
         ref={scrollView}

@@ -28,7 +28,8 @@ export function EmptyJournal({ hasNoHabits, onAddHabit }: { hasNoHabits: boolean
       {hasNoHabits && (
         <LumetraButton
           title={localize('journalScreen_emptyState_noHabit_button_text')}
-          margin={{ top: scaleHeight(16) }}
+          // Wider than the texts, so that a long translation fits on one line.
+          margin={{ top: scaleHeight(16), horizontal: scaleWidth(-32) }}
           onPress={onAddHabit}
         />
       )}

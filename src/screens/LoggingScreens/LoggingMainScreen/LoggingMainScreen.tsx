@@ -14,7 +14,7 @@ import { VerticalGradient } from '@orlenta/lumetra';
 import { IS_RTL, PubSubToken, Screens } from '#/constants/AppConstantsIndex';
 import { type EventName, Events } from '#/constants/events';
 import { useQelNavigation, useTopic, useTypedLumetraTheme } from '#/hooks';
-import { QelTabBarAddButton, TAB_BAR_HEIGHT } from '#/navigation/tabBar';
+import { ADD_BUTTON_TOP_MARGIN, QelTabBarAddButton, TAB_BAR_HEIGHT } from '#/navigation/tabBar';
 import { logEvent } from '#/services/events/logEvent';
 import { LoggingType } from '#/services/journal/reflection';
 import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore } from '#/stores';
@@ -125,6 +125,6 @@ const styles = StyleSheet.create({
   // The cross lies on the plus of the tab bar, which shines through.
   button: {
     alignSelf: 'center',
-    marginBottom: TAB_BAR_HEIGHT + scaleHeight(16) - scaleWidth(64),
+    marginBottom: TAB_BAR_HEIGHT - ADD_BUTTON_TOP_MARGIN - scaleWidth(64),
   },
 });

@@ -170,7 +170,8 @@ export function WheelPicker<Value extends string | number>({
 }
 
 const styles = StyleSheet.create({
-  wheel: { flex: 1, overflow: 'hidden', userSelect: 'none' },
+  // The offset keeps a browser's focus ring clear of the fades, which would cover parts of it.
+  wheel: { flex: 1, overflow: 'hidden', userSelect: 'none', borderRadius: scaleWidth(7), outlineOffset: 1 },
   // In a browser the page would otherwise scroll on where the wheel ends.
   scrollView: { overscrollBehavior: 'contain' } as ViewStyle,
   band: { position: 'absolute', start: 0, end: 0, borderRadius: scaleWidth(7) },

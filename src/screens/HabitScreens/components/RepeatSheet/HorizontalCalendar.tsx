@@ -1,5 +1,12 @@
 import { dayOf, partsOf } from '@orlenta/contract';
-import { LumetraText, LumetraTouchable, scaleWidth, useDayjs, useLocalization } from '@orlenta/lumetra';
+import {
+  LumetraText,
+  LumetraTouchable,
+  scaleWidth,
+  spaceKey,
+  useDayjs,
+  useLocalization,
+} from '@orlenta/lumetra';
 import { StyleSheet } from 'react-native';
 
 import type { CalendarCell } from '#/components/CalendarPicker';
@@ -33,13 +40,16 @@ export function HorizontalCalendar({ item, onPress }: HorizontalCalendarProps) {
   const dayjs = useDayjs();
   const { box, number } = getCellColors(item);
   const isDisabled = item.isPrevDate || item.isPrevMonthsDate || item.isNextMonthsDate;
+  const select = () => onPress?.(item);
   return (
     <LumetraTouchable
       opacity={0.8}
       disabled={isDisabled}
       accessibilityLabel={dayjs(item.date).format('LL')}
-      aria-selected={item.isSelected}
-      onPress={() => onPress?.(item)}
+      role="radio"
+      aria-checked={item.isSelected}
+      {...spaceKey(select)}
+      onPress={select}
       style={[styles.day, box && { backgroundColor: themeValueProvider.getColor(box) }]}
     >
       <LumetraText variant="footnote1SemiBold" alignSelf="center" color={themeValueProvider.getColor(number)}>
