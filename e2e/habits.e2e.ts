@@ -77,6 +77,8 @@ test('a habit of one’s own, with everything that can be set', async ({ page, a
   await expect(button(page, /^Goal/)).toContainText('2 liter');
 
   await button(page, /^Repeat/).click();
+  await expect(sheet(page).getByRole('radio', { checked: true }).first()).toBeVisible();
+  await expectAccessible(page);
   await page.getByRole('switch', { name: /^Repeat/ }).click();
   await page.getByRole('radio', { name: 'Weekly' }).click();
   await expect(button(page, 'Apply')).toBeDisabled();

@@ -1,4 +1,3 @@
-import { isRightToLeft } from '@orlenta/platform';
 import type { TextStyle } from 'react-native';
 
 const LOGICAL = { left: 'start', right: 'end' } as Record<string, string | undefined>;
@@ -6,9 +5,10 @@ const LOGICAL = { left: 'start', right: 'end' } as Record<string, string | undef
 export const toReadingDirection = (textAlign: TextStyle['textAlign']): TextStyle['textAlign'] =>
   (LOGICAL[textAlign ?? ''] ?? textAlign) as TextStyle['textAlign'];
 
+/** Lines are aligned to their own start edge. Aligned to the other edge, a clamped text has its ellipsis clipped. */
 export const OWN_DIRECTION = {
-  // Without a fixed direction the element's `dir="auto"` applies, which also places the ellipsis.
   writingDirection: undefined,
   unicodeBidi: 'plaintext',
-  textAlign: isRightToLeft ? 'right' : 'left',
-} as TextStyle;
+  // react-native-web would replace "start" with the app's start edge.
+  textAlign: 'initial',
+} as unknown as TextStyle;

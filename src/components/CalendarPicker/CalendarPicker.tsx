@@ -40,13 +40,14 @@ export function CalendarPicker({
   style,
   ...days
 }: CalendarPickerProps) {
-  const { localizeNum } = useLocalization();
+  const { localize, localizeNum } = useLocalization();
   const dayjs = useDayjs();
   const pager = useRef<PagerRef>(null);
   const [index, setIndex] = useState(initialIndex);
 
-  const titleOf = (month: CalendarMonth | undefined) =>
-    month && `${dayjs(new Date(month.year, month.month)).format('MMMM')} ${localizeNum(month.year)}`;
+  const shown = data[index];
+  const title =
+    shown && `${dayjs(new Date(shown.year, shown.month)).format('MMMM')} ${localizeNum(shown.year)}`;
   const turnTo = (page: number) => {
     setIndex(page);
     pager.current?.setPage(page);
@@ -57,15 +58,17 @@ export function CalendarPicker({
       <View style={[styles.header, { paddingHorizontal }]}>
         <PageButton
           Icon={IcCircularChevronLeft}
-          monthTitle={titleOf(data[index - 1])}
+          label={localize('calendar_previousMonth')}
+          disabled={index === 0}
           onPress={() => turnTo(index - 1)}
         />
         <LumetraText variant="body2Medium" alignSelf="center" textAlign="center">
-          {titleOf(data[index])}
+          {title}
         </LumetraText>
         <PageButton
           Icon={IcCircularChevronRight}
-          monthTitle={titleOf(data[index + 1])}
+          label={localize('calendar_nextMonth')}
+          disabled={index === data.length - 1}
           onPress={() => turnTo(index + 1)}
         />
       </View>
@@ -84,19 +87,19 @@ export function CalendarPicker({
   );
 }
 
-interface TurnButtonProps {
+interface PageButtonProps {
   Icon: LumetraIcon;
-  /** The month that the button opens. Absent at either end of the range. */
-  monthTitle?: string;
+  label: string;
+  disabled: boolean;
   onPress: () => void;
 }
 
-function PageButton({ Icon, monthTitle, onPress }: TurnButtonProps) {
+function PageButton({ Icon, label, disabled, onPress }: PageButtonProps) {
   const { themeValueProvider } = useTypedLumetraTheme();
   return (
-    <LumetraPressable accessibilityLabel={monthTitle} disabled={!monthTitle} hitSlop={8} onPress={onPress}>
+    <LumetraPressable accessibilityLabel={label} disabled={disabled} hitSlop={8} onPress={onPress}>
       <Icon size="large" color={themeValueProvider.getColor('textColor')} />
-      {!monthTitle && (
+      {disabled && (
         <View
           style={[StyleSheet.absoluteFill, { backgroundColor: themeValueProvider.getColor('disabledLayer') }]}
         />

@@ -91,7 +91,7 @@ export default {
   todayScreenBanner_Subtasks_title_text: "Подзадачи",
   todayScreenBanner_Subtasks_description_text: "Ты пока не добавил ни одной подзадачи.",
   todayScreenBanner_Subtasks_button_text: "Изменить привычку",
-  todayScreen_removeTask_bottomShet_title_text: "Убрать эту задачу\n только на сегодня или на все дни?",
+  todayScreen_removeTask_bottomShet_title_text: "Убрать эту задачу только\n на сегодня или на все дни?",
   todayScreen_removeTask_bottomShet_description_text: "Если выбрать «Все дни», задача будет удалена навсегда.",
   todayScreen_removeTask_bottomShet_onlyToday_button_text: "Только сегодня",
   todayScreen_removeTask_bottomShet_allDays_button_text: "Все дни",
