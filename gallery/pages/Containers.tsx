@@ -64,6 +64,11 @@ export default function Containers() {
         <Section title="LumetraModalHeader">
           <LumetraModalHeader title="Goal" onBackPress={nothing} onClosePress={nothing} />
           <LumetraModalHeader
+            title="A title too long to fit between the two buttons"
+            onBackPress={nothing}
+            onClosePress={nothing}
+          />
+          <LumetraModalHeader
             title="Name"
             disableShadow
             headerRight={<IcCheck style={styles.headerRight} />}
