@@ -212,6 +212,11 @@ test('a period by its end alone, many sub-tasks, and the icons by keyboard', asy
   await sheet(page).getByRole('spinbutton', { name: 'hour' }).last().focus();
   await page.keyboard.press('ArrowDown');
   await expect(sheet(page)).toContainText('10:15 AM - 11:15 AM');
+  // Moving the start past the end leaves the end, and its wheel, as they were.
+  const hours = sheet(page).getByRole('spinbutton', { name: 'hour' });
+  await sheet(page).getByRole('spinbutton', { name: 'AM / PM' }).first().press('ArrowDown');
+  await expect(sheet(page)).toContainText('10:15 PM - 11:15 AM');
+  await expect(hours.last()).toHaveAttribute('aria-valuetext', '11');
   await expectAccessible(page);
   await apply(page);
 

@@ -12,6 +12,7 @@ import {
 } from '@orlenta/lumetra';
 import { useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
 
 import { useTypedLumetraTheme } from '#/hooks';
 import type { CalendarMonth } from '#/stores';
@@ -62,9 +63,11 @@ export function CalendarPicker({
           disabled={index === 0}
           onPress={() => turnTo(index - 1)}
         />
-        <LumetraText variant="body2Medium" alignSelf="center" textAlign="center">
-          {title}
-        </LumetraText>
+        <Animated.View entering={FadeIn}>
+          <LumetraText variant="body2Medium" alignSelf="center" textAlign="center">
+            {title}
+          </LumetraText>
+        </Animated.View>
         <PageButton
           Icon={IcCircularChevronRight}
           label={localize('calendar_nextMonth')}

@@ -5,12 +5,11 @@ import { StyleSheet, View } from 'react-native';
 import { type TabEntry, TabSelection } from '#/components/TabSelection';
 
 import { DetailSheet } from '../DetailSheet/DetailSheet';
-import type { SelectionSheetProps } from '../DetailSheet/useDetailSheet';
 import { SheetSeparator } from '../DetailSheet/SheetSeparator';
 import { SheetSummary } from '../DetailSheet/SheetSummary';
 import { SwitchRow } from '../DetailSheet/SwitchRow';
-import { secondsOfDay } from './timeOfDay';
-import { TIME_TAB_KEY, type TimeSelectionData } from './TimeSelectionData';
+import { dateAt, secondsOfDay } from './timeOfDay';
+import { TIME_TAB_KEY } from './TimeSelectionData';
 import { TimeWheels } from './TimeWheels';
 import { useTimeText } from './useTimeText';
 
@@ -22,30 +21,44 @@ const TABS: readonly TabEntry<TIME_TAB_KEY>[] = [
   { key: TIME_TAB_KEY.TIME_PERIOD, label: 'editTimeSheet_specificTimeToggle_isTrue_timePeriod_text' },
 ];
 
-interface TimeBottomSheetProps extends SelectionSheetProps<TimeSelectionData> {
+/** Only the hours and minutes of the dates count. The initial values are read once. */
+interface TimeBottomSheetProps {
   timeModalRef: Ref<LumetraModalRef>;
+  /** Whether the switch for a specific time starts on. */
+  isActive?: boolean;
+  /** Without one, the wheels start at the current time. */
+  initialStartDate?: Date;
+  initialEndDate?: Date;
+  /** The owner hides the sheet. */
+  onApplyButton: (start: Date | undefined, end: Date | undefined, tab: TIME_TAB_KEY) => void;
 }
 
 /** Picks a habit's time: any time, a point in time or a period. */
-export function TimeBottomSheet({ timeModalRef, data, onApplyButton }: TimeBottomSheetProps) {
+export function TimeBottomSheet({
+  timeModalRef,
+  isActive: isInitiallyActive = false,
+  initialStartDate,
+  initialEndDate,
+  onApplyButton,
+}: TimeBottomSheetProps) {
   const { localize } = useLocalization();
-  const [isActive, setIsActive] = useState(data.startTimeSeconds !== null);
-  const [tab, setTab] = useState(data.endTimeSeconds ? TIME_TAB_KEY.TIME_PERIOD : TIME_TAB_KEY.POINT_OF_TIME);
-  // 0 (midnight) means that no time is set, and the wheels then start at the current time.
-  const [start, setStart] = useState(data.startTimeSeconds || null);
-  const [end, setEnd] = useState(data.endTimeSeconds || null);
+  const [isActive, setIsActive] = useState(isInitiallyActive);
+  const [tab, setTab] = useState(initialEndDate ? TIME_TAB_KEY.TIME_PERIOD : TIME_TAB_KEY.POINT_OF_TIME);
+  const [start, setStart] = useState(initialStartDate ? secondsOfDay(initialStartDate) : null);
+  const [end, setEnd] = useState(initialEndDate ? secondsOfDay(initialEndDate) : null);
   const [now] = useState(() => secondsOfDay(new Date()));
   const isPeriod = tab === TIME_TAB_KEY.TIME_PERIOD;
 
-  const time: TimeSelectionData = isActive
-    ? { startTimeSeconds: start, endTimeSeconds: isPeriod ? end : null, timeBottomSheetType: tab }
-    : {
-        startTimeSeconds: null,
-        endTimeSeconds: null,
-        timeBottomSheetType: TIME_TAB_KEY.POINT_OF_TIME,
-      };
+  const startTimeSeconds = isActive ? start : null;
+  const endTimeSeconds = isActive && isPeriod ? end : null;
+  const timeText = useTimeText({ startTimeSeconds, endTimeSeconds });
 
-  const timeText = useTimeText(time);
+  const apply = () =>
+    onApplyButton(
+      dateAt(startTimeSeconds),
+      dateAt(endTimeSeconds),
+      isActive ? tab : TIME_TAB_KEY.POINT_OF_TIME,
+    );
 
   const toggle = () => {
     if (isActive) setStart(null);
@@ -53,11 +66,7 @@ export function TimeBottomSheet({ timeModalRef, data, onApplyButton }: TimeBotto
   };
 
   return (
-    <DetailSheet
-      modalRef={timeModalRef}
-      title={localize('editTimeSheet_topBar_text')}
-      onApply={() => onApplyButton(time)}
-    >
+    <DetailSheet modalRef={timeModalRef} title={localize('editTimeSheet_topBar_text')} onApply={apply}>
       <SwitchRow
         label={localize('editTimeSheet_specificTimeToggle_isFalse_description_text')}
         isActive={isActive}
@@ -79,7 +88,7 @@ export function TimeBottomSheet({ timeModalRef, data, onApplyButton }: TimeBotto
               <>
                 <SheetSeparator text={localize('editTimeSheet_specificTimeToggle_isTrue_TO_text')} />
                 <TimeWheels
-                  value={end ?? now}
+                  value={end ?? Math.max(start ?? now, now)}
                   earliest={start ?? now}
                   onChange={(seconds) => {
                     // An end time needs a start time, so take the one that the start wheels show.

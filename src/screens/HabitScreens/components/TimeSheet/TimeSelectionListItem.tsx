@@ -3,6 +3,7 @@ import { useLocalization } from '@orlenta/lumetra';
 import { HabitSelectionListItem } from '../DetailSheet/HabitSelectionListItem';
 import { useDetailSheet } from '../DetailSheet/useDetailSheet';
 import { TimeBottomSheet } from './TimeBottomSheet';
+import { dateAt, secondsOfDay } from './timeOfDay';
 import type { TimeSelectionData } from './TimeSelectionData';
 import { useTimeText } from './useTimeText';
 
@@ -22,7 +23,20 @@ export function TimeSelectionListItem({ data, onApplyPress }: TimeSelectionListI
         selectedValue={timeText}
         onPress={open}
       />
-      <TimeBottomSheet timeModalRef={modalRef} data={data} onApplyButton={apply} />
+      <TimeBottomSheet
+        timeModalRef={modalRef}
+        isActive={data.startTimeSeconds !== null}
+        // A stored 0 (midnight) means that no time is set.
+        initialStartDate={dateAt(data.startTimeSeconds || null)}
+        initialEndDate={dateAt(data.endTimeSeconds || null)}
+        onApplyButton={(start, end, tab) =>
+          apply({
+            startTimeSeconds: start ? secondsOfDay(start) : null,
+            endTimeSeconds: end ? secondsOfDay(end) : null,
+            timeBottomSheetType: tab,
+          })
+        }
+      />
     </>
   );
 }

@@ -24,16 +24,17 @@ export function TimeWheels({ value, earliest = 0, onChange, rowsInSight }: TimeW
   const { localize, localizeNum } = useLocalization();
   const dayjs = useDayjs();
   const [is24HourClock] = useState(uses24HourClock);
-  const shown = Math.max(value, earliest);
-  const hour = hourOf(shown);
-  const minute = minuteOf(shown);
+  const hour = hourOf(value);
+  const minute = minuteOf(value);
+  // A value stays listed when the limit moves past it, so that the wheels always show what would be saved.
+  const firstListed = Math.min(value, earliest);
 
   const meridiemLabel = (half: boolean) => dayjs(new Date(2000, 0, 1, half ? 12 : 0)).format('A');
   const twoDigits = (number: number) => localizeNum(String(number).padStart(2, '0'));
-  const hours = hoursFrom(earliest).filter(
+  const hours = hoursFrom(firstListed).filter(
     (other) => is24HourClock || isAfternoon(other) === isAfternoon(hour),
   );
-  const halves = HALVES.filter((half) => half || !isAfternoon(hourOf(earliest)));
+  const halves = HALVES.filter((half) => half || !isAfternoon(hourOf(firstListed)));
   const set = (newHour: number, newMinute: number) => onChange(timeAt(newHour, newMinute, earliest));
 
   return (
@@ -53,7 +54,7 @@ export function TimeWheels({ value, earliest = 0, onChange, rowsInSight }: TimeW
         <WheelPicker
           id="minute-picker"
           accessibilityLabel={localize('editGoalSheet_picker_minute_text', ['']).trim()}
-          data={minutesFrom(earliest, hour).map((other) => ({ value: other, label: twoDigits(other) }))}
+          data={minutesFrom(firstListed, hour).map((other) => ({ value: other, label: twoDigits(other) }))}
           value={minute}
           onValueChange={(newMinute) => set(hour, newMinute)}
           rowsInSight={rowsInSight}

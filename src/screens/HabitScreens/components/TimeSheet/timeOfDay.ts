@@ -9,15 +9,19 @@ export const hourOf = (seconds: number) => Math.floor(seconds / SECONDS_PER_HOUR
 export const minuteOf = (seconds: number) => Math.floor((seconds % SECONDS_PER_HOUR) / SECONDS_PER_MINUTE);
 export const isAfternoon = (hour: number) => hour >= 12;
 
-/** The time on the clock that shows the hour and the minute, or the earliest one that is allowed. */
+/** Seconds after midnight, raised to `earliest` if the time is before it. */
 export const timeAt = (hour: number, minute: number, earliest = 0) =>
   Math.max(hour * SECONDS_PER_HOUR + minute * SECONDS_PER_MINUTE, earliest);
 
 export const secondsOfDay = (date: Date) => timeAt(date.getHours(), date.getMinutes());
 
+/** The time on a fixed day, because today's date would shift it when the clocks change. */
+export const dateAt = (seconds: number | null) =>
+  seconds === null ? undefined : new Date(2000, 0, 1, 0, 0, seconds);
+
 export const hoursFrom = (earliest: number) => HOURS.filter((hour) => hour >= hourOf(earliest));
 
-/** The minutes of an hour that are not too early. */
+/** The minutes of the hour that are not before `earliest`. */
 export const minutesFrom = (earliest: number, hour: number) =>
   MINUTES.filter((minute) => hour > hourOf(earliest) || minute >= minuteOf(earliest));
 
