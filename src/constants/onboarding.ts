@@ -68,7 +68,7 @@ const QUESTION: OnboardingTabDisplay = {
 const YES_NO: OnboardingTabDisplay = { ...PAGE, footerDisplayType: 'yes-no' };
 const CALL_TO_ACTION: OnboardingTabDisplay = { ...PAGE, footerDisplayType: 'sureLetsGo-no' };
 const FLOATING_FOOTER: OnboardingTabDisplay = { ...PAGE, footerPosition: 'absolute' };
-const SLOW_LEAVING: OnboardingTabDisplay = { ...PAGE, blurTimeout: 200 };
+const WITH_EXIT_ANIMATION: OnboardingTabDisplay = { ...PAGE, blurTimeout: 200 };
 
 export const ONBOARDING_TABS_DISPLAY_CONFIG: Record<OnboardingTabId, OnboardingTabDisplay> = {
   CHAR_INTRO: { ...FLOATING_FOOTER, footerDisplayType: 'none' },
@@ -97,9 +97,9 @@ export const ONBOARDING_TABS_DISPLAY_CONFIG: Record<OnboardingTabId, OnboardingT
   VALUE_TODAY: FLOATING_FOOTER,
   VALUE_DISCOVER: FLOATING_FOOTER,
   VALUE_JOURNAL: FLOATING_FOOTER,
-  JUSTIFICATION_SECRET: SLOW_LEAVING,
-  JUSTIFICATION_EFFORTS: SLOW_LEAVING,
-  JUSTIFICATION_SCIENCE: SLOW_LEAVING,
+  JUSTIFICATION_SECRET: WITH_EXIT_ANIMATION,
+  JUSTIFICATION_EFFORTS: WITH_EXIT_ANIMATION,
+  JUSTIFICATION_SCIENCE: WITH_EXIT_ANIMATION,
   SLEEP_JUSTIFICATION: PAGE,
   WELLNESS_JUSTIFICATION: PAGE,
   FOCUS_JUSTIFICATION: PAGE,

@@ -33,7 +33,7 @@ export function useNotificationPreferences(settingsDialog: RefObject<LumetraModa
   const isAsking = useRef(false);
 
   const report = (error: unknown) => crashReports.recordError(error, 'NotificationPreferencesScreen');
-  const reportAndTell = (error: unknown) => {
+  const reportAndShowError = (error: unknown) => {
     report(error);
     showFailure();
   };
@@ -77,14 +77,14 @@ export function useNotificationPreferences(settingsDialog: RefObject<LumetraModa
       if (isAsking.current) return;
       isAsking.current = true;
       void showPermissionDialogs()
-        .catch(reportAndTell)
+        .catch(reportAndShowError)
         .finally(() => (isAsking.current = false));
       return;
     }
     try {
       write();
     } catch (error) {
-      reportAndTell(error);
+      reportAndShowError(error);
     }
     setEnabledGroups(readEnabledGroups());
   }
@@ -109,6 +109,6 @@ export function useNotificationPreferences(settingsDialog: RefObject<LumetraModa
         if (isAllOn) preferences.disableUncontrollableNotifications();
         else preferences.enableUncontrollableNotifications();
       }),
-    openBatterySettings: () => void permissions.openBatteryOptimizationSettings().catch(reportAndTell),
+    openBatterySettings: () => void permissions.openBatteryOptimizationSettings().catch(reportAndShowError),
   };
 }

@@ -2,7 +2,7 @@ import { OnboardingTabId } from '#/constants/onboarding';
 
 import type { OnboardingState, TabAnswer } from './OnboardingState';
 
-/** Token "IOnboardingTabDataValidator": whether the footer lets the user go on from one tab. */
+/** Token "IOnboardingTabDataValidator": decides whether the footer's button is enabled on a tab. */
 export interface IOnboardingTabDataValidator<Id extends OnboardingTabId = OnboardingTabId> {
   readonly id: Id;
   validate(tabState: TabAnswer<Id>, onboardingState: OnboardingState): boolean;
@@ -13,7 +13,7 @@ class OnboardingActivityTabDataValidator implements IOnboardingTabDataValidator<
   validate = ({ activityLevel }: TabAnswer<OnboardingTabId.ACTIVITY_LEVEL>) => activityLevel !== undefined;
 }
 
-/** Valid once the signature pad was touched, signed or not. */
+/** Valid once the page has stored a value, even false. */
 class OnboardingSignContractTabDataValidator implements IOnboardingTabDataValidator<OnboardingTabId.SIGN_CONTRACT> {
   readonly id = OnboardingTabId.SIGN_CONTRACT;
   validate = ({ signIn }: TabAnswer<OnboardingTabId.SIGN_CONTRACT>) => signIn !== undefined;

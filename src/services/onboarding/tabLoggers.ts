@@ -20,26 +20,27 @@ import { logEvent } from '../events/logEvent';
 import { resolveService } from '../serviceLocator';
 import type { OnboardingState, TabAnswer } from './OnboardingState';
 
-/** Token "IOnboardingTabLogger": reports that the user went on from one tab. */
+/** Token "IOnboardingTabLogger": logs the analytics event of a tab when the user moves forward from it. */
 export interface IOnboardingTabLogger {
   readonly id: Tab;
   log(tabState: TabAnswer, onboardingState: OnboardingState): void;
 }
 
-interface Report {
+interface TabEvent {
   id: Tab;
   event: EventName;
-  /** Which answer goes with the event; most tabs have none. */
+  /** The field of the tab's state that is sent with the event. Information tabs have none. */
   answer?: string;
-  /** The answer's name in the event, where it is another one. */
+  /** The name of the event parameter, if it differs from the field's. */
   parameter?: string;
-  /** An answer that is a number is reported by its name. */
+  /** The enum of a numeric answer, whose member name is sent. */
   names?: Record<number, string>;
-  /** Name in the crash reports, where it is not the class's. */
+  /** The name in the crash tag, if it differs from the class name. */
   crashName?: string;
 }
 
-const REPORTS: Record<string, Report> = {
+/** By the name of the logger's class. */
+const TAB_EVENTS: Record<string, TabEvent> = {
   OnboardingActivityTabLogger: {
     id: Tab.ACTIVITY_LEVEL,
     event: Events.ONBOARDING_ACTIVITY,
@@ -205,7 +206,7 @@ const REPORTS: Record<string, Report> = {
   },
 };
 
-function loggerClass(name: string, { id, event, answer, parameter, names, crashName }: Report) {
+function loggerClass(name: string, { id, event, answer, parameter, names, crashName }: TabEvent) {
   return class implements IOnboardingTabLogger {
     readonly id = id;
     private readonly crashlytics = resolveService('ICrashlyticsService');
@@ -223,5 +224,5 @@ function loggerClass(name: string, { id, event, answer, parameter, names, crashN
 }
 
 export const onboardingTabLoggers = Object.fromEntries(
-  Object.entries(REPORTS).map(([name, report]) => [name, loggerClass(name, report)]),
+  Object.entries(TAB_EVENTS).map(([name, tabEvent]) => [name, loggerClass(name, tabEvent)]),
 );

@@ -1,31 +1,20 @@
-import { LumetraText, scaleHeight } from '@orlenta/lumetra';
-import { useEffect } from 'react';
-import Animated, {
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withDelay,
-  withTiming,
-} from 'react-native-reanimated';
+import { LumetraText } from '@orlenta/lumetra';
+import Animated, { type DerivedValue, useAnimatedStyle } from 'react-native-reanimated';
 
-const REVEAL_MS = 800;
-const START_OFFSET_Y = scaleHeight(30);
+interface AnimatedTextProps {
+  text?: string;
+  opacity?: DerivedValue<number>;
+  translateY?: DerivedValue<number>;
+}
 
-/** Takes up its space from the start, and fades in and moves up after `delay` milliseconds. */
-export function AnimatedText({ text, delay }: { text: string; delay: number }) {
-  const revealed = useSharedValue(0);
-
-  useEffect(() => {
-    const animation = withTiming(1, { duration: REVEAL_MS, easing: Easing.inOut(Easing.ease) });
-    revealed.set(withDelay(delay, animation));
-  }, [delay, revealed]);
-
-  const noteStyle = useAnimatedStyle(() => ({
-    opacity: revealed.get(),
-    transform: [{ translateY: (1 - revealed.get()) * START_OFFSET_Y }],
+/** A line of text that takes up its space even while it is transparent. Both animated values default to 0. */
+export function AnimatedText({ text = '', opacity, translateY }: AnimatedTextProps) {
+  const style = useAnimatedStyle(() => ({
+    opacity: opacity?.get() ?? 0,
+    transform: [{ translateY: translateY?.get() ?? 0 }],
   }));
   return (
-    <Animated.View style={noteStyle}>
+    <Animated.View style={style}>
       <LumetraText variant="body1Regular" allowFontScaling={false}>
         {text}
       </LumetraText>

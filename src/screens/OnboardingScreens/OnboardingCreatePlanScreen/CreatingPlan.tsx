@@ -2,13 +2,14 @@ import { LumetraText, scaleHeight, scaleWidth, SCREEN_HEIGHT, useLocalization } 
 import { LottieAnimation } from '@orlenta/platform';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Easing, useDerivedValue, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { creatingPlan } from '#/assets/animations/AppAnimations';
 
+import { AnimatedText } from './AnimatedText';
 import { CircleLoader } from './CircleLoader';
 import { getPercentTimeMs } from './progressSegments';
-import { AnimatedText } from './AnimatedText';
 
 const NOTES = [
   'loadingScreen_subtitle_answers_text',
@@ -18,10 +19,20 @@ const NOTES = [
   'loadingScreen_subtitle_finalizing_text',
 ] as const;
 const NOTE_INTERVAL_MS = 1700;
+const NOTE_REVEAL = { duration: 800, easing: Easing.inOut(Easing.ease) };
+const NOTE_OFFSET_Y = scaleHeight(30);
 /** Keeps 100 % on screen briefly before the screen closes. */
 const COMPLETION_DELAY_MS = 500;
 
-/** Counts to 100 % while the notes tell what is being done. */
+/** Fades in and moves up after the delay. */
+function Note({ text, delayMs }: { text: string; delayMs: number }) {
+  const opacity = useSharedValue(0);
+  const translateY = useDerivedValue(() => (1 - opacity.get()) * NOTE_OFFSET_Y);
+  useEffect(() => opacity.set(withDelay(delayMs, withTiming(1, NOTE_REVEAL))), [delayMs, opacity]);
+  return <AnimatedText text={text} opacity={opacity} translateY={translateY} />;
+}
+
+/** Counts to 100 % while the notes appear one after another. */
 export function CreatingPlan({ onComplete }: { onComplete: () => void }) {
   const { localize, localizeNum } = useLocalization();
   const { top } = useSafeAreaInsets();
@@ -51,7 +62,7 @@ export function CreatingPlan({ onComplete }: { onComplete: () => void }) {
           {localize('loadingScreen_title_text')}
         </LumetraText>
         {NOTES.map((key, index) => (
-          <AnimatedText key={key} text={localize(key)} delay={(index + 1) * NOTE_INTERVAL_MS} />
+          <Note key={key} text={localize(key)} delayMs={(index + 1) * NOTE_INTERVAL_MS} />
         ))}
       </View>
     </View>

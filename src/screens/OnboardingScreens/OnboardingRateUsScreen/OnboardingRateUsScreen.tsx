@@ -19,6 +19,8 @@ import { PromptButtons } from '../components/PromptButtons';
 import { withOnboardingScreenClosedPubSubData } from '../withOnboardingScreenClosedPubSubData';
 import { useOnboardingRateUsScreen } from './useOnboardingRateUsScreen';
 
+const OnboardingRateUsImages = { rateUsBackground: pictures.rateUsBackground };
+
 function OnboardingRateUsScreen() {
   const { themeValueProvider } = useTypedLumetraTheme();
   const { localize } = useLocalization();
@@ -32,7 +34,7 @@ function OnboardingRateUsScreen() {
     <View style={styles.screen}>
       <LumetraStatusBar barStyle="dark-content" />
       <View aria-hidden style={StyleSheet.absoluteFill}>
-        <Image source={pictures.rateUsBackground} style={StyleSheet.absoluteFill} />
+        <Image source={OnboardingRateUsImages.rateUsBackground} style={StyleSheet.absoluteFill} />
         <LottieAnimation
           autoPlay
           loop

@@ -9,6 +9,7 @@ import { useService } from '#/services/serviceLocator';
 
 import { prefetchTab } from './components/OnboardingTabs/prefetchTab';
 import { getBackButtonTypeForTab } from './components/pageFrame';
+import { generatePagerData } from './flow/initialState';
 import { OnboardingFlow } from './flow/OnboardingFlow';
 
 /** Connects the onboarding flow to navigation, the hardware back button and prefetching. */
@@ -52,7 +53,7 @@ export function useOnboardingScreen() {
 
   return {
     onboardingConfig: config,
-    pagerData: config.tabs,
+    pagerData: generatePagerData(config),
     onboardingProgressBarEnabledTabsData: config.tabs
       .map(({ id }) => id)
       .filter((id) => ONBOARDING_TABS_DISPLAY_CONFIG[id].displayProgress),

@@ -7,12 +7,12 @@ import {
   scaleWidth,
   useLocalization,
   useScreenBottomDistance,
+  VerticalGradient,
 } from '@orlenta/lumetra';
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { pictures, proportions } from '#/assets/pictures';
-import { VerticalGradient } from '@orlenta/lumetra';
 import { useTypedLumetraTheme } from '#/hooks';
 
 import { OnboardingSocialProof } from './OnboardingSocialProof';

@@ -4,12 +4,12 @@ import {
   scaleWidth,
   useLocalization,
   useScreenBottomDistance,
+  VerticalGradient,
 } from '@orlenta/lumetra';
 import { useEffect } from 'react';
 import { type LayoutRectangle, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
-import { VerticalGradient } from '@orlenta/lumetra';
 import { ONBOARDING_TABS_DISPLAY_CONFIG, type OnboardingTabId } from '#/constants/onboarding';
 import { useTypedLumetraTheme } from '#/hooks';
 

@@ -9,11 +9,7 @@ import {
   OnboardingTabWillBlurPubSubData,
 } from '#/messages';
 import { NotificationPermissionStatus } from '#/services/notifications/INotificationPermissionController';
-import {
-  emptyOnboardingState,
-  type OnboardingState,
-  type TabAnswer,
-} from '#/services/onboarding/OnboardingState';
+import type { OnboardingState, TabAnswer } from '#/services/onboarding/OnboardingState';
 import {
   type OnboardingProgress,
   readProgress,
@@ -24,6 +20,7 @@ import { resolveAllServices, resolveService } from '#/services/serviceLocator';
 import { useAppStore } from '#/stores';
 import { createStore } from '#/stores/createStore';
 
+import { calculateOnboardingInitialState, calculateOnboardingInitialTabInfo } from './initialState';
 import { OnboardingCompletion } from './OnboardingCompletion';
 
 /** Presses are ignored for this long after a page change; they were aimed at the previous page. */
@@ -50,23 +47,26 @@ export class OnboardingFlow {
   private readonly completion: OnboardingCompletion;
   private readonly tabIds: readonly OnboardingTabId[];
   /** Saved with the progress, so that neither screen opens again after a restart. */
-  private readonly shown: Pick<OnboardingProgress, 'hasNavigatedCreatePlan' | 'hasNavigatedRateUsScreen'>;
+  private readonly openedScreens: Pick<
+    OnboardingProgress,
+    'hasNavigatedCreatePlan' | 'hasNavigatedRateUsScreen'
+  >;
   /** Always current. The copy in `view` gets a deferred answer later. */
   private answers: OnboardingState;
   private isOpen = false;
-  private settling?: ReturnType<typeof setTimeout>;
+  private guardTimer?: ReturnType<typeof setTimeout>;
 
   constructor(private readonly props: OnboardingFlowProps) {
     const progress = readProgress(this.storage);
     this.completion = new OnboardingCompletion(props.showErrorMessage);
     this.tabIds = props.config.tabs.map(({ id }) => id);
-    this.shown = {
+    this.openedScreens = {
       hasNavigatedCreatePlan: progress?.hasNavigatedCreatePlan ?? false,
       hasNavigatedRateUsScreen: progress?.hasNavigatedRateUsScreen ?? false,
     };
-    this.answers = progress?.tabState ?? emptyOnboardingState();
+    this.answers = calculateOnboardingInitialState();
     this.view = createStore({
-      tabIndex: Math.max(0, progress ? this.tabIds.indexOf(progress.tabId) : 0),
+      tabIndex: calculateOnboardingInitialTabInfo(props.config).tabIndex,
       onboardingState: this.answers,
       /** The page that moves out of view. */
       leavingIndex: undefined as number | undefined,
@@ -81,8 +81,8 @@ export class OnboardingFlow {
   readonly open = (): (() => void) => {
     this.isOpen = true;
     useAppStore.setState({
-      ...(!this.shown.hasNavigatedCreatePlan && { shouldShowCreatePlanScreen: true }),
-      ...(!this.shown.hasNavigatedRateUsScreen && { shouldShowRateUsScreen: true }),
+      ...(!this.openedScreens.hasNavigatedCreatePlan && { shouldShowCreatePlanScreen: true }),
+      ...(!this.openedScreens.hasNavigatedRateUsScreen && { shouldShowRateUsScreen: true }),
     });
     this.publishPageFocused();
     this.show(this.view.getState().tabIndex);
@@ -161,15 +161,15 @@ export class OnboardingFlow {
 
   private show(tabIndex: number): void {
     this.view.setState((view) => ({ tabIndex, leavingIndex: view.tabIndex, isMoving: true }));
-    clearTimeout(this.settling);
-    this.settling = setTimeout(
+    clearTimeout(this.guardTimer);
+    this.guardTimer = setTimeout(
       () => this.view.setState({ leavingIndex: undefined, isMoving: false }),
       PAGE_CHANGE_GUARD_MS,
     );
     writeProgress(this.storage, {
       tabId: this.tabId,
       tabState: this.getOnboardingState(),
-      ...this.shown,
+      ...this.openedScreens,
     });
   }
 
@@ -180,11 +180,11 @@ export class OnboardingFlow {
       openScreen(Screens.ONBOARDING_NOTIFICATION_PERMISSION);
     }
     if (tabId === config.rateUsFlowTabId && pending.shouldShowRateUsScreen) {
-      this.shown.hasNavigatedRateUsScreen = true;
+      this.openedScreens.hasNavigatedRateUsScreen = true;
       openScreen(Screens.ONBOARDING_RATE_US_SCREEN);
     }
     if (tabId === config.createPlanTabId && pending.shouldShowCreatePlanScreen) {
-      this.shown.hasNavigatedCreatePlan = true;
+      this.openedScreens.hasNavigatedCreatePlan = true;
       openScreen(Screens.ONBOARDING_CREATE_PLAN);
     }
   }
@@ -211,7 +211,7 @@ export class OnboardingFlow {
 
   private readonly close = (): void => {
     this.isOpen = false;
-    clearTimeout(this.settling);
+    clearTimeout(this.guardTimer);
     removeProgress(this.storage);
     this.cancelNotificationScreen();
   };

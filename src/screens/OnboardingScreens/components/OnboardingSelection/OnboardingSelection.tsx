@@ -5,7 +5,7 @@ import Animated from 'react-native-reanimated';
 import { useTypedLumetraTheme } from '#/hooks';
 
 import { getCustomExitingAnimation, getSlideInAnimation, IN_BETWEEN_ANIMATION_DELAY } from './animations';
-import { type OnboardingAnswer, OnboardingSelectionItem } from './OnboardingSelectionItem';
+import OnboardingSelectionItem, { type OnboardingAnswer } from './OnboardingSelectionItem';
 
 interface OnboardingSelectionProps {
   title: string;
@@ -18,7 +18,7 @@ interface OnboardingSelectionProps {
   onboardingPagerDirection?: 'forward' | 'backward';
 }
 
-/** One question and its answers, of which the user takes one. */
+/** One question and its answers, of which the user selects one. */
 export function OnboardingSelection({
   title,
   items,

@@ -47,7 +47,7 @@ interface OnboardingSelectionItemProps extends OnboardingAnswer {
   onSelectionCompleted: (itemId: number) => void;
 }
 
-export function OnboardingSelectionItem({
+export default function OnboardingSelectionItem({
   itemId,
   label,
   Icon,

@@ -36,16 +36,16 @@ const SCROLL_MS = 600;
 
 /** A panorama that scrolls by one screen width for each question. */
 function PanoramaScene({ currentTabId, getQuestionOrderIndexForTabId }: HeaderSceneProps) {
-  const place = useSharedValue(getQuestionOrderIndexForTabId(currentTabId));
+  const panel = useSharedValue(getQuestionOrderIndexForTabId(currentTabId));
 
   useTopic(OnboardingPagerDirectionChangedPubSubData, ({ incomingTabId }) => {
     const next = incomingTabId ? getQuestionOrderIndexForTabId(incomingTabId) : -1;
     if (next < 0) return;
-    place.set(withTiming(next, { duration: SCROLL_MS, easing: Easing.inOut(Easing.cubic) }));
+    panel.set(withTiming(next, { duration: SCROLL_MS, easing: Easing.inOut(Easing.cubic) }));
   });
 
   const scrollStyle = useAnimatedStyle(() => ({
-    transform: [{ translateX: place.get() * (IS_RTL ? SCREEN_WIDTH : -SCREEN_WIDTH) }],
+    transform: [{ translateX: panel.get() * (IS_RTL ? SCREEN_WIDTH : -SCREEN_WIDTH) }],
   }));
   return (
     <Animated.View style={[styles.picture, styles.panorama, scrollStyle]}>

@@ -1,6 +1,5 @@
 import {
   LumetraButton,
-  LumetraPubSub,
   scaleHeight,
   scaleWidth,
   SCREEN_WIDTH,
@@ -21,16 +20,18 @@ import Animated, {
 } from 'react-native-reanimated';
 
 import { AppAnimations } from '#/assets/animations/AppAnimations';
-import { IS_RTL, PubSubToken } from '#/constants/AppConstantsIndex';
+import { IS_RTL } from '#/constants/AppConstantsIndex';
 
 import type { OnboardingTabProps } from './OnboardingTabProps';
 import { OnboardingTabImages } from './shared/images';
+import { useIsPageFocused } from './shared/pageFocus';
 import { EmphasisedText } from './shared/texts';
 
 const SPEECH = ['onboardingScreen_mascot_greeting_text', 'onboardingScreen_mascot_CTA_text'] as const;
 const POSES = [AppAnimations.hiThere, AppAnimations.comeOn];
 /** The offset of the speech text before it slides in. */
 const OFFSCREEN_OFFSET_X = IS_RTL ? -SCREEN_WIDTH : SCREEN_WIDTH;
+const SLIDE_IN = { duration: 500, easing: Easing.bezier(0.6, 0, 0.8, 0.8) };
 
 /** The mascot's greeting, followed by its call to action. */
 export function OnboardingCharIntroTab({
@@ -47,16 +48,14 @@ export function OnboardingCharIntroTab({
   const step = 'line' in tabState && tabState.line ? 1 : 0;
   const offset = useSharedValue(OFFSCREEN_OFFSET_X);
 
+  const isFocused = useIsPageFocused(isTabVisible);
   useEffect(() => {
-    if (!isTabVisible) return;
-    const slideIn = () =>
-      offset.set(withTiming(0, { duration: 500, easing: Easing.bezier(0.6, 0, 0.8, 0.8) }));
-    if (step > 0) slideIn();
-    // Downloaded ahead, so that the mascot does not vanish between its poses.
-    else AppAnimations.comeOn().catch(() => {});
-    LumetraPubSub.subscribe(PubSubToken.ONBOARDING_PAGE_FOCUSED, slideIn);
-    return () => LumetraPubSub.unsubscribe(slideIn);
-  }, [isTabVisible, offset, step]);
+    // The greeting waits for the end of the page change; the second line follows the press at once.
+    if (isFocused || step > 0) offset.set(withTiming(0, SLIDE_IN));
+  }, [isFocused, offset, step]);
+
+  // Downloaded ahead, so that the mascot does not vanish between its poses.
+  useEffect(() => void AppAnimations.comeOn().catch(() => {}), []);
 
   const onPress = () => {
     if (step > 0) return onNextPress();

@@ -15,7 +15,7 @@ import { useOnboardingTabWillBlur } from './useOnboardingTabWillBlur';
 
 interface Question {
   title: LocalizationKey;
-  /** Under this name the page stores the answer. */
+  /** The key of the answer in the page's state. */
   field: string;
   answers: readonly {
     value: number;

@@ -39,6 +39,7 @@ const HIGHLIGHT_DELAY_MS = 5 * STAGGER_MS + CARD_ENTER_MS;
 
 /** Rates the user's fitness, wellness and productivity from the answers. */
 export function OnboardingPersonalSummaryTab({
+  id,
   isTabVisible,
   getOnboardingState,
   footerHeight,
@@ -46,7 +47,7 @@ export function OnboardingPersonalSummaryTab({
   const { themeValueProvider } = useTypedLumetraTheme();
   const { localize } = useLocalization();
   const { top } = useSafeAreaInsets();
-  const isLocked = useOnboardingScreenPopupLock();
+  const isLocked = useOnboardingScreenPopupLock(id);
   const summary = selectedAnswerToPointsMapper(getOnboardingState());
   return (
     <View style={styles.page}>

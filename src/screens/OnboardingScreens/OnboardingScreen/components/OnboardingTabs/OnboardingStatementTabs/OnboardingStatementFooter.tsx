@@ -4,10 +4,10 @@ import {
   scaleWidth,
   useLocalization,
   useScreenBottomDistance,
+  VerticalGradient,
 } from '@orlenta/lumetra';
 import { StyleSheet, View } from 'react-native';
 
-import { VerticalGradient } from '@orlenta/lumetra';
 import type { OnboardingTabDisplay } from '#/constants/onboarding';
 import { useTypedLumetraTheme } from '#/hooks';
 
@@ -17,8 +17,10 @@ export const STATEMENT_FADE_HEIGHT = scaleHeight(32);
 interface OnboardingStatementFooterProps {
   footerType: OnboardingTabDisplay['footerDisplayType'];
   isButtonLoading: boolean;
+  /** The height of the pager's footer. The white area behind the buttons is at least as high. */
+  footerHeight: number;
   /** Blocks a second press while the page change is pending. */
-  isAnswered: boolean;
+  isAnswered?: boolean;
   onAnswerButtonPress: (answer: boolean) => void;
 }
 
@@ -26,6 +28,7 @@ interface OnboardingStatementFooterProps {
 export function OnboardingStatementFooter({
   footerType,
   isButtonLoading,
+  footerHeight,
   isAnswered,
   onAnswerButtonPress,
 }: OnboardingStatementFooterProps) {
@@ -39,7 +42,7 @@ export function OnboardingStatementFooter({
     <View
       style={[
         styles.footer,
-        { paddingBottom: bottomDistance, backgroundColor: white },
+        { minHeight: footerHeight, paddingBottom: bottomDistance, backgroundColor: white },
         isAnswered && styles.noPointerEvents,
       ]}
     >
@@ -80,7 +83,12 @@ export function OnboardingStatementFooter({
 }
 
 const styles = StyleSheet.create({
-  footer: { flexDirection: 'row', gap: scaleWidth(12), paddingHorizontal: scaleWidth(24) },
+  footer: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: scaleWidth(12),
+    paddingHorizontal: scaleWidth(24),
+  },
   noPointerEvents: { pointerEvents: 'none' },
   fade: {
     position: 'absolute',

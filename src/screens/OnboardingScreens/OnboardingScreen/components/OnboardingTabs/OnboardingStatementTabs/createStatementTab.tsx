@@ -5,13 +5,13 @@ import {
   scaleHeight,
   scaleWidth,
   useLocalization,
+  VerticalGradient,
 } from '@orlenta/lumetra';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { pictures } from '#/assets/pictures';
-import { VerticalGradient } from '@orlenta/lumetra';
 import { ONBOARDING_TABS_DISPLAY_CONFIG } from '#/constants/onboarding';
 import { useTypedLumetraTheme } from '#/hooks';
 
@@ -27,7 +27,7 @@ interface Statement {
   title: LocalizationKey;
   statement: LocalizationKey;
   picture: keyof typeof pictures;
-  /** Under this name the page stores the answer. */
+  /** The key of the answer in the page's state. */
   field: string;
   /** Colour at the top of the page, which fades away towards its middle. */
   tint?: LumetraColorKey;
@@ -35,7 +35,7 @@ interface Statement {
 
 /** A page with a statement, to which the user says yes or no. */
 export function createStatementTab({ title, statement, picture, field, tint }: Statement): OnboardingTab {
-  return function OnboardingStatementTab({ id, onChange, onNextPress, isNextButtonLoading }) {
+  return function OnboardingStatementTab({ id, onChange, onNextPress, isNextButtonLoading, footerHeight }) {
     const { themeValueProvider } = useTypedLumetraTheme();
     const { localize } = useLocalization();
     const { top } = useSafeAreaInsets();
@@ -59,6 +59,7 @@ export function createStatementTab({ title, statement, picture, field, tint }: S
         <OnboardingStatementFooter
           footerType={ONBOARDING_TABS_DISPLAY_CONFIG[id].footerDisplayType}
           isButtonLoading={isNextButtonLoading}
+          footerHeight={footerHeight}
           isAnswered={isAnswered}
           onAnswerButtonPress={(answer) => {
             onChange(id, { [field]: answer });
