@@ -1,7 +1,7 @@
-import { LumetraPubSub, type PopUpItem } from '@orlenta/lumetra';
+import { LumetraPubSub, type PopUpQueueItem } from '@orlenta/lumetra';
 
 /** A pop-up whose flow ends with a message on the bus. */
-export abstract class TopicPopUpItem implements PopUpItem {
+export abstract class TopicPopUpItem implements PopUpQueueItem {
   abstract readonly priority: number;
   protected abstract readonly endTopic: string;
   private listener?: () => void;

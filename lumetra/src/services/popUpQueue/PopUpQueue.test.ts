@@ -1,14 +1,14 @@
 import { beforeEach, expect, it } from 'vitest';
 
 import { bindFakes } from '../testing/fakes';
-import { PopUpQueue, type PopUpItem } from './PopUpQueue';
+import { PopUpQueue, type PopUpQueueItem } from './PopUpQueue';
 
 let asked: string[];
 let listeners: Map<string, () => void>;
 let standIns: ReturnType<typeof bindFakes>;
 let queue: PopUpQueue;
 
-function popUp(name: string, priority?: number, show = async () => true): PopUpItem {
+function popUp(name: string, priority?: number, show = async () => true): PopUpQueueItem {
   return {
     priority,
     show: () => {

@@ -1,7 +1,7 @@
 import { resolveService } from '../../container/LumetraDependencyContainer';
 
 /** A pop-up flow that interrupts the user. */
-export interface PopUpItem {
+export interface PopUpQueueItem {
   /** The highest comes first. An item without a priority comes last. */
   priority?: number | null;
   /** Starts the flow and resolves to true, or shows nothing and resolves to false. */
@@ -13,24 +13,24 @@ export interface PopUpItem {
 
 /** Token "IPopUpQueue": shows one pop-up at a time. */
 export interface IPopUpQueue {
-  pushItem(item: PopUpItem): void;
-  pushItems(items: PopUpItem[]): void;
+  pushItem(item: PopUpQueueItem): void;
+  pushItems(items: PopUpQueueItem[]): void;
   /** Removes all items. A visible pop-up stays open. */
   clearQueue(): void;
 }
 
-const priorityOf = (item: PopUpItem) => item.priority ?? Number.MIN_SAFE_INTEGER;
+const priorityOf = (item: PopUpQueueItem) => item.priority ?? Number.MIN_SAFE_INTEGER;
 
 export class PopUpQueue implements IPopUpQueue {
   private readonly crashlytics = resolveService('ICrashlyticsService');
-  private waiting: PopUpItem[] = [];
-  private currentItem?: PopUpItem;
+  private waiting: PopUpQueueItem[] = [];
+  private currentItem?: PopUpQueueItem;
 
-  pushItem(item: PopUpItem): void {
+  pushItem(item: PopUpQueueItem): void {
     this.pushItems([item]);
   }
 
-  pushItems(items: PopUpItem[]): void {
+  pushItems(items: PopUpQueueItem[]): void {
     // The sort is stable, so items of equal priority keep their order.
     this.waiting = [...this.waiting, ...items].sort((a, b) => priorityOf(b) - priorityOf(a));
     if (!this.currentItem) void this.processQueue();
@@ -50,7 +50,7 @@ export class PopUpQueue implements IPopUpQueue {
     if (this.currentItem === item) void this.processQueue();
   }
 
-  private async hasStarted(item: PopUpItem): Promise<boolean> {
+  private async hasStarted(item: PopUpQueueItem): Promise<boolean> {
     try {
       item.setFlowCompleteListener(this.flowCompleteListener);
       return await item.show();

@@ -1,1 +1,1 @@
-export { PopUpQueue, type IPopUpQueue, type PopUpItem } from './PopUpQueue';
+export { PopUpQueue, type IPopUpQueue, type PopUpQueueItem } from './PopUpQueue';
