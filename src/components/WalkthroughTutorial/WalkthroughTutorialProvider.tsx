@@ -1,11 +1,12 @@
 import { CoveredView } from '@orlenta/lumetra';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 
 import { useTopic } from '#/hooks';
 import {
   InternetConnectionErrorScreenDisplayedPubSubData,
+  WalkthroughTutorialFinishedPubSubData,
   WalkthroughTutorialStartPubsubData,
 } from '#/messages';
 import { resolveService } from '#/services/serviceLocator';
@@ -13,10 +14,10 @@ import { resolveService } from '#/services/serviceLocator';
 import { WalkthroughTutorialContext } from './useWalkthroughTutorial';
 import { WalkthroughEngine } from './WalkthroughEngine';
 
-/** The steps and their order are downloaded only by those who take the tour. */
+/** The overlay, the steps and their order are downloaded only by those who take the tour. */
 const loadTour = () => import('./tour/WalkthroughTour');
 
-/** Runs the first-run tour above everything that it wraps. */
+/** Draws a tour's steps above everything that it wraps, and runs the first-run tour on its start message. */
 export function WalkthroughTutorialProvider({ children }: { children?: ReactNode }) {
   const [engine] = useState(() => new WalkthroughEngine());
   const { state, rootViewRef, ...operations } = engine;
@@ -24,15 +25,21 @@ export function WalkthroughTutorialProvider({ children }: { children?: ReactNode
   const isCompleted = useStore(state, (now) => now.isCompleted);
   const isCovered = useStore(state, ({ step }) => !!step && !step.clickThroughHighlight);
   const [tour, setTour] = useState<Awaited<ReturnType<typeof loadTour>>>();
+  const [isFirstRunTour, setIsFirstRunTour] = useState(false);
 
   useTopic(InternetConnectionErrorScreenDisplayedPubSubData, () => engine.finishTutorial(true));
   useTopic(WalkthroughTutorialStartPubsubData, () => {
+    setIsFirstRunTour(true);
     engine.startTutorial();
+  });
+  useTopic(WalkthroughTutorialFinishedPubSubData, () => setIsFirstRunTour(false));
+  useEffect(() => {
+    if (!isStarted) return;
     loadTour().then(setTour, (error) => {
       resolveService('ICrashlyticsService').recordError(error, 'WalkthroughTutorialProvider.loadTour');
       engine.finishTutorial();
     });
-  });
+  }, [isStarted, engine]);
 
   return (
     <WalkthroughTutorialContext value={{ ...operations, rootViewRef, isStarted, isCompleted }}>
@@ -45,7 +52,7 @@ export function WalkthroughTutorialProvider({ children }: { children?: ReactNode
         style={styles.root}
       >
         <CoveredView isCovered={isCovered}>{children}</CoveredView>
-        {isStarted && tour && <tour.WalkthroughTour engine={engine} />}
+        {isStarted && tour && <tour.WalkthroughTour engine={engine} isFirstRunTour={isFirstRunTour} />}
       </View>
     </WalkthroughTutorialContext>
   );

@@ -18,6 +18,8 @@ const isOnScreen = ({ y, width, height }: Bounds) => width > 0 && height > 0 && 
 interface HighlightElementOptions {
   stepId: WalkthroughTutorialStepId;
   highlightOptions?: HighlightOptions;
+  /** Milliseconds until the first measurement. */
+  timeout?: number;
   /** Turns the bounds of the view into those of the highlight. */
   calculateLayout?: (bounds: Bounds) => Bounds;
   /** False while the screen is not ready for the step. */
@@ -29,6 +31,7 @@ interface HighlightElementOptions {
 export function useHighlightElement({
   stepId,
   highlightOptions: options,
+  timeout = 0,
   calculateLayout = (bounds) => bounds,
   isActive = true,
   onPress,
@@ -49,20 +52,30 @@ export function useHighlightElement({
     let isStale = false;
     const offer = (highlight: Highlight) =>
       isStale || addStepHighlightContext({ ...highlight, stepId, viewRef, press: () => press() });
-    const measure = () =>
+    const measure = () => {
+      timer = setTimeout(measure, MEASURE_INTERVAL_MS);
       rootViewRef.current?.measureInWindow((rootX, rootY) =>
         viewRef.current?.measureInWindow((x, y, width, height) =>
           offer(highlightOf({ x: x - rootX, y: y - rootY, width, height })),
         ),
       );
+    };
+    let timer = setTimeout(measure, timeout);
     offer({});
-    const timer = setInterval(measure, MEASURE_INTERVAL_MS);
     return () => {
       isStale = true;
-      clearInterval(timer);
+      clearTimeout(timer);
       removeStepHighlightContext(stepId);
     };
-  }, [isStarted, isActive, stepId, rootViewRef, addStepHighlightContext, removeStepHighlightContext]);
+  }, [
+    isStarted,
+    isActive,
+    stepId,
+    timeout,
+    rootViewRef,
+    addStepHighlightContext,
+    removeStepHighlightContext,
+  ]);
 
   return { viewRef };
 }

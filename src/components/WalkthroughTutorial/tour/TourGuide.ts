@@ -22,9 +22,9 @@ interface StepOptions extends Pick<WalkthroughStep, 'clickThroughHighlight' | 'u
   staysDimmed?: boolean;
 }
 
-/** The waits that the tour is written in. Each ends the tour as soon as the user is on another screen. */
+/** The asynchronous operations of `runTour`. Each wait ends the tour as soon as the user is on another screen. */
 export class TourGuide {
-  /** Undefined on the way from one screen to the next. */
+  /** The screen that the user must be on. Undefined during a navigation. */
   private screen?: ScreenName = Screens.TODAY;
 
   constructor(
@@ -36,7 +36,7 @@ export class TourGuide {
     return !this.signal.aborted && this.engine.state.getState().isStarted;
   }
 
-  /** Resolves to false when the time is up. */
+  /** Resolves to false on a timeout. */
   async waitFor(condition: () => unknown, timeoutMs: number): Promise<boolean> {
     for (let waitedMs = 0; this.isRunning; waitedMs += POLL_MS) {
       if (condition()) return true;
@@ -51,7 +51,7 @@ export class TourGuide {
     await this.waitFor(() => false, milliseconds);
   }
 
-  /** Waits for something that the tour can't do without. */
+  /** Waits for the condition, and ends the tour on a timeout. */
   async require(condition: () => unknown): Promise<void> {
     if (!(await this.waitFor(condition, LOAD_TIMEOUT_MS))) throw new TourEnded();
   }

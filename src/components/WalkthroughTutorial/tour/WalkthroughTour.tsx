@@ -11,26 +11,34 @@ import type { WalkthroughEngine } from '../WalkthroughEngine';
 import { WalkthroughTutorialStepId as StepId } from '../WalkthroughTutorialStepId';
 import { runTour } from './runTour';
 
-/** Runs the tour while it is mounted, and draws the overlay with the current step. */
-export function WalkthroughTour({ engine }: { engine: WalkthroughEngine }) {
+interface WalkthroughTourProps {
+  engine: WalkthroughEngine;
+  /** Runs the steps of `runTour`. Otherwise the caller of `startTutorial` chooses the steps. */
+  isFirstRunTour: boolean;
+}
+
+/** The overlay with the current step. */
+export function WalkthroughTour({ engine, isFirstRunTour }: WalkthroughTourProps) {
   const fill = useTypedLumetraTheme().themeValueProvider.getColor('globalUiCoolGray800');
   const step = useStore(engine.state, (state) => state.step);
   const layer = useRef<View>(null);
-  useModalKeyboard(layer, true, () => engine.finishTutorial());
+  useModalKeyboard(layer, step !== undefined, () => engine.finishTutorial());
   useEffect(() => {
+    if (!isFirstRunTour) return;
     const mounted = new AbortController();
     void runTour(engine, mounted.signal);
     return () => mounted.abort();
-  }, [engine]);
+  }, [engine, isFirstRunTour]);
+  if (!step) return null;
 
-  const isDimmed = step && step.stepId !== StepId.IDLE_STEP_WITHOUT_OVERLAY && !step.useTransparentOverlay;
+  const isDimmed = step.stepId !== StepId.IDLE_STEP_WITHOUT_OVERLAY && !step.useTransparentOverlay;
   return (
     <View
       ref={layer}
       testID="walkthrough"
       tabIndex={-1}
       collapsable={false}
-      pointerEvents={step?.clickThroughHighlight ? 'box-none' : 'auto'}
+      pointerEvents={step.clickThroughHighlight ? 'box-none' : 'auto'}
       style={styles.layer}
     >
       {isDimmed && (
@@ -52,7 +60,7 @@ export function WalkthroughTour({ engine }: { engine: WalkthroughEngine }) {
           </View>
         </Animated.View>
       )}
-      {step?.StepComponent}
+      {step.StepComponent}
     </View>
   );
 }

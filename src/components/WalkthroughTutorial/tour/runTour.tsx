@@ -26,7 +26,7 @@ import type { WalkthroughEngine } from '../WalkthroughEngine';
 import { WalkthroughTutorialStepId as StepId } from '../WalkthroughTutorialStepId';
 import { LOAD_TIMEOUT_MS, TourEnded, TourGuide } from './TourGuide';
 
-/** A screen has slid in by then. */
+/** Long enough for a screen transition to finish. */
 const STEP_DELAY_MS = 500;
 const CONFETTI_TIMEOUT_MS = 4000;
 const FIRST_HABIT_TIMEOUT_MS = 2000;
@@ -180,7 +180,7 @@ const STOPS = [
   thank,
 ];
 
-/** Leads through a tour that has been started. Whatever goes wrong, the tour is finished afterwards. */
+/** Runs the steps of a started tour. It always finishes the tour, also after an error. */
 export async function runTour(engine: WalkthroughEngine, signal: AbortSignal): Promise<void> {
   const guide = new TourGuide(engine, signal);
   try {

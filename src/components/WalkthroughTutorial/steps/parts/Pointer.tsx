@@ -9,7 +9,8 @@ import { IS_RTL } from '#/constants/AppConstantsIndex';
 import { Entering } from './Entering';
 import { useWalkthroughSwingAnimation } from './useWalkthroughSwingAnimation';
 
-const SLIDE_MS = 500;
+/** In milliseconds. */
+const SLIDE_DURATION = 500;
 const HAND_ASPECT_RATIO = 200 / 192;
 
 /** The edge of the screen from which the hand reaches in. */
@@ -30,7 +31,7 @@ export function Pointer({ side = 'end', place, children }: PointerProps) {
   return (
     <Entering
       from={{ x: isLeft(side) ? -SCREEN_WIDTH : SCREEN_WIDTH }}
-      durationMs={SLIDE_MS}
+      durationMs={SLIDE_DURATION}
       style={[styles.place, place]}
     >
       <Animated.View
