@@ -11,12 +11,16 @@ import {
 import { render, screen } from '@testing-library/react-native/pure';
 import { createRef, type ReactNode } from 'react';
 import { Text } from 'react-native';
+import { makeMutable } from 'react-native-reanimated';
 import type { ReactTestInstance } from 'react-test-renderer';
 
+import { TodayListItemRightActionContainer } from '#/components/TodayListItem/SwipeActions';
+import { SwipeRow } from '#/components/TodayListItem/SwipeRow';
+import { useWalkthroughTutorial, WalkthroughTutorialStepId } from '#/components/WalkthroughTutorial';
 import { ServiceBootstrapper } from '#/services/ServiceBootstrapper';
 import { RootProvider } from '#/startup/RootProvider';
 
-import { wait } from '../support';
+import { press, see, seeNo, wait } from '../support';
 
 ServiceBootstrapper.getInstance().setupServices();
 
@@ -82,4 +86,71 @@ test('a swipe turns the page, and a screen reader reaches only that page', async
 
   expect(onIndexChanged.mock.calls).toEqual([[1]]);
   expect(readableTexts()).toEqual(['second']);
+});
+
+test('a screen shows a tour step of its own, without the first-run tour', async () => {
+  function Screen() {
+    const { startTutorial, finishTutorial } = useWalkthroughTutorial();
+    const StepComponent = (
+      <Text role="button" onPress={() => finishTutorial()}>
+        Got it
+      </Text>
+    );
+    const stepId = WalkthroughTutorialStepId.THANKS;
+    return (
+      <Text role="button" onPress={() => startTutorial({ stepId, StepComponent })}>
+        Explain
+      </Text>
+    );
+  }
+  show(<Screen />);
+  await press('button', 'Explain');
+  await press('button', 'Got it');
+  await seeNo('Got it');
+  await see('Explain');
+});
+
+test('a row that opens again while it is closing closes the other row', async () => {
+  const open: Record<string, () => void> = {};
+  const row = (name: string) => (
+    <SwipeRow isEnabled trailing={{ width: 100, render: () => <Text>{`Panel ${name}`}</Text> }}>
+      {(handle) => void (open[name] = handle.open)}
+    </SwipeRow>
+  );
+  show(
+    <>
+      {row('a')}
+      {row('b')}
+    </>,
+  );
+  for (const [name, pauseMs] of [
+    ['a', 1000],
+    ['b', 50],
+    ['a', 2000],
+  ] as const) {
+    open[name]!();
+    await wait(pauseMs);
+  }
+  expect(screen.getAllByText(/Panel/).map(({ props }) => props.children)).toEqual(['Panel a']);
+});
+
+test('the trailing panel reports its tilt, which an overshoot does not increase', async () => {
+  const progress = makeMutable(0);
+  const onProgressChange = jest.fn();
+  show(
+    <TodayListItemRightActionContainer
+      swipeProgress={progress}
+      onEditPress={() => {}}
+      onDeletePress={() => {}}
+      onProgressChange={onProgressChange}
+    />,
+  );
+  for (const [value, tilt] of [
+    [0.5, -1],
+    [1.4, -2],
+  ] as const) {
+    progress.set(value);
+    await wait(100);
+    expect(onProgressChange).toHaveBeenLastCalledWith(tilt);
+  }
 });

@@ -11,9 +11,7 @@ import { SubhabitOutbox } from './SubhabitOutbox';
 
 const selectedDate = () => useDateSelectionFromWeeklyCalendarStore.getState().selectedDate;
 
-/**
- * What the sheet of a habit shows and sends: ticks of the habit at once, those of its sub-tasks together at the end.
- */
+/** The state of a habit's sheet. A tick of the habit is sent at once; sub-task ticks are batched until it closes. */
 export class HabitSheet {
   readonly view = createStore({
     /** The card's item at first, then the loaded habit with its sub-tasks. */

@@ -66,7 +66,10 @@ export function SwipeRow({ isEnabled, leading = NO_PANEL, trailing = NO_PANEL, c
   const { width: rightWidth, tilt: rightTilt = 0 } = right;
   const surface = useRef<View>(null);
   useDragSurface(surface);
-  const [isRevealed, setIsRevealed] = useState(false);
+  // A count, not a flag: a row that is opened again while it is still closing must close the others too.
+  const [openings, setOpenings] = useState(0);
+  const isRevealed = openings > 0;
+  const reveal = () => setOpenings((count) => count + 1);
   const offset = useSharedValue(0);
   const start = useSharedValue(0);
 
@@ -74,37 +77,37 @@ export function SwipeRow({ isEnabled, leading = NO_PANEL, trailing = NO_PANEL, c
     'worklet';
     offset.set(
       withSpring(target, { ...SPRING, velocity }, (isFinished) => {
-        if (isFinished && target === 0) scheduleOnRN(setIsRevealed, false);
+        if (isFinished && target === 0) scheduleOnRN(setOpenings, 0);
       }),
     );
   };
   const close = () => settle(0);
   const open = () => {
-    setIsRevealed(true);
+    reveal();
     settle(IS_RTL ? leftWidth : -rightWidth);
   };
   const move = (direction: 1 | -1) => {
     const side = Math.sign(offset.get()) + direction;
     if (!isEnabled || Math.abs(side) > 1) return;
-    setIsRevealed(true);
+    reveal();
     settle(side > 0 ? leftWidth : side < 0 ? -rightWidth : 0);
   };
 
   const closeForOther = useEffectEvent(close);
   useEffect(() => {
-    if (!isRevealed) return;
+    if (openings === 0) return;
     const closeRow = () => closeForOther();
     openRows.forEach((closeOther) => closeOther());
     openRows.add(closeRow);
     return () => void openRows.delete(closeRow);
-  }, [isRevealed]);
+  }, [openings]);
 
   const pan = Gesture.Pan()
     .enabled(isEnabled)
     .activeOffsetX([-DRAG_OFFSET, DRAG_OFFSET])
     .onStart(({ translationX }) => {
       start.set(offset.get() - translationX / FRICTION);
-      scheduleOnRN(setIsRevealed, true);
+      scheduleOnRN(reveal);
     })
     .onUpdate(({ translationX }) => {
       const wanted = start.get() + translationX / FRICTION;
