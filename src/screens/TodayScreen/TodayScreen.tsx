@@ -24,6 +24,7 @@ import { useTodayPopUps } from './useTodayPopUps';
 
 /** Lets the last card show its tick before the animation covers it. */
 const ALL_DONE_DELAY_MS = 200;
+const REFLECTION_MARGIN = { top: scaleHeight(24), horizontal: scaleWidth(16) };
 
 export default function TodayScreen({ navigation }: { navigation: QelNavigation }) {
   const { themeValueProvider } = useTypedLumetraTheme();
@@ -65,7 +66,7 @@ export default function TodayScreen({ navigation }: { navigation: QelNavigation 
       >
         <WeeklyCalendar />
         <TodayBanner />
-        <TodayReflection />
+        <TodayReflection margin={REFLECTION_MARGIN} />
         <TodayList
           rnavigation={navigation}
           scrolledScreens={scrolledScreens}

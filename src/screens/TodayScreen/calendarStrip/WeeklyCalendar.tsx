@@ -17,12 +17,12 @@ const DAYS_AROUND_TODAY = [-3, -2, -1, 0, 1, 2, 3];
 
 interface WeeklyCalendarProps extends Pick<ViewProps, 'onLayout'> {
   margin?: LumetraMargin;
-  /** A change remounts the cells. */
+  /** Passed to every cell. */
   isLoading?: boolean;
 }
 
 /** The seven days around today. Pressing one selects it for the whole screen. */
-export function WeeklyCalendar({ margin, isLoading = false, onLayout }: WeeklyCalendarProps) {
+export function WeeklyCalendar({ margin, isLoading, onLayout }: WeeklyCalendarProps) {
   const today = useCalendarDayStore((state) => state.today);
   const selectedDay = useDateSelectionFromWeeklyCalendarStore(({ selectedDate }) => dayOf(selectedDate));
   const days = DAYS_AROUND_TODAY.map((distance) => today + distance);
@@ -54,10 +54,10 @@ export function WeeklyCalendar({ margin, isLoading = false, onLayout }: WeeklyCa
     <View {...arrowKeys()} role="radiogroup" onLayout={onLayout} style={[styles.strip, margins]}>
       {days.map((day) => (
         <WeeklyCalendarItem
-          key={`${day}-${isLoading}`}
+          key={day}
           date={startOfDay(day)}
           isToday={day === today}
-          isFuture={day > today}
+          isLoading={isLoading}
           isDayCompleted={isCompleted(day)}
           isSelectedDay={day === selectedDay}
           onPress={() => select(day)}

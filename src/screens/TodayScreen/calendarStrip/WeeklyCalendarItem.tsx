@@ -11,11 +11,13 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 
 import { useTypedLumetraTheme } from '#/hooks';
+import { useCalendarDayStore } from '#/stores';
 
 interface WeeklyCalendarItemProps {
   date: Date;
   isToday: boolean;
-  isFuture: boolean;
+  /** A change remounts the cell. */
+  isLoading?: boolean;
   /** All habits of the day are done. */
   isDayCompleted: boolean;
   isSelectedDay: boolean;
@@ -25,7 +27,7 @@ interface WeeklyCalendarItemProps {
 export function WeeklyCalendarItem({
   date,
   isToday,
-  isFuture,
+  isLoading = false,
   isDayCompleted,
   isSelectedDay,
   onPress,
@@ -33,10 +35,12 @@ export function WeeklyCalendarItem({
   const { themeValueProvider } = useTypedLumetraTheme();
   const { languageTag, localizeNum } = useLocalization();
   const dayjs = useDayjs();
+  const isFuture = useCalendarDayStore(({ today }) => dayOf(date) > today);
   const colorOf = themeValueProvider.getColor;
   const isMarked = isDayCompleted && !isFuture;
   return (
     <LumetraTouchable
+      key={String(isLoading)}
       opacity={1}
       onPress={onPress}
       role="radio"

@@ -9,10 +9,10 @@ import {
 } from '#/services/cqrs/CommandsIndex';
 import { GetHabitDataQuery } from '#/services/habits/queries/habitQueries';
 import type { HabitGroup, StickerType } from '#/services/habits/records';
+import { daySpan } from '#/services/habits/records/daySpan';
 import { resolveService } from '#/services/serviceLocator';
 import { createStore } from '#/stores/createStore';
 
-import { daySpan } from '#/services/habits/records/daySpan';
 import { keepUnchanged } from './keepUnchanged';
 
 /** How long the skeleton stays after the response. */

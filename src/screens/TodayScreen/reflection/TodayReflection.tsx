@@ -1,5 +1,11 @@
-import { LumetraText, scaleHeight, scaleWidth, useLocalization } from '@orlenta/lumetra';
-import { StyleSheet, View } from 'react-native';
+import {
+  type LumetraMargin,
+  LumetraStyleFormatter,
+  LumetraText,
+  scaleHeight,
+  useLocalization,
+} from '@orlenta/lumetra';
+import { View } from 'react-native';
 
 import { TODAY_REFLECTION_SKELETON } from '#/assets/animations/todayAnimations';
 import { FittedAnimation } from '#/components/FittedAnimation';
@@ -18,7 +24,7 @@ import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore } from '#/
 import { AddReflectionCard } from './AddReflectionCard';
 
 /** Today's mood, or the card that asks for it. */
-export function TodayReflection() {
+export function TodayReflection({ margin }: { margin?: LumetraMargin }) {
   const today = useCalendarDayStore((state) => state.today);
   const { localize } = useLocalization();
   const navigation = useQelNavigation();
@@ -27,7 +33,7 @@ export function TodayReflection() {
   const { data, isLoading, hasFailed } = useQuery(new GetReflectionDataQuery(...daySpan(today)), {
     topics: REFLECTION_CHANGE_TOPICS,
   });
-  // It is reloaded when it has changed, so after a failure the old answer is known to be wrong.
+  // A reload follows a change, so after a failed one the previous mood may be stale.
   const logs = hasFailed ? [] : data;
   if (!isToday || isTourStarted) return null;
 
@@ -38,7 +44,7 @@ export function TodayReflection() {
     navigation.navigate(Screens.TODAY_MOOD_SCREEN, params);
   };
   return (
-    <View style={styles.section}>
+    <View style={LumetraStyleFormatter.formatMargin(margin)}>
       <LumetraText variant="headline3" margin={{ bottom: scaleHeight(12) }}>
         {localize('todayScreen_addReflection_title_text')}
       </LumetraText>
@@ -52,7 +58,3 @@ export function TodayReflection() {
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  section: { marginTop: scaleHeight(24), marginHorizontal: scaleWidth(16) },
-});
