@@ -62,7 +62,7 @@ export class AchievementsService implements IAchievementsService {
     LumetraPubSub.subscribe(PubSubToken.WALKTHROUGH_TUTORIAL_FINISHED, () => this.queuePopUp());
   }
 
-  /** Looked up late: this service may be built during a sign-in, before the client may be. */
+  /** Resolved lazily: this service can be built during the start-up sign-in, before the client has a token. */
   private get api() {
     return resolveService('AchievementsApiService');
   }

@@ -17,7 +17,7 @@ import {
 
 type FeedAnswer = QueryAnswer<DiscoverCategory[]>;
 
-/** Shared by all executors, since every query processor builds its own. A new language gets a new record. */
+/** The cache, shared by all instances of the executor. A change of language replaces it. */
 let feed: { language: string; cached?: FeedAnswer; pending?: Promise<FeedAnswer> } | undefined;
 
 function toDiscoverEntity(item: FeedEntity): DiscoverEntity {

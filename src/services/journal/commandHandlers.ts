@@ -1,17 +1,15 @@
-import { dayOf, type SaveLogRequest, startOfDay } from '@orlenta/contract';
+import { dayOf, type SaveLogRequest } from '@orlenta/contract';
 import { type IAsyncCommandHandler, LumetraPubSub, reportOutcome } from '@orlenta/lumetra';
 
 import { ErrorNames } from '#/constants/AppConstantsIndex';
 import { LogAddedPubSubData, LogDeletedPubSubData } from '#/messages';
 
 import { reportFailure } from '../cqrs/reportFailure';
+import { daySpan } from '../habits/records/daySpan';
 import { resolveService } from '../serviceLocator';
 import type { DeleteLogCommand, InsertOrUpdateLoggingCommand } from './commands';
 
-/** 23:59:59 on the clock, however long the day is. */
-const lastSecondOf = (day: number) => new Date(startOfDay(day + 1).getTime() - 1000);
-
-class InsertOrUpdateLoggingCommandHandler implements IAsyncCommandHandler<InsertOrUpdateLoggingCommand> {
+export class InsertOrUpdateLoggingCommandHandler implements IAsyncCommandHandler<InsertOrUpdateLoggingCommand> {
   readonly identifier = 'InsertOrUpdateLogging';
   private readonly appApi = resolveService('IAppApiService');
 
@@ -21,12 +19,12 @@ class InsertOrUpdateLoggingCommandHandler implements IAsyncCommandHandler<Insert
       command.result = false;
       return;
     }
-    const day = dayOf(date);
+    const [startDate, endDate] = daySpan(dayOf(date));
     const response = await this.appApi.post('/api/v1/log', {
       logData,
       date: date.toISOString(),
-      startDate: startOfDay(day).toISOString(),
-      endDate: lastSecondOf(day).toISOString(),
+      startDate: startDate.toISOString(),
+      endDate: endDate.toISOString(),
     } satisfies SaveLogRequest);
     if (response.isSuccessful) {
       LumetraPubSub.publish(new LogAddedPubSubData());
@@ -38,7 +36,7 @@ class InsertOrUpdateLoggingCommandHandler implements IAsyncCommandHandler<Insert
   }
 }
 
-class DeleteLogCommandHandler implements IAsyncCommandHandler<DeleteLogCommand> {
+export class DeleteLogCommandHandler implements IAsyncCommandHandler<DeleteLogCommand> {
   readonly identifier = 'DeleteLogCommand';
   private readonly appApi = resolveService('IAppApiService');
 

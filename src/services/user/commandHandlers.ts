@@ -22,7 +22,7 @@ import { OnboardingCompletePubSubData, ResetHabitsDataPubSubData } from './messa
 import { GetUserDetailQuery, GetUserSummaryQuery } from './queries';
 import { watchSignedInUser } from './watchSignedInUser';
 
-class InsertOrUpdateOnboardingDataCommandHandler implements IAsyncCommandHandler<InsertOrUpdateUserOnboardingDataCommand> {
+export class InsertOrUpdateOnboardingDataCommandHandler implements IAsyncCommandHandler<InsertOrUpdateUserOnboardingDataCommand> {
   readonly identifier = 'InsertOrUpdateUserOnboardingData';
   private readonly queryProcessor = resolveService('IQueryProcessor');
   private readonly appApi = resolveService('IAppApiService');
@@ -51,7 +51,7 @@ class InsertOrUpdateOnboardingDataCommandHandler implements IAsyncCommandHandler
   }
 }
 
-class SyncUserStoreCommandHandler implements IAsyncCommandHandler<SyncUserStoreCommand> {
+export class SyncUserStoreCommandHandler implements IAsyncCommandHandler<SyncUserStoreCommand> {
   readonly identifier = 'SyncUserStoreCommand';
   private readonly queryProcessor = resolveService('IQueryProcessor');
   private lastRequest = 0;
@@ -72,7 +72,7 @@ class SyncUserStoreCommandHandler implements IAsyncCommandHandler<SyncUserStoreC
   }
 }
 
-class ResetUserDataCommandHandler implements IAsyncCommandHandler<ResetUserDataCommand> {
+export class ResetUserDataCommandHandler implements IAsyncCommandHandler<ResetUserDataCommand> {
   readonly identifier = 'ResetUserDataCommand';
   private readonly appApi = resolveService('IAppApiService');
   private readonly commandBus = resolveService('ICommandBus');
@@ -95,7 +95,7 @@ class ResetUserDataCommandHandler implements IAsyncCommandHandler<ResetUserDataC
   }
 }
 
-class InsertOrUpdateOpenAppLogCommandHandler implements IAsyncCommandHandler<InsertOrUpdateOpenAppLogCommand> {
+export class InsertOrUpdateOpenAppLogCommandHandler implements IAsyncCommandHandler<InsertOrUpdateOpenAppLogCommand> {
   readonly identifier = 'InsertOrUpdateOpenAppLogCommand';
   private readonly identityApi = resolveService('IdentityApiService');
 

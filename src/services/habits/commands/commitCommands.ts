@@ -4,9 +4,8 @@ import type { HabitGroup } from '../records/groupHabits';
 import type { StickerType } from '../records/stickers';
 
 /**
- * Optimistic updates of the shown list. Their output is there when `sendAsync` has resolved;
- * should the server refuse later, "HABIT_ITEM_UPDATE_FAIL" says so, and the groups that went in are still as they
- * were.
+ * Optimistic updates of the shown list. Their output is set when `sendAsync` resolves. A later server failure is
+ * published as "HABIT_ITEM_UPDATE_FAIL"; the input groups are never mutated, so the sender can roll back to them.
  */
 
 export class CommitCompletionStatusUpdateCommand extends Command {
