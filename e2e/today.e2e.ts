@@ -110,7 +110,7 @@ test('sub-tasks, sent when their sheet closes', async ({ page, ann }) => {
   for (const title of ['Goggles', 'Towel', 'Pack the bag', 'Goggles']) await check(page, title).click();
   await dragByTouch(sheet.getByText('Subtasks'), { y: 200 });
   await expect(sheet).toBeHidden();
-  expect(sent).toEqual([[expect.anything(), expect.anything()]]);
+  await expect.poll(() => sent).toEqual([[expect.anything(), expect.anything()]]);
 
   await card(page, 'Swim').click();
   await expect(check(page, 'Towel')).toBeChecked();
