@@ -1,5 +1,5 @@
 import type { Habit, HabitItem } from '@orlenta/contract';
-import { useAuthenticationStore } from '@orlenta/lumetra';
+import { LumetraPubSub, LumetraPubSubToken, useAuthenticationStore } from '@orlenta/lumetra';
 import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';
 
 import type { AppApiService } from '#/services/api/AppApiService';
@@ -15,6 +15,8 @@ beforeAll(async () => {
 }, 60_000);
 afterEach(() => void vi.useRealTimers());
 afterAll(() => network.close());
+
+type App = Awaited<ReturnType<typeof startApp>>;
 
 const HOUR = 60 * 60 * 1000;
 const passTime = (ms: number) => vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + ms });
@@ -93,7 +95,8 @@ it('renews an expired token once, whatever the order of the answers', async () =
 it('stays signed in when every answer to a refresh was lost, also over a restart', async () => {
   const { appApi, device } = await startWithHabit('Read');
   passTime(2 * HOUR);
-  network.spoil({ path: '/auth/token', times: 3, losesAnswer: true });
+  // Three attempts before the request, and three after its 401.
+  network.spoil({ path: '/auth/token', times: 6, losesAnswer: true });
   expect((await appApi.get('/api/v1/habit/list')).statusCode).toBe(401);
   const restarted = await startApp(network.url, device);
   expect(await titles(restarted.appApi)).toEqual(['Read']);
@@ -108,6 +111,21 @@ it('keeps every tab of a browser signed in, however long one of them waits', asy
     const answers = await Promise.all(active.map((tab) => tab!.getUserInfo()));
     expect(answers.map(({ statusCode }) => statusCode)).toEqual(active.map(() => 200));
   }
+}, 20_000);
+
+it.each([
+  ['any request', (app: App) => app.appApi.get('/api/v1/habit/list')],
+  ['a sign-out', (app: App) => app.authentication.logout()],
+])('signs out once when %s finds that the account was deleted elsewhere', async (_, act) => {
+  const app = await startWithHabit('Read');
+  await app.identityApi.deleteUser();
+  const onSignOut = vi.fn();
+  LumetraPubSub.subscribe(LumetraPubSubToken.AUTH_LOGOUT, onSignOut);
+  passTime(2 * HOUR);
+  await act(app);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect([useAuthenticationStore.getState().isAuthenticated, app.device.keychain.size]).toEqual([false, 0]);
+  expect(onSignOut).toHaveBeenCalledOnce();
 }, 20_000);
 
 it('fails only for the account while the developer switch for it is on', async () => {

@@ -1,5 +1,5 @@
 import { type BadgeDetails, badgePicturePath, type BadgeSummary, type SummaryBadge } from '@orlenta/contract';
-import { type HttpServiceResponse, LumetraPubSub } from '@orlenta/lumetra';
+import { type HttpServiceResponse, HttpStatusCode, LumetraPubSub } from '@orlenta/lumetra';
 import { getAppState } from '@orlenta/platform';
 
 import { ErrorNames, NavigationStack, PubSubToken } from '#/constants/AppConstantsIndex';
@@ -112,7 +112,8 @@ export class AchievementsService implements IAchievementsService {
     const response = await this.api.getBadgesNotification();
     if (polling !== this.polling) return;
 
-    if (!response.isSuccessful && !polling.isFailing) {
+    const isUnauthorized = response.statusCode === HttpStatusCode.UNAUTHORIZED;
+    if (!response.isSuccessful && !isUnauthorized && !polling.isFailing) {
       this.crashlytics.log('ErrorResponse', response.error);
       const error = new Error('Error on achievements notification');
       this.crashlytics.recordError(error, ErrorNames.AchievementsServiceCheckForEarnedBadges);

@@ -1,10 +1,16 @@
+import { type HttpServiceResponse, HttpStatusCode } from '@orlenta/lumetra';
+
 import { resolveService } from '../serviceLocator';
+
+type Details = { response?: HttpServiceResponse; [name: string]: unknown };
 
 /**
  * Reports a failed request. `message` is also logged with `details`,
  * without its full stop: the reports are grouped by these texts.
  */
-export function reportFailure(message: string, tag: string, details: object): void {
+export function reportFailure(message: string, tag: string, details: Details): void {
+  // An ended session is no fault, and the identity client reports a refresh that failed.
+  if (details.response?.statusCode === HttpStatusCode.UNAUTHORIZED) return;
   const crashlytics = resolveService('ICrashlyticsService');
   crashlytics.log(message.replace(/\.$/, ''), details);
   crashlytics.recordError(new Error(message), tag);

@@ -43,7 +43,7 @@ export class InsertOrUpdateOnboardingDataCommandHandler implements IAsyncCommand
   private fail(
     command: InsertOrUpdateUserOnboardingDataCommand,
     response: HttpServiceResponse,
-    details: object,
+    details: Record<string, HttpServiceResponse>,
   ): void {
     reportOutcome(command, response);
     const tag = 'InsertOrUpdateOnboardingDataCommandHandler.handleAsync';

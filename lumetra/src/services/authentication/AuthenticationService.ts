@@ -1,7 +1,7 @@
 import { getTimeZone } from '@orlenta/platform';
 
 import { LumetraPubSub } from '../../bus/LumetraPubSub';
-import { AuthLoginPubSubData, AuthLogoutPubSubData, AuthRegisteredPubSubData } from '../../bus/messages';
+import { AuthLoginPubSubData, AuthLogoutPubSubData, AuthRegisteredPubSubData, RefreshTokenFailedPubSubData } from '../../bus/messages';
 import { LumetraErrorNames } from '../../constants/LumetraErrorNames';
 import { resolveAllServices, resolveService } from '../../container/LumetraDependencyContainer';
 import type { HttpServiceError } from '../http/HttpServiceResponse';
@@ -34,6 +34,12 @@ export class AuthenticationService implements IAuthenticationService {
   private readonly authenticators = resolveAllServices('IThirdPartyAuthenticator');
   private readonly loginProcessors = resolveAllServices('IAuthLoginProcessor');
   private readonly logoutProcessors = resolveAllServices('IAuthLogoutProcessor');
+  /** Kept until the next sign-in. */
+  private signOut?: Promise<AuthResult>;
+
+  constructor() {
+    LumetraPubSub.subscribe(RefreshTokenFailedPubSubData.token, this.onRefreshFailed);
+  }
 
   async init(): Promise<void> {
     const credentials = this.identityApi.getCredentials();
@@ -125,6 +131,7 @@ export class AuthenticationService implements IAuthenticationService {
   async applySuccessAuthLoginTransactions(
     signIn: Omit<AuthLoginPayload, 'fromScreen' | 'userInfo'>,
   ): Promise<AuthResult> {
+    this.signOut = undefined;
     const queryProcessor = resolveService('IQueryProcessor');
     const fromScreen = queryProcessor.process(new GetCurrentRouteNameQuery());
     const userInfo = signIn.withAppOpen ? this.identityApi.getInitialUserInfo() : await this.fetchUserInfo();
@@ -176,7 +183,18 @@ export class AuthenticationService implements IAuthenticationService {
     return result;
   }
 
-  private async completeSignOut(payload: AuthLogoutPayload): Promise<AuthResult> {
+  /** Once the server has ended the session, every request would fail until the next start. */
+  private readonly onRefreshFailed = () => {
+    if (!useAuthenticationStore.getState().isAuthenticated || !this.identityApi.isRefreshRefused()) return;
+    void this.completeSignOut({ isUserDeleted: false });
+  };
+
+  /** A sign-out request can also be what finds the session ended; the sign-out then runs only once. */
+  private completeSignOut(payload: AuthLogoutPayload): Promise<AuthResult> {
+    return (this.signOut ??= this.signOutLocally(payload));
+  }
+
+  private async signOutLocally(payload: AuthLogoutPayload): Promise<AuthResult> {
     await this.identityApi.resetCredentials();
     useAuthenticationStore.setState(INITIAL_AUTH_STORE_STATE);
     LumetraPubSub.publish(new AuthLogoutPubSubData());

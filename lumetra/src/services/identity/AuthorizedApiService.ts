@@ -22,8 +22,8 @@ export class AuthorizedApiService extends LumetraHttpService {
     const credentials = this.identityApi.getCredentials();
     if (credentials) this.setBearerToken(credentials.accessToken);
     LumetraPubSub.subscribe(AccessTokenUpdatedPubSubData.token, this.onAccessTokenUpdateListener);
-    // The token interceptor comes first, so that the simulator does not hide a real 401 from it.
-    this.httpClient.interceptors.response.use(this.identityApi.tokenExchangeInterceptor);
+    // The token interceptors come first, so that the simulator does not hide a real 401 from them.
+    this.identityApi.installTokenInterceptors(this.httpClient);
     this.httpClient.interceptors.response.use(this.APIFailSimulatorInterceptor);
     this.httpClient.interceptors.request.use(this.requestHeaderInterceptor, undefined, { synchronous: true });
   }

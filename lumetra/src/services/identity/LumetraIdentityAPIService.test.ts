@@ -53,19 +53,67 @@ async function start(credentials: object | undefined, answers: Answers = {}) {
   return { ...standIns, client, init, answers, asked };
 }
 
+/** The token is expired and the renewal at the start has failed, so that only a 401 renews it. */
+async function startAfterOutage(token?: Answer) {
+  const app = await start(EXPIRED, { token: { status: 503 }, user: { status: 200, body: ANN } });
+  app.answers.token = token;
+  app.reports.errors.length = 0;
+  server.requests.length = 0;
+  await delivered();
+  return app;
+}
+
 const messages: string[] = [];
 const listen = (topic: string) => void messages.push(topic);
 const delivered = () => new Promise((resolve) => setTimeout(resolve, 5));
 
 afterEach(async () => {
+  vi.useRealTimers();
   LumetraPubSub.unsubscribe(listen);
   messages.length = 0;
   await server.stop();
 });
 
+describe('before a request', () => {
+  const paths = () => server.requests.map(({ path }) => path);
+
+  async function startAt(now: string, answers: Answers = {}) {
+    const app = await start(VALID, { user: { status: 200, body: ANN }, ...answers });
+    server.requests.length = 0;
+    vi.useFakeTimers({ toFake: ['Date'], now: new Date(now) });
+    return app;
+  }
+
+  it.each([
+    ['is about to expire', '2998-12-31T23:59:30Z', '3000-01-01T00:00:00Z'],
+    ['has expired', '2999-01-02T00:00:00Z', '3000-01-01T00:00:00Z'],
+    ['looks expired like every token, because the clock is ahead', '3001-01-01', '3000-01-01T00:00:00Z'],
+  ])('a token that %s is renewed once', async (_, now, expires_date) => {
+    const { client } = await startAt(now, { token: { status: 200, body: { ...NEW_TOKENS, expires_date } } });
+    await Promise.all([client.get('/a'), client.get('/a')]);
+    expect((await client.get('/b')).statusCode).toBe(200);
+    expect(paths()).toEqual(['/auth/token', '/a', '/a', '/b']);
+  });
+
+  it('a refused refresh token is not sent again, and is no crash', async () => {
+    const { client, asked, reports } = await startAt('2999-01-02', { token: refusal(401) });
+    await client.get('/a');
+    expect(client.isSessionEnded(await client.get('/b'))).toBe(true);
+    expect([asked('/auth/token').length, reports.errors]).toEqual([1, []]);
+  });
+
+  it('a user who signs in during the renewal does not lend the waiting request a token', async () => {
+    const { client, answers, asked } = await startAt('2999-01-02');
+    const bea = { ...VALID, accessToken: 'bea', expireDateIso: '3000-01-01T00:00:00Z', userId: 'bea' };
+    answers.beforeToken = () => client.setCredentials(bea);
+    await client.post('/a');
+    expect(asked('/a')[0]?.headers.authorization).toBe('Bearer old');
+  });
+});
+
 describe('an answer 401', () => {
   it('renews an expired token once for all requests and repeats each of them', async () => {
-    const { client, asked, keychain, reports } = await start(EXPIRED, { user: { status: 200, body: ANN } });
+    const { client, asked, keychain, reports } = await startAfterOutage();
     LumetraPubSub.subscribe(LumetraPubSubToken.ACCESS_TOKEN_UPDATE, listen);
 
     const responses = await Promise.all([client.post('/a', { n: 1 }), client.delete('/b', { n: 2 })]);
@@ -103,10 +151,7 @@ describe('an answer 401', () => {
     ['refused', { status: 401 }],
     ['not answered', BROKEN],
   ])('comes back when the refresh is %s', async (_, token) => {
-    const { client, asked, keychain, reports } = await start(EXPIRED, {
-      token,
-      user: { status: 200, body: ANN },
-    });
+    const { client, asked, keychain, reports } = await startAfterOutage(token);
     LumetraPubSub.subscribe(LumetraPubSubToken.REFRESH_TOKEN_FAILED, listen);
     expect((await client.get('/a')).statusCode).toBe(401);
     expect(asked('/a')).toHaveLength(1);
@@ -120,7 +165,7 @@ describe('an answer 401', () => {
   });
 
   it('brings no credentials back after a sign-out', async () => {
-    const { client, keychain, answers } = await start(EXPIRED, { user: { status: 200, body: ANN } });
+    const { client, keychain, answers } = await startAfterOutage();
     answers.beforeToken = () => client.resetCredentials();
     expect((await client.get('/a')).statusCode).toBe(401);
     expect([client.getCredentials(), keychain.get(KEY)]).toEqual([undefined, undefined]);

@@ -1,5 +1,5 @@
 import { getTimeZone, withTabLock, onKeychainEntryChange, restartApp } from '@orlenta/platform';
-import axios, { type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
+import axios, { type AxiosInstance, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 
 import { LumetraPubSub } from '../../bus/LumetraPubSub';
 import { AccessTokenUpdatedPubSubData, RefreshTokenFailedPubSubData } from '../../bus/messages';
@@ -22,12 +22,15 @@ import {
 
 export type ResponseHook = (reply: AxiosResponse) => AxiosResponse | Promise<AxiosResponse>;
 
+/** A token counts as expired this much earlier, so that it outlasts its request and a slightly slow clock. */
+const EXPIRY_MARGIN_MS = 60_000;
+
 /** Has no interceptors, because it resends requests that have already passed them. */
 const directClient = axios.create();
 
 /**
  * Token "IdentityApiService": accounts, and the credentials of the one that is signed in. Every REST client
- * installs its `tokenExchangeInterceptor`, so that an expired token is renewed once for all of them.
+ * calls `installTokenInterceptors`, so that an expired token is renewed once for all of them.
  */
 export class LumetraIdentityAPIService extends LumetraHttpService {
   private readonly clientId = resolveService('IApiSettings').clientId;
@@ -38,9 +41,15 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
   private keychainKey = '';
   private credentials?: IdentityCredentials;
   private initialUserInfo?: IdentityUser;
-  private wasRefreshRefused = false;
+  /** The server rejected this token, and so has ended its session. */
+  private refusedRefreshToken?: string;
   /** The server rejected this token although it has not expired by the device's clock. */
   private refusedAccessToken?: string;
+  /**
+   * The last renewal before a request. A token gets only one: after a failure, or when the device's clock is so far
+   * ahead that every token looks expired, the server's 401 decides.
+   */
+  private earlyRenewal?: { accessToken: string; done?: Promise<void> };
 
   constructor() {
     super({ baseUrl: resolveService('IApiSettings').identityApiHost });
@@ -62,6 +71,8 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
   }
 
   async setCredentials(credentials: IdentityCredentials): Promise<void> {
+    // A new token looks expired only when the device's clock is ahead.
+    if (isExpired(credentials)) this.earlyRenewal = { accessToken: credentials.accessToken };
     this.applyAndPublishCredentials(credentials);
     await this.keychain.setItem(this.keychainKey, credentials);
   }
@@ -112,9 +123,14 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     return this.withRenewedToken(() => this.post('/api/v1/device/logout', data));
   }
 
+  /** Whether the server has refused the refresh token that is held. */
+  isRefreshRefused(): boolean {
+    return this.credentials !== undefined && this.credentials.refreshToken === this.refusedRefreshToken;
+  }
+
   /** Whether the server has ended the session. A 401 alone is not enough: the refresh may only have failed. */
   isSessionEnded({ statusCode }: HttpServiceResponse): boolean {
-    return statusCode === HttpStatusCode.UNAUTHORIZED && (this.wasRefreshRefused || !this.credentials);
+    return statusCode === HttpStatusCode.UNAUTHORIZED && (this.isRefreshRefused() || !this.credentials);
   }
 
   registerSilent(data: { language: string; timezone: string }) {
@@ -177,6 +193,12 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     this.checks.delete(check);
   }
 
+  /** Makes a client renew an expired token before it sends a request, and after a 401. */
+  installTokenInterceptors({ interceptors }: AxiosInstance): void {
+    interceptors.request.use(this.tokenRenewalInterceptor, undefined, { runWhen: this.hasStaleToken });
+    interceptors.response.use(this.tokenExchangeInterceptor);
+  }
+
   /**
    * Resends a request that got a 401 with a valid token. Concurrent 401s are handled one at a time: the first refreshes
    * the tokens and the others reuse them.
@@ -192,15 +214,11 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     try {
       if (!this.credentials) return reply;
       const isRenewalDue = this.credentials === refused && this.isRenewalDue(refused);
-      const renew = () => withTabLock(this.keychainKey, () => this.renewCredentials());
-      if (isRenewalDue && !(await renew())) return reply;
+      if (isRenewalDue && !(await this.renewAcrossTabs())) return reply;
       accessToken = this.credentials.accessToken;
       secondReply = directClient.request(withToken(reply.config, accessToken));
     } catch (failure) {
-      this.crashlytics.recordError(
-        maskedFailure(failure),
-        LumetraErrorNames.IdentityApiServiceTokenExchangeInterceptor,
-      );
+      this.reportRenewalFailure(failure);
       return reply;
     } finally {
       release();
@@ -210,8 +228,48 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     return secondReply;
   };
 
-  private isRenewalDue({ accessToken, expireDateIso }: IdentityCredentials): boolean {
-    return accessToken === this.refusedAccessToken || !(Date.parse(expireDateIso) > Date.now());
+  /** The other clients also send a replaced token, until the message with the new one reaches them. */
+  private readonly hasStaleToken = (request: InternalAxiosRequestConfig): boolean => {
+    const held = this.credentials;
+    if (!held || isRefresh(request)) return false;
+    return isExpired(held) || request.headers.get('Authorization') !== `Bearer ${held.accessToken}`;
+  };
+
+  private readonly tokenRenewalInterceptor = async (request: InternalAxiosRequestConfig) => {
+    const held = this.credentials;
+    if (!held) return request;
+    if (isExpired(held) && this.earlyRenewal?.accessToken !== held.accessToken) {
+      this.earlyRenewal = { accessToken: held.accessToken, done: this.renewEarly(held) };
+    }
+    await this.earlyRenewal?.done;
+    // A request must not reach the account of somebody who signed in while it waited.
+    return this.credentials?.userId === held.userId
+      ? withToken(request, this.credentials.accessToken)
+      : request;
+  };
+
+  private async renewEarly(expired: IdentityCredentials): Promise<void> {
+    const release = await this.mutex.lock();
+    try {
+      if (this.credentials === expired) await this.renewAcrossTabs();
+    } catch (failure) {
+      this.reportRenewalFailure(failure);
+    } finally {
+      release();
+    }
+  }
+
+  private isRenewalDue(credentials: IdentityCredentials): boolean {
+    return credentials.accessToken === this.refusedAccessToken || isExpired(credentials);
+  }
+
+  private renewAcrossTabs(): Promise<boolean> {
+    return withTabLock(this.keychainKey, () => this.renewCredentials());
+  }
+
+  private reportRenewalFailure(failure: unknown): void {
+    const tag = LumetraErrorNames.IdentityApiServiceTokenExchangeInterceptor;
+    this.crashlytics.recordError(maskedFailure(failure), tag);
   }
 
   /** Resolves to whether there is a new token. Another browser tab may have refreshed it already. */
@@ -221,18 +279,16 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     if (stored && stored.accessToken !== this.credentials?.accessToken)
       this.applyAndPublishCredentials(stored);
     const held = this.credentials;
-    if (!held) return false;
+    if (!held || this.isRefreshRefused()) return false;
     if (!this.isRenewalDue(held)) return true;
 
     this.crashlytics.log('tokenExchangeInterceptor this.credentials', maskSecrets(held));
     const response = await this.authWithRefreshToken(held.refreshToken);
     this.crashlytics.log('authWithRefreshToken Response', maskSecrets(response));
-    this.wasRefreshRefused = isServiceError(response, HttpStatusCode.UNAUTHORIZED);
     if (!response.isSuccessful) {
-      this.crashlytics.recordError(
-        new Error('Cannot exchange tokens!'),
-        LumetraErrorNames.IdentityApiServiceTokenExchangeInterceptor,
-      );
+      // An ended session is no fault: the account may have been deleted on another device.
+      if (isServiceError(response, HttpStatusCode.UNAUTHORIZED)) this.refusedRefreshToken = held.refreshToken;
+      else this.reportRenewalFailure(new Error('Cannot exchange tokens!'));
       LumetraPubSub.publish(new RefreshTokenFailedPubSubData());
       return false;
     }
@@ -247,7 +303,7 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     onKeychainEntryChange(keychainKey, () => void this.followOtherTab());
     const stored = await this.keychain.getItem<IdentityCredentials>(keychainKey);
     if (stored) this.applyCredentials(stored);
-    this.httpClient.interceptors.response.use(this.tokenExchangeInterceptor);
+    this.installTokenInterceptors(this.httpClient);
     this.httpClient.interceptors.request.use(this.requestHeaderInterceptor, undefined, { synchronous: true });
   }
 
@@ -300,8 +356,15 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
 const isServiceError = ({ statusCode, error }: HttpServiceResponse, status: HttpStatusCode): boolean =>
   statusCode === status && error?.source === 'api' && error.errorCode !== null;
 
+/** An expiry that is no date counts as passed. */
+const isExpired = ({ expireDateIso }: IdentityCredentials): boolean =>
+  !(Date.parse(expireDateIso) - EXPIRY_MARGIN_MS > Date.now());
+
+/** The body is an object before the request is sent, and form text afterwards. */
 const isRefresh = ({ data }: InternalAxiosRequestConfig): boolean =>
-  typeof data === 'string' && /(^|&)grant_type=refresh_token(&|$)/.test(data);
+  typeof data === 'string'
+    ? /(^|&)grant_type=refresh_token(&|$)/.test(data)
+    : (data as Partial<AuthTokenRequest> | undefined)?.grant_type === 'refresh_token';
 
 function withToken(request: InternalAxiosRequestConfig, accessToken: string): InternalAxiosRequestConfig {
   request.headers.set('Authorization', `Bearer ${accessToken}`);
