@@ -17,12 +17,16 @@ export function showNewDay(now = new Date()): void {
 
 const startOfTomorrow = (now: Date): Date => new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1);
 
+/** A timer stops while a computer sleeps, and a tab that stayed visible gets no event when it wakes. */
+const MAX_WAIT_MS = 60_000;
+
 let midnightTimer: ReturnType<typeof setTimeout> | undefined;
 
 function waitForMidnight(): void {
   const now = new Date();
   clearTimeout(midnightTimer);
-  midnightTimer = setTimeout(refreshDay, startOfTomorrow(now).getTime() - now.getTime());
+  const untilMidnightMs = startOfTomorrow(now).getTime() - now.getTime();
+  midnightTimer = setTimeout(refreshDay, Math.min(untilMidnightMs, MAX_WAIT_MS));
 }
 
 // Timers are suspended while the device sleeps, so this also runs on return to the foreground.

@@ -1,9 +1,9 @@
 import { dayOf } from '@orlenta/contract';
 import { AuthLoginPubSubData, AuthLogoutPubSubData, LumetraPubSub } from '@orlenta/lumetra';
-import { onAppStateChange } from '@orlenta/platform';
+import { getAppState, onAppStateChange } from '@orlenta/platform';
 
-import { ResetHabitsAndPersonalDataPubSubData } from '#/messages';
-import { useAuthenticationStore, useUserStore } from '#/stores';
+import { HabitItemUpdatedPubSubData, ResetHabitsAndPersonalDataPubSubData } from '#/messages';
+import { useAuthenticationStore, useCalendarDayStore, useUserStore } from '#/stores';
 
 import { resolveService } from '../serviceLocator';
 import { InsertOrUpdateOpenAppLogCommand } from '../user/commands';
@@ -30,6 +30,13 @@ export class OpenAppLogService {
     LumetraPubSub.subscribe(ResetHabitsAndPersonalDataPubSubData.token, this.forget);
     // Phones can resume an app after days without restarting it.
     onAppStateChange((state) => state === 'active' && this.onOpened());
+    // A browser tab can stay in the foreground for days.
+    useCalendarDayStore.subscribe(
+      ({ today }) => today,
+      () => getAppState() === 'active' && this.onOpened(),
+    );
+    // Retries a log that failed, for example because the device woke up before its network did.
+    LumetraPubSub.subscribe(HabitItemUpdatedPubSubData.token, this.onOpened);
   }
 
   /** A stored sign-in may have been announced before this service was built. */
