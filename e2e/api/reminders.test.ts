@@ -28,7 +28,7 @@ import { registerAndInitLocalNotificationServices } from '#/services/notificatio
 import { registerLocalNotificationServices } from '#/services/notifications/register';
 import { resolveService } from '#/services/serviceLocator';
 import { OnboardingCompletePubSubData } from '#/services/user/messages';
-import { useDateSelectionFromWeeklyCalendarStore } from '#/stores';
+import { useDateSelectionFromWeeklyCalendarStore, useUserStore } from '#/stores';
 
 import { everyDay } from '../support/everyDay';
 import { startApp } from './startApp';
@@ -190,6 +190,21 @@ describe.each([
     completeOnboarding();
     expect((await times(/^DailyForEveryone/))[0]).toBe('10-25 09:15');
     expect((await times(/^FirstWeek/)).at(-1)).toBe('10-31 14:45');
+  });
+
+  it('stops asking for a first habit once the user has added one after the onboarding', async () => {
+    completeOnboarding();
+    await save({});
+    expect(await times(/^Activation/)).toHaveLength(5);
+
+    useUserStore.setState({ userSummary: { onboardingCompleted: true } as never });
+    await save({});
+    expect(await times(/^Activation/)).toEqual(['10-24 21:00', '10-25 08:00']);
+
+    // The next user of the device starts afresh.
+    setClock('10-24 10:00');
+    completeOnboarding();
+    expect(await times(/^Activation/)).toHaveLength(5);
   });
 
   it('follows a habit through a tick, a skip, an edit and its deletion', async () => {

@@ -1,4 +1,5 @@
 import { dayOf } from '@orlenta/contract';
+import { LumetraPubSub } from '@orlenta/lumetra';
 
 import {
   ActivationNotificationId,
@@ -6,20 +7,23 @@ import {
   LocalNotificationGroupTag,
   LocalNotificationIndividualTag,
 } from '#/config/remoteConfig/localNotifications';
+import { PubSubToken } from '#/constants/AppConstantsIndex';
+import { useUserStore } from '#/stores';
 
 import { resolveService } from '../../serviceLocator';
 import { LocalNotificationBase, type PlannedNotification } from './LocalNotificationBase';
 import { localTime, minutesOf, minutesOfDate } from './localTime';
 
+const HABIT_ADDED_KEY = 'HabitAddedEntry';
 const HOUR_MS = 3_600_000;
 const FIRST_WEEK_TIME = minutesOf(14, 45);
 
 const ActivationNotificationsTemplate = [
-  { id: ActivationNotificationId.ActivationNotificationFirst, text: 1, hours: 6 },
-  { id: ActivationNotificationId.ActivationNotificationSecond, text: 2, hours: 12 },
-  { id: ActivationNotificationId.ActivationNotificationThird, text: 3, hours: 24 },
-  { id: ActivationNotificationId.ActivationNotificationFourth, text: 4, hours: 36 },
-  { id: ActivationNotificationId.ActivationNotificationFifth, text: 5, hours: 48 },
+  { id: ActivationNotificationId.ActivationNotificationFirst, text: 1, hours: 6, asksForFirstHabit: true },
+  { id: ActivationNotificationId.ActivationNotificationSecond, text: 2, hours: 12, asksForFirstHabit: false },
+  { id: ActivationNotificationId.ActivationNotificationThird, text: 3, hours: 24, asksForFirstHabit: false },
+  { id: ActivationNotificationId.ActivationNotificationFourth, text: 4, hours: 36, asksForFirstHabit: true },
+  { id: ActivationNotificationId.ActivationNotificationFifth, text: 5, hours: 48, asksForFirstHabit: true },
 ] as const;
 
 const FirstWeekNotificationsTemplate = [
@@ -34,7 +38,7 @@ const FirstWeekNotificationsTemplate = [
 
 /** Nudges that are timed from the end of the onboarding. */
 abstract class OnboardingNudges extends LocalNotificationBase {
-  private readonly storage = resolveService('IDeviceStorage');
+  protected readonly storage = resolveService('IDeviceStorage');
 
   protected abstract nudgesAfter(completion: Date): PlannedNotification[];
 
@@ -46,13 +50,21 @@ abstract class OnboardingNudges extends LocalNotificationBase {
   }
 }
 
-/** Five nudges in the first 48 hours. Adding a habit does not cancel them: the onboarding itself adds one. */
+/** Five nudges in the first 48 hours. Those that ask for a first habit end when the user adds one. */
 export class ActivationNotifications extends OnboardingNudges {
   readonly groupTag = LocalNotificationGroupTag.ActivationNotifications;
   readonly individualTag = LocalNotificationIndividualTag.Activations;
 
+  override init(): void {
+    super.init();
+    LumetraPubSub.subscribe(PubSubToken.HABIT_ITEM_ADDED, this.onHabitAdded);
+  }
+
   protected nudgesAfter(completion: Date): PlannedNotification[] {
-    return ActivationNotificationsTemplate.map(({ id, text, hours }) => ({
+    const addedDate = this.storage.getItem<{ date: string }>(HABIT_ADDED_KEY)?.date;
+    const hasOwnHabit = addedDate !== undefined && new Date(addedDate) >= completion;
+    const nudges = ActivationNotificationsTemplate.filter((nudge) => !(hasOwnHabit && nudge.asksForFirstHabit));
+    return nudges.map(({ id, text, hours }) => ({
       id,
       date: new Date(completion.getTime() + hours * HOUR_MS),
       template: { titleLocalizationKey: `notif${text}_title`, bodyLocalizationKey: `notif${text}_body` },
@@ -62,6 +74,13 @@ export class ActivationNotifications extends OnboardingNudges {
   protected isOwnId(id: string): boolean {
     return id.startsWith('ActivationNotification');
   }
+
+  /** The habit that the onboarding adds does not count: it arrives before the user summary is reloaded. */
+  private readonly onHabitAdded = () => {
+    if (!useUserStore.getState().userSummary?.onboardingCompleted) return;
+    this.storage.setItem(HABIT_ADDED_KEY, { date: new Date().toISOString() });
+    void this.configureNotification();
+  };
 }
 
 /** One nudge on each of the first seven days. */
