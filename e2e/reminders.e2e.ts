@@ -1,22 +1,10 @@
-import { type BrowserContext, expect, type Page, test } from '@playwright/test';
+import { expect, type Page, test } from '@playwright/test';
 
 import { expectAccessible } from './support/expectAccessible';
 import { Person } from './support/Person';
+import { watchNotifications } from './support/watchNotifications';
 
 const toggle = (page: Page, name: string) => page.getByRole('switch', { name });
-
-/** Replaces the browser's Notification API, which a headless browser refuses. Returns what all tabs have shown. */
-async function watchNotifications(context: BrowserContext, answer: NotificationPermission) {
-  const shown: string[] = [];
-  await context.exposeFunction('reportNotification', (text: string) => shown.push(text));
-  await context.addInitScript(`
-    window.Notification = class {
-      static get permission() { return localStorage.permission ?? 'default'; }
-      static async requestPermission() { return (localStorage.permission = '${answer}'); }
-      constructor(title, { body }) { reportNotification(title + ': ' + body); }
-    };`);
-  return shown;
-}
 
 const pendingCount = (page: Page) =>
   page.evaluate(async () => {

@@ -116,17 +116,21 @@ it('keeps every tab of a browser signed in, however long one of them waits', asy
 it.each([
   ['any request', (app: App) => app.appApi.get('/api/v1/habit/list')],
   ['a sign-out', (app: App) => app.authentication.logout()],
-])('signs out once when %s finds that the account was deleted elsewhere', async (_, act) => {
-  const app = await startWithHabit('Read');
-  await app.identityApi.deleteUser();
-  const onSignOut = vi.fn();
-  LumetraPubSub.subscribe(LumetraPubSubToken.AUTH_LOGOUT, onSignOut);
-  passTime(2 * HOUR);
-  await act(app);
-  await new Promise((resolve) => setTimeout(resolve, 50));
-  expect([useAuthenticationStore.getState().isAuthenticated, app.device.keychain.size]).toEqual([false, 0]);
-  expect(onSignOut).toHaveBeenCalledOnce();
-}, 20_000);
+])(
+  'signs out once when %s finds that the account was deleted elsewhere',
+  async (_, act) => {
+    const app = await startWithHabit('Read');
+    await app.identityApi.deleteUser();
+    const onSignOut = vi.fn();
+    LumetraPubSub.subscribe(LumetraPubSubToken.AUTH_LOGOUT, onSignOut);
+    passTime(2 * HOUR);
+    await act(app);
+    await new Promise((resolve) => setTimeout(resolve, 50));
+    expect([useAuthenticationStore.getState().isAuthenticated, app.device.keychain.size]).toEqual([false, 0]);
+    expect(onSignOut).toHaveBeenCalledOnce();
+  },
+  20_000,
+);
 
 it('fails only for the account while the developer switch for it is on', async () => {
   const { device, appApi, identityApi } = await startWithHabit('Read');

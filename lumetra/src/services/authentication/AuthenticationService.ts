@@ -1,7 +1,12 @@
 import { getTimeZone } from '@orlenta/platform';
 
 import { LumetraPubSub } from '../../bus/LumetraPubSub';
-import { AuthLoginPubSubData, AuthLogoutPubSubData, AuthRegisteredPubSubData, RefreshTokenFailedPubSubData } from '../../bus/messages';
+import {
+  AuthLoginPubSubData,
+  AuthLogoutPubSubData,
+  AuthRegisteredPubSubData,
+  RefreshTokenFailedPubSubData,
+} from '../../bus/messages';
 import { LumetraErrorNames } from '../../constants/LumetraErrorNames';
 import { resolveAllServices, resolveService } from '../../container/LumetraDependencyContainer';
 import type { HttpServiceError } from '../http/HttpServiceResponse';

@@ -63,7 +63,9 @@ export class ActivationNotifications extends OnboardingNudges {
   protected nudgesAfter(completion: Date): PlannedNotification[] {
     const addedDate = this.storage.getItem<{ date: string }>(HABIT_ADDED_KEY)?.date;
     const hasOwnHabit = addedDate !== undefined && new Date(addedDate) >= completion;
-    const nudges = ActivationNotificationsTemplate.filter((nudge) => !(hasOwnHabit && nudge.asksForFirstHabit));
+    const nudges = ActivationNotificationsTemplate.filter(
+      (nudge) => !(hasOwnHabit && nudge.asksForFirstHabit),
+    );
     return nudges.map(({ id, text, hours }) => ({
       id,
       date: new Date(completion.getTime() + hours * HOUR_MS),
