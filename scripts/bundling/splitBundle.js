@@ -4,6 +4,8 @@ const { parse } = require('node:path');
 const { planChunks } = require('./planChunks');
 
 const FOLDER = '_expo/static/js/web/';
+/** Makes V8 compile the entry on another thread while it downloads, not function by function while the app starts. */
+const COMPILE_HINT = '//# allFunctionsCalledOnLoad\n';
 const MODULE_ID = /\},\s*(\d+),\s*\[[^\]]*\](?:,\s*"[^"]*")?\);\s*$/;
 
 const fileName = (name, source) =>
@@ -55,7 +57,9 @@ function split(bundle, graph, idOf) {
   });
 
   const manifest = `globalThis.__chunks=${JSON.stringify({ folder: `/${FOLDER}`, filesById })};\n`;
-  const source = manifest + runtime + codeOf(entry) + startCalls;
+  // A stack trace that includes the script's top level makes V8 parse the whole script again.
+  const start = `queueMicrotask(()=>{${startCalls}\n});`;
+  const source = COMPILE_HINT + manifest + runtime + codeOf(entry) + start;
   return [{ ...bundle, filename: FOLDER + fileName('entry', source), source }, ...artifacts];
 }
 
