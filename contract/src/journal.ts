@@ -12,8 +12,22 @@ export interface LogEntry {
   data: LogValue[];
 }
 
+/** A journal request covers months of days, so an item has only the fields that the journal shows. */
+export type JournalItem = Pick<
+  HabitItem,
+  | 'id'
+  | 'title'
+  | 'symbol'
+  | 'primaryColor'
+  | 'goalAmount'
+  | 'goalUnit'
+  | 'date'
+  | 'isCompleted'
+  | 'completionDate'
+>;
+
 export interface Journal {
-  habits: HabitItem[];
+  habits: JournalItem[];
   logs: LogEntry[];
 }
 

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { basename, join } from 'node:path';
 
 import { PGlite } from '@electric-sql/pglite';
-import type { BadgeSummary, Journal, UserInfo } from '@orlenta/contract';
+import type { BadgeSummary, HabitItem, Journal, UserInfo } from '@orlenta/contract';
 import { expect, it, onTestFinished } from 'vitest';
 
 import { startServer } from '../index';
@@ -51,11 +51,10 @@ it('opens a database of the first release with all its data', async () => {
   const ann = personWith(tokens.body);
   expect((await ann.get<UserInfo>('/api/v1/user')).body).toMatchObject({ name: 'Ann', isRegistered: true });
 
-  const { body } = await ann.get<Journal>(
-    '/api/v1/journal/2026-03-01T23:00:00.000Z/2026-03-05T22:59:59.999Z',
-  );
+  const days = '2026-03-01T23:00:00.000Z/2026-03-05T22:59:59.999Z';
+  const items = await ann.get<HabitItem[]>(`/api/v1/habit/details/${days}`);
   expect(
-    body.habits.map((item) => [
+    items.body.map((item) => [
       item.title,
       item.isCompleted,
       item.sticker,
@@ -69,7 +68,8 @@ it('opens a database of the first release with all its data', async () => {
     ['Read', true, null, 0],
     ['Read a book', false, null, 1],
   ]);
-  expect(body.logs.map(({ data }) => data[0]?.data)).toEqual(['1', 'A quiet day.']);
+  const journal = await ann.get<Journal>(`/api/v1/journal/${days}`);
+  expect(journal.body.logs.map(({ data }) => data[0]?.data)).toEqual(['1', 'A quiet day.']);
 
   // Badges came later than these rows, and are earned from them.
   const badges = await ann.get<BadgeSummary>('/api/v1/badge/summary');

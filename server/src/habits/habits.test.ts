@@ -166,7 +166,8 @@ it('details, summary, journal and streaks agree on every day', async () => {
       items.length ? [{ date, totalCount: items.length, doneCount }] : [],
     );
   }
-  expect(journal.habits).toEqual(details);
+  expect(details).toMatchObject(journal.habits);
+  expect(journal.habits[0]).toMatchObject({ title: details[0]!.title, date: details[0]!.date });
   expect(details.filter(({ isCompleted }) => isCompleted).length).toBeGreaterThan(30);
 
   for (const { id } of habits) {

@@ -1,5 +1,5 @@
 import type { FastifyPluginAsyncTypebox } from '@fastify/type-provider-typebox';
-import { dayOf, type Journal, type LogEntry } from '@orlenta/contract';
+import { dayOf, type Journal, type JournalItem, type LogEntry } from '@orlenta/contract';
 import { sql } from 'kysely';
 import Type from 'typebox';
 
@@ -16,6 +16,11 @@ const MAX_NOTE_LENGTH = 2000;
 /** These two bound the size of a year's journal. */
 const MAX_REFLECTION_BYTES = 16 * 1024;
 const MAX_VALUES = 200;
+
+function toJournalItem(item: JournalItem): JournalItem {
+  const { id, title, symbol, primaryColor, goalAmount, goalUnit, date, isCompleted, completionDate } = item;
+  return { id, title, symbol, primaryColor, goalAmount, goalUnit, date, isCompleted, completionDate };
+}
 
 const isReflectionOf = (account: Account, days: DateOfDay[]) =>
   sql<boolean>`account_id = ${account.id} and day between ${days[0]?.day ?? 0} and ${days.at(-1)?.day ?? 0}`;
@@ -43,7 +48,8 @@ export const journalRoutes: FastifyPluginAsyncTypebox = async (app) => {
     { schema: { params: Window } },
     async ({ account, params }): Promise<Journal> => {
       const days = daysIn(params, account.timeZone);
-      return { habits: await loadItems(app.db, account, days), logs: await loadLogs(app.db, account, days) };
+      const items = await loadItems(app.db, account, days);
+      return { habits: items.map(toJournalItem), logs: await loadLogs(app.db, account, days) };
     },
   );
 

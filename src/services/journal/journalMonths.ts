@@ -1,8 +1,8 @@
 import {
   type CalendarDay,
   dayOf,
-  type HabitItem,
   type Journal,
+  type JournalItem,
   partsOf,
   startOfDay,
 } from '@orlenta/contract';
@@ -26,7 +26,7 @@ const byTime =
   (a: Item, b: Item) =>
     Date.parse(timeOf(a) ?? '') - Date.parse(timeOf(b) ?? '');
 
-function toJournalHabit(habit: HabitItem, texts: Texts): JournalHabitItem {
+function toJournalHabit(habit: JournalItem, texts: Texts): JournalHabitItem {
   const { id, title, symbol, primaryColor, completionDate } = habit;
   return { id, title, subtitle: getGoalText(habit, texts), symbol, primaryColor, completionDate };
 }
