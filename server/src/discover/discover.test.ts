@@ -5,8 +5,8 @@ import { WALKTHROUGH_ROUTINES_CATEGORY_ID } from '@orlenta/contract';
 import { expect, it } from 'vitest';
 
 import { type Person, runTestServer } from '../testing/testServer';
+import { LANGUAGES } from '../texts/texts';
 import { library } from './library';
-import { LANGUAGES } from './library/schemas';
 
 const { newPerson, urlOf } = runTestServer();
 

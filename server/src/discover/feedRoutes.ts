@@ -11,7 +11,8 @@ import Type from 'typebox';
 
 import { habitTemplate } from '../content/presets';
 import { text } from '../http/fields';
-import { type Entry, found, inLanguage, languageOf, library } from './library';
+import { languageFor } from '../texts/texts';
+import { type Entry, found, inLanguage, library } from './library';
 
 /** The feed in one language, without empty categories. */
 function feedIn(language: string, baseUrl: string): FeedCategory[] {
@@ -45,12 +46,12 @@ export const feedRoutes: FastifyPluginAsyncTypebox = async (app) => {
   const schema = { params: Type.Object({ id: text(100) }) };
 
   app.get('/api/v1/discover/feed', async (request) =>
-    feedIn(languageOf(request.headers['accept-language']), app.publicUrl(request)),
+    feedIn(languageFor(request.headers['accept-language']), app.publicUrl(request)),
   );
 
   app.get('/api/v1/article/:id', { schema }, async (request): Promise<ArticleDetail> => {
     const article = found(library.articles, request.params.id);
-    const { language, text } = inLanguage(article.text, languageOf(request.headers['accept-language']));
+    const { language, text } = inLanguage(article.text, languageFor(request.headers['accept-language']));
     const baseUrl = app.publicUrl(request);
     return {
       id: article.id,
@@ -72,7 +73,7 @@ export const feedRoutes: FastifyPluginAsyncTypebox = async (app) => {
     return {
       id: quiz.id,
       slug: quiz.id,
-      title: inLanguage(quiz.text, languageOf(request.headers['accept-language'])).text.title,
+      title: inLanguage(quiz.text, languageFor(request.headers['accept-language'])).text.title,
       titleEnglish: found(quiz.text, 'en').title,
       listImageLink: app.publicUrl(request) + quiz.picturePath,
       recommendedRoutineId: quiz.routineId ?? null,
@@ -82,7 +83,7 @@ export const feedRoutes: FastifyPluginAsyncTypebox = async (app) => {
   app.get('/api/v1/routine/:id', { schema }, async ({ params, headers, account }): Promise<Habit[]> => {
     const { text: habits } = inLanguage(
       found(library.routines, params.id),
-      languageOf(headers['accept-language']),
+      languageFor(headers['accept-language']),
     );
     return habits.map(({ id, title, row }) => ({
       ...habitTemplate(id, title, row, account.timeZone),

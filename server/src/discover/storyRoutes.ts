@@ -4,7 +4,8 @@ import Type from 'typebox';
 
 import { change } from '../http/change';
 import { Instant, text } from '../http/fields';
-import { found, inLanguage, languageOf, library } from './library';
+import { languageFor } from '../texts/texts';
+import { found, inLanguage, library } from './library';
 
 /** How long a seen story stays behind the unseen ones. */
 const COOLDOWN_SECONDS = 7 * 24 * 60 * 60;
@@ -18,7 +19,7 @@ const counted = (milliseconds: number) => Math.round(Math.min(milliseconds, MAX_
 export const storyRoutes: FastifyPluginAsyncTypebox = async (app) => {
   const list = { querystring: Type.Object({ tag: text(100) }) };
   app.get('/api/v1/story/list', { schema: list }, async (request) => {
-    const language = languageOf(request.headers['accept-language']);
+    const language = languageFor(request.headers['accept-language']);
     const seen = await app.db
       .selectFrom('seenStory')
       .select(['storyId', 'seenAt'])
@@ -45,7 +46,7 @@ export const storyRoutes: FastifyPluginAsyncTypebox = async (app) => {
     async (request) => {
       // The app writes the identifier between literal braces.
       const story = found(library.stories, request.params.id.replace(/^\{(.*)\}$/, '$1'));
-      const { pages } = inLanguage(story.text, languageOf(request.headers['accept-language'])).text;
+      const { pages } = inLanguage(story.text, languageFor(request.headers['accept-language'])).text;
       return pages.map(({ picturePath, text }, index) => ({
         id: `${story.id}-${index + 1}`,
         image: app.publicUrl(request) + picturePath,

@@ -22,6 +22,8 @@ const languages = new Map(
     .map((file) => [basename(file, '.json'), read(file)]),
 );
 
+export const LANGUAGES = [...languages.keys()];
+
 /** The first language in an `Accept-Language` header that has texts; English for all others. */
 export function languageFor(acceptLanguage = ''): string {
   const wishes = acceptLanguage.split(',').map((wish) => wish.trim().slice(0, 2).toLowerCase());

@@ -2,7 +2,7 @@ import {
   type GetStoriesDataForDisplayQuery,
   type IAsyncQueryExecutor,
   shuffleArray,
-  type Story,
+  type StoryListItem,
   unseenFirst,
 } from '@orlenta/lumetra';
 
@@ -11,12 +11,12 @@ import { INSIGHTS_STORAGE_KEY } from './InsightsService';
 
 const MAX_STORIES = 5;
 
-function withCooldown(story: Story): Story {
+function withCooldown(story: StoryListItem): StoryListItem {
   const seenUntil = Date.parse(story.seenDate ?? '') + (story.cooldown ?? 0) * 1000;
   return { ...story, isSeen: story.isSeen && Date.now() < seenUntil };
 }
 
-function choose(stories: Story[]): Story[] {
+function choose(stories: StoryListItem[]): StoryListItem[] {
   const unseen = stories.filter(({ isSeen }) => !isSeen);
   return (unseen.length > MAX_STORIES ? shuffleArray(unseen) : unseenFirst(stories)).slice(0, MAX_STORIES);
 }
@@ -26,7 +26,7 @@ export class GetStoriesDataForDisplayQueryExecutor implements IAsyncQueryExecuto
   readonly identifier = 'GetStoriesDataForDisplay';
   private readonly storage = resolveService('IDeviceStorage');
 
-  async executeAsync({ data, tag }: GetStoriesDataForDisplayQuery): Promise<{ data: Story[] }> {
+  async executeAsync({ data, tag }: GetStoriesDataForDisplayQuery): Promise<{ data: StoryListItem[] }> {
     const stories = data.map(withCooldown);
     const stored = this.storage.getItem<{ ids: string[]; tag: string }>(INSIGHTS_STORAGE_KEY);
     const storedIds = stored?.tag === tag && Array.isArray(stored.ids) ? stored.ids : [];

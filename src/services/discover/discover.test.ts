@@ -2,7 +2,7 @@ import {
   GetStoriesDataForDisplayQuery,
   LanguageUpdatePubSubData,
   LumetraPubSub,
-  type Story,
+  type StoryListItem,
 } from '@orlenta/lumetra';
 import { container } from 'tsyringe';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
@@ -110,7 +110,7 @@ it('sends an id from a link as one path segment', async () => {
 describe('the stories on show', () => {
   /** "b:30" was seen 30 minutes ago; a story stays seen for an hour. */
   const show = async (stories: string, tag = 'general') => {
-    const data = stories.split(' ').map((story): Story => {
+    const data = stories.split(' ').map((story): StoryListItem => {
       const [id = '', minutes] = story.split(':');
       const seenDate = minutes && new Date(Date.now() - Number(minutes) * 60_000).toISOString();
       return { id, title: id, thumbnail: '', isSeen: !!minutes, seenDate, cooldown: 3600 };

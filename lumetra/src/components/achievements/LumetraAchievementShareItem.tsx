@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { type ColorValue, StyleSheet, View } from 'react-native';
 
 import { IcVeloraLogo } from '../../icons';
@@ -15,8 +16,8 @@ export interface LumetraAchievementShareItemProps {
   onImageLoaded?: () => void;
 }
 
-const VeloraTextLogo = ({ color }: { color: string }) => (
-  <IcVeloraLogo color={color} width={scaleWidth(136)} height={scaleWidth(20)} />
+const VeloraTextLogo = (props: ComponentProps<typeof IcVeloraLogo>) => (
+  <IcVeloraLogo color="#fff" width={scaleWidth(136)} height={scaleWidth(20)} {...props} />
 );
 
 /** The square card of a badge that is shared as a picture. */

@@ -1,6 +1,6 @@
 import { Query } from '../queryProcessor/Query';
 
-export interface Story {
+export interface StoryListItem {
   id: string;
   title: string;
   thumbnail: string;
@@ -10,7 +10,7 @@ export interface Story {
   cooldown?: number;
 }
 
-export interface StoryItem {
+export interface StoryItemData {
   id: string;
   image: string;
   /** The text in the image, for screen readers. */
@@ -20,7 +20,7 @@ export interface StoryItem {
 /** Either the data or an error message; neither when the server failed without a message. */
 export type StoryAnswer<Data> = { data?: Data; errorMessage?: string };
 
-export class GetStoryListQuery extends Query<StoryAnswer<Story[]>> {
+export class GetStoryListQuery extends Query<StoryAnswer<StoryListItem[]>> {
   readonly identifier = 'GetStoryList';
 
   constructor(readonly tag: string) {
@@ -28,8 +28,8 @@ export class GetStoryListQuery extends Query<StoryAnswer<Story[]>> {
   }
 }
 
-/** The pictures of one story. */
-export class GetStoryItemsQuery extends Query<StoryAnswer<StoryItem[]>> {
+/** The pages of one story. */
+export class GetStoryItemsQuery extends Query<StoryAnswer<StoryItemData[]>> {
   readonly identifier = 'GetStoryItems';
 
   constructor(readonly storyId: string) {
@@ -38,12 +38,12 @@ export class GetStoryItemsQuery extends Query<StoryAnswer<StoryItem[]>> {
 }
 
 /** The order in which a list of stories is shown. The app registers the executor. */
-export class GetStoriesDataForDisplayQuery extends Query<{ data: Story[] }> {
+export class GetStoriesDataForDisplayQuery extends Query<StoryAnswer<StoryListItem[]>> {
   readonly identifier = 'GetStoriesDataForDisplay';
-  readonly data: Story[];
+  readonly data: StoryListItem[];
   readonly tag: string;
 
-  constructor({ data, tag }: { data: Story[]; tag: string }) {
+  constructor({ data, tag }: { data: StoryListItem[]; tag: string }) {
     super();
     this.data = data;
     this.tag = tag;

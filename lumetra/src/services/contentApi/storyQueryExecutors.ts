@@ -1,7 +1,13 @@
 import { resolveService } from '../../container/LumetraDependencyContainer';
 import { maskSecrets } from '../http/maskSecrets';
 import type { IAsyncQueryExecutor } from '../queryProcessor/IQueryProcessor';
-import type { GetStoryItemsQuery, GetStoryListQuery, Story, StoryAnswer, StoryItem } from './storyQueries';
+import type {
+  GetStoryItemsQuery,
+  GetStoryListQuery,
+  StoryListItem,
+  StoryAnswer,
+  StoryItemData,
+} from './storyQueries';
 
 abstract class StoryQueryExecutor {
   private readonly insightApi = resolveService('IInsightApiService');
@@ -24,7 +30,7 @@ export class GetStoryListQueryExecutor
   readonly identifier = 'GetStoryList';
 
   executeAsync({ tag }: GetStoryListQuery) {
-    return this.fetch<Story[]>(
+    return this.fetch<StoryListItem[]>(
       `/api/v1/story/list?tag=${encodeURIComponent(tag)}`,
       `Query(${this.identifier}) with tag(${tag})`,
       'GetStoryListQueryExecutor.executeAsync',
@@ -39,7 +45,7 @@ export class GetStoryItemsQueryExecutor
   readonly identifier = 'GetStoryItems';
 
   executeAsync({ storyId }: GetStoryItemsQuery) {
-    return this.fetch<StoryItem[]>(
+    return this.fetch<StoryItemData[]>(
       // The braces are a literal part of the server's path.
       `/api/v1/story/items/{${encodeURIComponent(storyId)}}`,
       `Query(${this.identifier}) with storyId(${storyId})`,

@@ -1,6 +1,5 @@
 import { RequestError } from '../../http/RequestError';
 import { readLibrary } from './readLibrary';
-import { LANGUAGES } from './schemas';
 import type { Translated } from './types';
 
 export type * from './types';
@@ -8,19 +7,12 @@ export type * from './types';
 /** Read once at start-up, so that a broken file fails the start and not a request. */
 export const library = readLibrary();
 
-/** The first language of an `Accept-Language` header that the app has; English without one. */
-export const languageOf = (acceptLanguage = '') =>
-  acceptLanguage
-    .split(',')
-    .map((wish) => wish.trim().slice(0, 2).toLowerCase())
-    .find((language) => LANGUAGES.includes(language)) ?? 'en';
-
 /** Falls back to English as a whole when a link leads to an entry that lacks the reader's language. */
 export function inLanguage<Text>(
   translated: Translated<Text>,
-  wish: string,
+  preferredLanguage: string,
 ): { language: string; text: Text } {
-  const language = translated.has(wish) ? wish : 'en';
+  const language = translated.has(preferredLanguage) ? preferredLanguage : 'en';
   return { language, text: found(translated, language) };
 }
 

@@ -4,7 +4,7 @@ import { HabitRepeatFrequency } from '@orlenta/contract';
 import { marked } from 'marked';
 
 import { findPreset } from '../../content/presets';
-import { textsFor } from '../../texts/texts';
+import { LANGUAGES, textsFor } from '../../texts/texts';
 import { ContentError, ContentFolder } from './ContentFolder';
 import { Pictures } from './Pictures';
 import * as Schemas from './schemas';
@@ -26,7 +26,7 @@ function readTranslations<Text>(
   return new Map(
     folder.list(path).map((file) => {
       const language = parse(file).name;
-      if (!Schemas.LANGUAGES.includes(language))
+      if (!LANGUAGES.includes(language))
         throw new ContentError(`${path}/${file}`, "is not named after one of the app's languages");
       return [language, read(`${path}/${file}`, language)];
     }),
@@ -117,12 +117,10 @@ function readRoutine(folder: ContentFolder, id: string): Routine {
     return { id, titleIn, row: { symbol, colour, ...rest } };
   });
   return new Map(
-    Schemas.LANGUAGES.filter((language) => habits.every(({ titleIn }) => titleIn(language))).map(
-      (language) => [
-        language,
-        habits.map(({ id, titleIn, row }) => ({ id, title: titleIn(language)!, row })),
-      ],
-    ),
+    LANGUAGES.filter((language) => habits.every(({ titleIn }) => titleIn(language))).map((language) => [
+      language,
+      habits.map(({ id, titleIn, row }) => ({ id, title: titleIn(language)!, row })),
+    ]),
   );
 }
 

@@ -1,8 +1,7 @@
 import Type, { type Static, type TProperties, type TSchema } from 'typebox';
 
 import { COLOURS, UNITS } from '../../content/presets';
-
-export const LANGUAGES = ['ar', 'de', 'en', 'es', 'fr', 'he', 'id', 'it', 'ja', 'pt', 'ru', 'tr'];
+import { LANGUAGES } from '../../texts/texts';
 
 const record = <Fields extends TProperties>(fields: Fields) =>
   Type.Object(fields, { additionalProperties: false });

@@ -27,20 +27,20 @@ ${pictureUrl ? `<meta property="og:image" content="${escapeHtml(pictureUrl)}">` 
 ${body}
 </html>`;
 
-export function notFoundPage(wish: string): string {
-  const { language, text: words } = inLanguage(library.pageTexts, wish);
+export function notFoundPage(preferredLanguage: string): string {
+  const { language, text: labels } = inLanguage(library.pageTexts, preferredLanguage);
   return page(
-    { language, title: words.notFound, description: words.notFound },
+    { language, title: labels.notFound, description: labels.notFound },
     `<main class="article">
-  <h1>${escapeHtml(words.notFound)}</h1>
-  <a class="button primary" href="/discover">${escapeHtml(words.openApp)}</a>
+  <h1>${escapeHtml(labels.notFound)}</h1>
+  <a class="button primary" href="/discover">${escapeHtml(labels.openApp)}</a>
 </main>`,
   );
 }
 
-export function articlePage(article: Article, wish: string, baseUrl: string): string {
-  const { language, text } = inLanguage(article.text, wish);
-  const words = inLanguage(library.pageTexts, language).text;
+export function articlePage(article: Article, preferredLanguage: string, baseUrl: string): string {
+  const { language, text } = inLanguage(article.text, preferredLanguage);
+  const labels = inLanguage(library.pageTexts, language).text;
   return page(
     { language, title: text.title, description: text.subtitle, pictureUrl: baseUrl + article.picturePath },
     `<main class="article">
@@ -48,15 +48,15 @@ export function articlePage(article: Article, wish: string, baseUrl: string): st
   <h1>${escapeHtml(text.title)}</h1>
   <p class="lead">${escapeHtml(text.subtitle)}</p>
   ${text.html}
-  <a class="button primary" href="/discover?articleIdToBeOpened=${article.id}">${escapeHtml(words.openApp)}</a>
+  <a class="button primary" href="/discover?articleIdToBeOpened=${article.id}">${escapeHtml(labels.openApp)}</a>
 </main>`,
   );
 }
 
 /** Every step is in the page; `quiz.js` shows one at a time. */
-export function quizPage(quiz: Quiz, wish: string, baseUrl: string): string {
-  const { language, text } = inLanguage(quiz.text, wish);
-  const words = inLanguage(library.pageTexts, language).text;
+export function quizPage(quiz: Quiz, preferredLanguage: string, baseUrl: string): string {
+  const { language, text } = inLanguage(quiz.text, preferredLanguage);
+  const labels = inLanguage(library.pageTexts, language).text;
   const picture = `<img class="picture" src="${quiz.picturePath}" alt="">`;
   const button = (action: string, label: string, look = '') =>
     `<button class="button ${look}" data-action="${action}">${escapeHtml(label)}</button>`;
@@ -71,13 +71,13 @@ export function quizPage(quiz: Quiz, wish: string, baseUrl: string): string {
   const results = text.results.map(
     (result) => `<section class="result" hidden>
   ${picture}
-  <p class="label">${escapeHtml(words.result)}</p>
+  <p class="label">${escapeHtml(labels.result)}</p>
   <h1 tabindex="-1">${escapeHtml(result.title)}</h1>
   <p>${escapeHtml(result.text)}</p>
   <footer>
-    ${quiz.routineId ? button('routine', words.routine, 'primary in-app') : ''}
-    <a class="button primary outside-app" href="/discover">${escapeHtml(words.openApp)}</a>
-    <div class="pair">${button('shareResult', words.share)}${button('restart', words.again)}</div>
+    ${quiz.routineId ? button('routine', labels.routine, 'primary in-app') : ''}
+    <a class="button primary outside-app" href="/discover">${escapeHtml(labels.openApp)}</a>
+    <div class="pair">${button('shareResult', labels.share)}${button('restart', labels.again)}</div>
   </footer>
 </section>`,
   );
@@ -86,15 +86,15 @@ export function quizPage(quiz: Quiz, wish: string, baseUrl: string): string {
     { language, title: text.title, description: text.introduction, pictureUrl: baseUrl + quiz.picturePath },
     `<main class="quiz">
 <nav>
-  ${iconButton('back', words.back, 'M14.5 6l-6 6 6 6')}
+  ${iconButton('back', labels.back, 'M14.5 6l-6 6 6 6')}
   <progress max="${questions.length}" aria-label="${escapeHtml(text.title)}"></progress>
-  ${iconButton('close', words.close, 'M7 7l10 10M17 7L7 17')}
+  ${iconButton('close', labels.close, 'M7 7l10 10M17 7L7 17')}
 </nav>
 <section class="overview">
   ${picture}
   <h1 tabindex="-1">${escapeHtml(text.title)}</h1>
   <p>${escapeHtml(text.introduction)}</p>
-  <footer>${button('start', words.start, 'primary')}${button('shareQuiz', words.share)}</footer>
+  <footer>${button('start', labels.start, 'primary')}${button('shareQuiz', labels.share)}</footer>
 </section>
 ${questions.join('\n')}
 ${results.join('\n')}

@@ -13,6 +13,7 @@ import { Circle, Path, Svg } from 'react-native-svg';
 
 import { DottedTexts } from '#/components/DottedTexts';
 import { useHabitDetails } from '#/components/TodayListItem/useHabitDetails';
+import { IS_RTL } from '#/constants/platformFlags';
 import { useTypedLumetraTheme } from '#/hooks';
 
 const MARK_SIZE = scaleWidth(20);
@@ -43,7 +44,7 @@ export function RoutineItem({ data, isSelected, onSelect, onEdit }: RoutineItemP
         role="checkbox"
         aria-checked={isSelected}
         aria-label={data.title}
-        hitSlop={{ left: scaleWidth(20) }}
+        hitSlop={{ [IS_RTL ? 'right' : 'left']: scaleWidth(20) }}
         onPress={() => onSelect(data)}
         style={styles.mark}
       >

@@ -9,7 +9,7 @@ import { resolveService } from '../../../container/LumetraDependencyContainer';
 import { type LumetraMargin, LumetraStyleFormatter, LumetraText } from '../../../primitives';
 import { useLocalization } from '../../../provider';
 import { scaleHeight, scaleWidth } from '../../../scaling';
-import type { Story } from '../../../services/contentApi';
+import type { StoryListItem } from '../../../services/contentApi';
 import { useLumetraToaster } from '../../../toaster';
 import { LumetraPortal, LumetraPortalHostNames } from '../../portal';
 import { LumetraTextOnlyButton } from '../../textOnlyButton';
@@ -26,7 +26,7 @@ const storiesSkeleton = () => import('./storiesSkeleton.json');
 
 export interface LumetraStoriesRef {
   /** The displayed stories; empty before the first response. */
-  getStoriesData(): Story[];
+  getStoriesData(): StoryListItem[];
 }
 
 export interface LumetraStoriesProps extends Pick<StoryCardProps, 'gradientColors'> {
@@ -74,7 +74,7 @@ export function Stories({
 
   useEffect(() => {
     void row.load(tag);
-    return () => void row.dropAnswers();
+    return () => void row.invalidateRequests();
   }, [row, tag]);
   useTopic(LanguageUpdatePubSubData, () => row.load(tag));
   useTopic(StoryItemNextActionPubSubData, (position) => row.passPage(position));
@@ -86,7 +86,7 @@ export function Stories({
     const timer = setTimeout(() => setIsWaiting(false), THUMBNAIL_TIMEOUT_MS);
     return () => clearTimeout(timer);
   }, [hasStories]);
-  const isLoaded = ({ thumbnail }: Story) => !thumbnail || loadedThumbnails.includes(thumbnail);
+  const isLoaded = ({ thumbnail }: StoryListItem) => !thumbnail || loadedThumbnails.includes(thumbnail);
   if (isWaiting && stories?.slice(0, AWAITED_THUMBNAILS).every(isLoaded)) setIsWaiting(false);
 
   const open = async ({ id }: StoryViewData) => {

@@ -1,10 +1,10 @@
 import { container } from 'tsyringe';
 import { expect, it, vi } from 'vitest';
 
-import type { MarkStoryAsSeenCommand, Story } from '../../../services/contentApi';
+import type { MarkStoryAsSeenCommand, StoryListItem } from '../../../services/contentApi';
 import { StoriesRow } from './StoriesRow';
 
-const storiesNamed = (...ids: string[]): Story[] =>
+const storiesNamed = (...ids: string[]): StoryListItem[] =>
   ids.map((id) => ({ id, title: id, thumbnail: '', isSeen: false }));
 const twoPages = { data: [1, 2].map((page) => ({ id: String(page), image: `remote/${page}` })) };
 
@@ -12,10 +12,10 @@ async function newRow({ isRTL = false } = {}) {
   const server = {
     list: vi.fn(async (): Promise<object> => ({ data: storiesNamed('a', 'b', 'c') })),
     items: vi.fn(async (_id: string): Promise<object> => twoPages),
-    order: vi.fn((data: Story[]) => ({ data })),
+    order: vi.fn((data: StoryListItem[]): object => ({ data })),
     mark: vi.fn(async (_id: string) => true),
   };
-  const processAsync = (query: { identifier: string; storyId: string; data: Story[] }) => {
+  const processAsync = (query: { identifier: string; storyId: string; data: StoryListItem[] }) => {
     if (query.identifier === 'GetStoryList') return server.list();
     return query.identifier === 'GetStoryItems' ? server.items(query.storyId) : server.order(query.data);
   };
@@ -49,6 +49,14 @@ it.each([{}, { errorMessage: 'Down' }])(
     expect(showError).toHaveBeenCalledTimes(1);
   },
 );
+
+it('keeps the row when the display order fails', async () => {
+  const { row, server, showError, shown } = await newRow();
+  server.order.mockReturnValue({ errorMessage: 'No order' });
+  await row.load('general');
+  expect(shown()).toEqual(['a', 'b', 'c']);
+  expect(showError).toHaveBeenCalledExactlyOnceWith('No order');
+});
 
 it('opens on the first of two presses, leaves out a story without pages, and loads pages once', async () => {
   const { row, server } = await newRow();

@@ -6,7 +6,7 @@ import {
   GetStoryItemsQuery,
   GetStoryListQuery,
   MarkStoryAsSeenCommand,
-  type Story,
+  type StoryListItem,
 } from '../../../services/contentApi';
 import type { PagePosition } from '../messages';
 import type { StoryPageData, StoryViewData } from '../types';
@@ -18,7 +18,7 @@ type Pages = Map<string, Pick<StoryPageData, 'id' | 'imageUrl' | 'text'>[]>;
 
 interface RowState {
   /** In display order; undefined before the first response. */
-  stories?: Story[];
+  stories?: StoryListItem[];
   hasFailed: boolean;
   /** The story whose press is loading the pages. */
   loadingId?: string;
@@ -26,7 +26,10 @@ interface RowState {
   player?: { data: StoryViewData[]; index: number };
 }
 
-export const toViewData = ({ id, isSeen, title, thumbnail }: Story, pages?: Pages): StoryViewData => ({
+export const toViewData = (
+  { id, isSeen, title, thumbnail }: StoryListItem,
+  pages?: Pages,
+): StoryViewData => ({
   id,
   isRead: isSeen,
   title: title ?? '',
@@ -49,20 +52,22 @@ export class StoriesRow {
 
   /** A failure keeps the displayed stories and the order stored on the device. */
   async load(tag: string): Promise<void> {
-    const generation = this.dropAnswers();
+    const generation = this.invalidateRequests();
     this.pages = undefined;
     this.store.setState({ hasFailed: false, loadingId: undefined });
-    const { data, errorMessage } = await this.queries.processAsync(new GetStoryListQuery(tag));
+    const list = await this.queries.processAsync(new GetStoryListQuery(tag));
     if (generation !== this.generation) return;
-    if (!Array.isArray(data)) {
-      this.store.setState({ hasFailed: true });
-      return this.showError(errorMessage);
-    }
-    const ordered = await this.queries.processAsync(new GetStoriesDataForDisplayQuery({ data, tag }));
-    if (generation === this.generation) this.store.setState({ stories: ordered.data });
+    const { data, errorMessage } = Array.isArray(list.data)
+      ? await this.queries.processAsync(new GetStoriesDataForDisplayQuery({ data: list.data, tag }))
+      : list;
+    if (generation !== this.generation) return;
+    if (Array.isArray(data)) return this.store.setState({ stories: data });
+    this.store.setState({ hasFailed: true });
+    this.showError(errorMessage);
   }
 
-  dropAnswers(): number {
+  /** Responses to the requests sent so far will be ignored. Returns the new generation. */
+  invalidateRequests(): number {
     return ++this.generation;
   }
 

@@ -1,9 +1,9 @@
-import type { Story } from '../../../services/contentApi';
+import type { StoryListItem } from '../../../services/contentApi';
 
-const seenTime = ({ seenDate }: Story) => Date.parse(seenDate ?? '') || 0;
+const seenTime = ({ seenDate }: StoryListItem) => Date.parse(seenDate ?? '') || 0;
 
 /** The unseen stories in their order, then the seen ones with the most recently seen last. */
-export const unseenFirst = (stories: readonly Story[]): Story[] => [
+export const unseenFirst = (stories: readonly StoryListItem[]): StoryListItem[] => [
   ...stories.filter(({ isSeen }) => !isSeen),
   ...stories.filter(({ isSeen }) => isSeen).sort((one, other) => seenTime(one) - seenTime(other)),
 ];
