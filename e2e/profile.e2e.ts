@@ -26,6 +26,7 @@ const badgePolling = (enabled = true) => ({
 test('a tick shows on the profile and in the streak calendar', async ({ page, ann }) => {
   const [read] = await ann.addHabits({ title: 'Read', startDate: daysAgo(5) });
   await ann.post('/api/v1/habit/complete', { habitId: read!.id, completionDate: daysAgo(1) });
+  await page.clock.install();
   await ann.openApp(page, '/profile');
   await expect(button(page, /Create your Orlenta account/)).toBeVisible();
   await expect(button(page, '2 awards')).toBeVisible();
@@ -46,6 +47,9 @@ test('a tick shows on the profile and in the streak calendar', async ({ page, an
   await expect(page.getByText('TOTAL COMPLETED').locator('..')).toContainText('2');
   await expect(page.getByRole('img', { name: /, COMPLETED/ }).last()).toBeVisible();
   await expectAccessible(page);
+
+  // A new day can end a streak, so the profile's card asks again.
+  await Promise.all([page.waitForRequest('**/habitStreak/3/1'), page.clock.fastForward('24:00:00')]);
 });
 
 test.describe('in German', () => {

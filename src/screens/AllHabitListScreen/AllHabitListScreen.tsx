@@ -24,6 +24,7 @@ import { useQelNavigation, useQuery, useTypedLumetraTheme } from '#/hooks';
 import { HABIT_CHANGE_TOPICS } from '#/messages';
 import { logEvent } from '#/services/events/logEvent';
 import { GetHabitListQuery } from '#/services/habits/queries/habitQueries';
+import { useCalendarDayStore } from '#/stores';
 
 import { FilterChips } from './FilterChips';
 import { getDescriptionTitle } from './getDescriptionTitle';
@@ -51,12 +52,13 @@ export default function AllHabitListScreen() {
   const habitSheet = useRef<HabitItemBottomSheetRef>(null);
   const deleteSheet = useRef<HabitListDeleteBottomSheetRef>(null);
   const [filter, setFilter] = useState(HabitListFilter.ALL);
-  // What has expired is judged anew with every response and every press on a chip.
+  // Expiry and the "Today" label are evaluated again on every response, chip press and change of day.
   const [now, setNow] = useState(() => new Date());
   const { data, isLoading, hasFailed, retry } = useQuery(new GetHabitListQuery(), {
     topics: HABIT_CHANGE_TOPICS,
     onSuccess: () => setNow(new Date()),
   });
+  useEffect(() => useCalendarDayStore.subscribe(() => setNow(new Date())), []);
   useEffect(() => logEvent(Events.ALL_HABITS_LIST_DISPLAYED), []);
 
   const habits = (data ?? []).filter((habit) => HABIT_FILTERS[filter](habit, now));

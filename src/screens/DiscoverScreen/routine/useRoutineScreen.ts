@@ -14,11 +14,11 @@ import { InsertOrUpdateHabitCommand } from '#/services/habits/commands/habitComm
 import { GetRoutineQuery, type RoutineHabitRow } from '#/services/habits/queries/habitQueries';
 import { toRoutineSections } from '#/services/habits/records/routineSections';
 
-type Row = RoutineHabitRow & { isEdited?: boolean };
+type Row = RoutineHabitRow & { hasChosenStart?: boolean };
 
-/** A sheet that stayed open past midnight must not add its habits to yesterday; a date from the editor stays. */
-const startingToday = ({ item, isEdited }: Row): Habit =>
-  isEdited || dayjs().isSame(item.startDate, 'day')
+/** A sheet that stayed open past midnight must not add its habits to yesterday; a date chosen in the editor stays. */
+const startingToday = ({ item, hasChosenStart }: Row): Habit =>
+  hasChosenStart || dayjs().isSame(item.startDate, 'day')
     ? item
     : { ...item, startDate: dayjs().startOf('day').toISOString() };
 
@@ -43,7 +43,12 @@ export function useRoutineScreen() {
     setRows((current) =>
       current.map((row) => (row.item.presetId === presetId ? { ...row, ...change(row) } : row)),
     );
-  useTopic(RoutinePresetUpdatedPubSubData, (item) => changeRow(item, () => ({ item, isEdited: true })));
+  useTopic(RoutinePresetUpdatedPubSubData, (item) =>
+    changeRow(item, (row) => ({
+      item,
+      hasChosenStart: row.hasChosenStart || !dayjs(item.startDate).isSame(row.item.startDate, 'day'),
+    })),
+  );
 
   /** Resolves to whether the habits were added. */
   const save = async () => {

@@ -19,12 +19,16 @@ import { HABIT_CHANGE_TOPICS } from '#/messages';
 import { logEvent } from '#/services/events/logEvent';
 import { GetHabitStreaksListQuery } from '#/services/habits/queries/habitQueries';
 import { resolveService } from '#/services/serviceLocator';
+import { useCalendarDayStore } from '#/stores';
 
 import { NoStreaks } from './NoStreaks';
 import { ProfileHabitStreakListItem } from './ProfileHabitStreakListItem';
 
 const SHOWN_HABITS = 3;
 const PICTURE_SIZE = scaleWidth(40);
+
+const loadBestStreaks = () =>
+  resolveService('IQueryProcessor').processAsync(new GetHabitStreaksListQuery(SHOWN_HABITS, 1));
 
 /** The habits with the longest current streaks. Switched off, it draws and loads nothing. */
 export function ProfileStreaksContainer() {
@@ -38,7 +42,10 @@ function StreaksCard() {
   const { getColor } = useTypedLumetraTheme().themeValueProvider;
   const { localize } = useLocalization();
   const navigation = useQelNavigation();
-  const { data, isLoading, hasFailed, retry } = useQuery(new GetHabitStreaksListQuery(SHOWN_HABITS, 1), {
+  // A missed day ends a streak at midnight, without any change to the habits.
+  const today = useCalendarDayStore((state) => state.today);
+  const bestStreaks = { key: today, load: loadBestStreaks };
+  const { data, isLoading, hasFailed, retry } = useQuery(bestStreaks, {
     topics: HABIT_CHANGE_TOPICS,
     keepPreviousData: true,
     onFailure: () => {},
