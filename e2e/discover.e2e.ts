@@ -155,6 +155,16 @@ test('a quiz without a record or a page can be left', async ({ page, ann }) => {
   await expect(page).toHaveURL(/\/discover$/);
 });
 
+test('links to content that does not exist go back', async ({ page, ann }) => {
+  await ann.openApp(page, '/discover_category_detail_list_screen');
+  await expect(page).toHaveURL(/\/today$/);
+  for (const path of ['/article_detail?id=gone', '/quiz?id=gone', '/routine_screen?routineId=gone']) {
+    await page.goto(path);
+    await expect(page.getByRole('alert')).toBeVisible();
+    await expect(page).toHaveURL(/\/today$/);
+  }
+});
+
 test.describe('stories', () => {
   const pageNamed = (page: Page, name: string) => page.getByRole('dialog').getByRole('img', { name });
   const isPlaying = (page: Page, name: string) =>

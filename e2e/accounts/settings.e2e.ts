@@ -56,6 +56,16 @@ test('the legal pages open, and their spinner also ends without an answer', asyn
   await expect(page.getByRole('progressbar')).toHaveCount(0);
 });
 
+test('Escape closes the rating dialog, which a press beside it does not', async ({ page, baseURL }) => {
+  await (await Person.signUp(baseURL!)).openApp(page, '/settings');
+  await button(page, 'Rate us').click();
+  await button(page, 'Maybe later').click({ trial: true });
+  await page.mouse.click(5, 5);
+  await button(page, 'Maybe later').click({ trial: true });
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
 test('a member changes names, photo and password, and signs out', async ({ page, baseURL }) => {
   const ann = await Person.signUp(baseURL!);
   const { password } = await ann.register();

@@ -30,13 +30,15 @@ export interface QueryResult<Data> {
   isLoading: boolean;
   /** The last request failed. */
   hasFailed: boolean;
+  /** It failed because the record does not exist, so a retry would not help. */
+  isNotFound: boolean;
   retry: () => void;
 }
 
 interface Outcome<Data> {
   key?: string;
   data?: Data;
-  status: 'loading' | 'loaded' | 'failed';
+  status: 'loading' | 'loaded' | 'failed' | 'notFound';
 }
 
 async function request<Data>(source: Query<QueryAnswer<Data>> | Loader<Data>): Promise<QueryAnswer<Data>> {
@@ -76,7 +78,8 @@ export function useQuery<Data>(
       setOutcome({ key, data: answer.data, status: 'loaded' });
       onSuccess?.(answer.data);
     } else {
-      setOutcome((known) => ({ key, data: dataOf(known), status: 'failed' }));
+      const status = answer.isNotFound ? 'notFound' : 'failed';
+      setOutcome((known) => ({ key, data: dataOf(known), status }));
       (onFailure ?? showFailure)(answer.errorMessage);
     }
   });
@@ -92,7 +95,8 @@ export function useQuery<Data>(
   return {
     data: dataOf(outcome),
     isLoading: key !== undefined && status === 'loading',
-    hasFailed: status === 'failed',
+    hasFailed: status === 'failed' || status === 'notFound',
+    isNotFound: status === 'notFound',
     retry: () => {
       setOutcome((known) => ({ ...known, status: 'loading' }));
       reload();

@@ -80,7 +80,7 @@ export function RateUsModal() {
       onCancel={onCancel}
       onSuccess={onSuccess}
       onFailure={() => showErrorMessage(localize('store_notAvailable'))}
-      // The back button and Escape close the dialog without `onCancel`.
+      // `LumetraModalService` closes the dialog without `onCancel`.
       onModalHide={() => isOpen.current && hide()}
     />
   );

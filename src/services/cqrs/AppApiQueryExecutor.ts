@@ -25,7 +25,11 @@ export abstract class AppApiQueryExecutor {
       return { isSuccessful: true, data: isMissing(response.data) ? undefined : response.data };
     }
     reportFailure(message, tag, { response });
-    return { isSuccessful: false, errorMessage: response.error.errorMessage ?? undefined };
+    return {
+      isSuccessful: false,
+      errorMessage: response.error.errorMessage ?? undefined,
+      ...(response.statusCode === 404 && { isNotFound: true }),
+    };
   }
 
   /** A success without data counts as a failure without a message. */

@@ -40,6 +40,8 @@ export interface LumetraModalProps {
   onModalHide?: () => void;
   /** Called for every backdrop press, after the modal has handled it. */
   onBackdropPress?: () => void;
+  /** Replaces the modal's own handling of Escape and the back button. */
+  onDismissRequest?: () => void;
   /** The portal host in which the modal renders. */
   portalHostName?: string;
   /** Renders in place instead of in a portal host. */
@@ -84,6 +86,7 @@ export function LumetraModal({
   onModalWillHide,
   onModalHide,
   onBackdropPress,
+  onDismissRequest,
   portalHostName = LumetraPortalHostNames.ModalHost,
   disablePortal = false,
   centerModalChildrenContainerStyle,
@@ -135,8 +138,9 @@ export function LumetraModal({
         onBackdropPress?.();
       }}
       onDismiss={() => {
+        if (onDismissRequest) onDismissRequest();
         // When swiping is disabled, Escape and the back button only notify the owner.
-        if (swipeDisabled) onBackdropPress?.();
+        else if (swipeDisabled) onBackdropPress?.();
         else handle.hide();
       }}
       style={

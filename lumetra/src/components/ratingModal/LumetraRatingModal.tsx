@@ -75,6 +75,7 @@ export function LumetraRatingModal({
       position="center"
       swipeDisabled
       onBackdropPress={() => onCancel?.('dialog_backdrop')}
+      onDismissRequest={() => onCancel?.('cancel_button')}
       onModalShow={onModalShow}
       onModalHide={() => {
         setIsConfirmDisabled(false);

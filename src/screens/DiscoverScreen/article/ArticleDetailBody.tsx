@@ -1,4 +1,4 @@
-import { type LumetraMargin, LumetraStyleFormatter, scaleWidth, useLumetraText } from '@orlenta/lumetra';
+import { type LumetraMargin, LumetraStyleFormatter, scaleWidth, useLocalization, useLumetraText } from '@orlenta/lumetra';
 import { canOpenLink, openLink, WebView } from '@orlenta/platform';
 import { StyleSheet } from 'react-native';
 
@@ -32,12 +32,14 @@ interface ArticleDetailBodyProps {
 
 /** The article's text, as tall as its content. Its links open outside the app. */
 export function ArticleDetailBody({ content, title, margin, onShown }: ArticleDetailBodyProps) {
+  const { languageTag } = useLocalization();
   const {
     color,
     fontSize = 16,
     lineHeight = 24,
   } = StyleSheet.flatten(useLumetraText({ variant: 'body1Regular' }).style);
   const html = articlePage(content ?? '', {
+    language: languageTag,
     isRTL: IS_RTL,
     color: String(color),
     fontSize,

@@ -38,7 +38,7 @@ export default function ArticleDetailScreen() {
   const { offset, scrollProps } = useScrollOffset();
   const [isBodyShown, setIsBodyShown] = useState(false);
   useFinishWalkthroughIf(!query.isLoading && !openRoutine);
-  if (id === undefined) return <LeaveScreen />;
+  if (id === undefined || query.isNotFound) return <LeaveScreen />;
 
   const article = query.data;
   const close = () => {

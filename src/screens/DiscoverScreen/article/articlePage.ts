@@ -34,6 +34,7 @@ export function linkIn(message: string): string | undefined {
 }
 
 interface PageLook {
+  language: string;
   isRTL: boolean;
   color: string;
   fontSize: number;
@@ -42,7 +43,7 @@ interface PageLook {
 }
 
 /** The document around an article's HTML. */
-export const articlePage = (content: string, look: PageLook) => `<html dir="${look.isRTL ? 'rtl' : 'ltr'}">
+export const articlePage = (content: string, look: PageLook) => `<html lang="${look.language}" dir="${look.isRTL ? 'rtl' : 'ltr'}">
 <head>
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <meta http-equiv="content-type" content="text/html; charset=utf-8">
@@ -54,6 +55,7 @@ export const articlePage = (content: string, look: PageLook) => `<html dir="${lo
   }
   h2 { margin: 1.5em 0 0.5em; font-size: 1.25em; line-height: 1.3; }
   ol, ul { padding-inline-start: 1.4em; }
+  ol:lang(ar) { list-style-type: arabic-indic; }
   li { margin: 0.5em 0; }
   img {
     height: unset !important; max-width: 100% !important; max-height: 100% !important;

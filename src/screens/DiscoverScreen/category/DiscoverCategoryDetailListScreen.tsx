@@ -16,6 +16,7 @@ import { Screens } from '#/constants/AppConstantsIndex';
 import { useQelNavigation, useQelRoute, useTypedLumetraTheme } from '#/hooks';
 import { textParam } from '#/navigation/linkParams';
 
+import { LeaveScreen } from '../../HabitScreens/LeaveScreen';
 import { cardsOf } from '../components/cards';
 import { DiscoverCard } from '../components/DiscoverCard';
 import { CARD_GAP, CARD_HEIGHT, CARD_WIDTH } from '../components/PictureCard';
@@ -36,6 +37,7 @@ export default function DiscoverCategoryDetailListScreen() {
   const insets = useSafeAreaInsets();
 
   const cards = cardsOf(params?.list);
+  const title = textParam(params?.title);
   const rows = cards.flatMap((_card, index) => (index % 2 === 0 ? [cards.slice(index, index + 2)] : []));
   const [loadedKeys, setLoadedKeys] = useState<string[]>([]);
   const isLoading = useSkeleton(cards.every(({ key }) => loadedKeys.includes(key))) && cards.length > 0;
@@ -46,6 +48,9 @@ export default function DiscoverCategoryDetailListScreen() {
     isActive: cards.length > 0 && !isLoading,
   });
 
+  // A link can't carry the list.
+  if (!title && cards.length === 0) return <LeaveScreen />;
+
   return (
     <View style={[styles.fill, { backgroundColor }]}>
       <LumetraStatusBar />
@@ -53,7 +58,7 @@ export default function DiscoverCategoryDetailListScreen() {
         <RoundButton Icon={IcCircularChevronLeft} label={nameOf('back')} onPress={navigation.goBack} />
         <View accessible role="heading" style={styles.title}>
           <LumetraText variant="headline2" numberOfLines={1} alignSelf="center">
-            {textParam(params?.title)}
+            {title}
           </LumetraText>
         </View>
       </View>

@@ -21,8 +21,8 @@ export default function QuizWebViewScreen() {
   const insets = useSafeAreaInsets();
   const backgroundColor = useTypedLumetraTheme().themeValueProvider.getColor('globalUiOpacityWhite');
   const webView = useRef<WebViewRef>(null);
-  const { id, page, isPageShown, hasFailed, retry, ...pageEvents } = useQuizScreen(webView);
-  if (id === undefined) return <LeaveScreen />;
+  const { isMissing, page, isPageShown, hasFailed, retry, ...pageEvents } = useQuizScreen(webView);
+  if (isMissing) return <LeaveScreen />;
 
   return (
     <View

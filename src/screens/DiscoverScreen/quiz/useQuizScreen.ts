@@ -73,7 +73,7 @@ export function useQuizScreen(webView: RefObject<WebViewRef | null>) {
 
   const hasFailed = status === 'failed' || (!quiz && query.hasFailed);
   return {
-    id,
+    isMissing: id === undefined || query.isNotFound,
     page:
       quiz && !hasFailed
         ? { uri: `${addressOf(quiz)}?inWebView=true`, title: quiz.title ?? quiz.titleEnglish }

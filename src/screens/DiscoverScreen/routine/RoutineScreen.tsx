@@ -22,6 +22,8 @@ import { RoundButton } from '../components/RoundButton';
 import { RoutineItem } from './RoutineItem';
 import { useRoutineScreen } from './useRoutineScreen';
 
+const HEADER_SIDE_WIDTH = scaleWidth(72);
+
 /** The habits of a routine, to choose from, change and add at once. */
 export default function RoutineScreen() {
   const { localize } = useLocalization();
@@ -31,13 +33,13 @@ export default function RoutineScreen() {
   const routine = useRoutineScreen();
   const { sections, query } = routine;
   useFinishWalkthroughIf(query.hasFailed);
-  if (routine.routineId === undefined) return <LeaveScreen />;
+  if (routine.routineId === undefined || query.isNotFound) return <LeaveScreen />;
 
   return (
     <View style={[styles.fill, { backgroundColor: theme.getColor('globalUiOpacityWhite') }]}>
       <LumetraStatusBar />
       <View style={styles.header}>
-        <View style={styles.edge}>
+        <View style={styles.start}>
           {!routine.isAllSelected && (
             <LumetraTextOnlyButton
               title={localize('editRoutineSheet_addAll_text')}
@@ -48,10 +50,12 @@ export default function RoutineScreen() {
             />
           )}
         </View>
-        <LumetraText variant="body1SemiBold" alignSelf="center">
-          {localize('editRoutineSheet_topBar_text')}
-        </LumetraText>
-        <View style={[styles.edge, styles.end]}>
+        <View style={styles.title}>
+          <LumetraText variant="body1SemiBold" alignSelf="center" numberOfLines={1}>
+            {localize('editRoutineSheet_topBar_text')}
+          </LumetraText>
+        </View>
+        <View style={styles.end}>
           <RoundButton Icon={IcCircularClose} label={nameOf('close')} onPress={navigation.goBack} />
         </View>
       </View>
@@ -111,8 +115,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: scaleWidth(24),
     gap: scaleWidth(8),
   },
-  edge: { flex: 1, alignItems: 'flex-start' },
-  end: { alignItems: 'flex-end' },
+  // The title is centred while "Add all" fits its side. A longer text pushes it towards the close button.
+  start: { minWidth: HEADER_SIDE_WIDTH, maxWidth: '45%', alignItems: 'flex-start' },
+  title: { flexGrow: 1, flexShrink: 1 },
+  end: { width: HEADER_SIDE_WIDTH, minWidth: scaleWidth(32), flexShrink: 1000, alignItems: 'flex-end' },
   list: { paddingHorizontal: scaleWidth(24), paddingBottom: scaleHeight(26) },
   section: { marginTop: scaleHeight(32), gap: scaleHeight(12) },
   placeholder: { flex: 1, justifyContent: 'center' },
