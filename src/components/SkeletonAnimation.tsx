@@ -4,6 +4,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { SizedAnimation } from '#/assets/animations/sized';
 
 import { FittedAnimation } from './FittedAnimation';
+import { mirroredInRtl } from './mirroredInRtl';
 
 /** An animated skeleton that fills its parent's width. Screen readers hear one progress bar. */
 export function SkeletonAnimation({
@@ -19,7 +20,7 @@ export function SkeletonAnimation({
       accessible
       role="progressbar"
       aria-label={nameOf('loading')}
-      style={[{ overflow: 'hidden', flexShrink: 1 }, style]}
+      style={[{ overflow: 'hidden', flexShrink: 1 }, mirroredInRtl, style]}
     >
       <FittedAnimation loop animation={animation} />
     </View>

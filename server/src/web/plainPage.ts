@@ -29,10 +29,10 @@ export function plainPage(language: string, title: string, bodyHtml: string): st
 <meta name="viewport" content="width=device-width">
 <title>${escapeHtml(title)} · Orlenta</title>
 <style>
-  body { font: 17px/1.5 system-ui, sans-serif; max-width: 28rem; margin: clamp(1.5rem, 40vw - 12rem, 15vh) auto; padding: 0 1.5rem; color: #333; background: #fff }
-  h1 { font-size: 1.5rem; line-height: 1.25 }
+  body { font: clamp(14px, 4.3vw, 17px)/1.5 system-ui, sans-serif; overflow-wrap: break-word; max-width: 28rem; margin: clamp(1.5rem, 40vw - 12rem, 15vh) auto; padding: 0 1.5rem; color: #333; background: #fff }
+  h1 { font-size: 1.4em; line-height: 1.25 }
   input, button { font: inherit; box-sizing: border-box; width: 100%; padding: .75rem 1rem; border-radius: 1rem }
-  input { margin: .25rem 0 1rem; border: 1px solid #bbb }
+  input { font-size: max(1em, 16px); margin: .25rem 0 1rem; border: 1px solid #bbb }
   button { border: 0; background: #58cc02; font-weight: 600; cursor: pointer }
 </style>
 <h1>${escapeHtml(title)}</h1>

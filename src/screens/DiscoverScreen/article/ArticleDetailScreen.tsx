@@ -80,7 +80,7 @@ export default function ArticleDetailScreen() {
           />
         )}
         {!article && query.hasFailed && <RetryView onRetry={query.retry} style={styles.retry} />}
-        {!article && query.isLoading && (
+        {(article ? !isBodyShown : query.isLoading) && (
           <Skeleton style={styles.skeleton}>
             {SKELETON_LINES.map((width) => (
               <SkeletonBlock key={width} width={width} height={scaleHeight(14)} />

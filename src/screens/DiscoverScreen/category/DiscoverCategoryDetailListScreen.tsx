@@ -11,6 +11,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { mirroredInRtl } from '#/components/mirroredInRtl';
 import { useHighlightElement, WalkthroughTutorialStepId } from '#/components/WalkthroughTutorial';
 import { Screens } from '#/constants/AppConstantsIndex';
 import { useQelNavigation, useQelRoute, useTypedLumetraTheme } from '#/hooks';
@@ -86,7 +87,7 @@ export default function DiscoverCategoryDetailListScreen() {
           <View
             role="progressbar"
             aria-label={nameOf('loading')}
-            style={[StyleSheet.absoluteFill, styles.rows]}
+            style={[StyleSheet.absoluteFill, styles.rows, mirroredInRtl]}
           >
             <LottieAnimation
               source={CATEGORY_SKELETON.asset}

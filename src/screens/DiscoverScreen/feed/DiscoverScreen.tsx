@@ -95,7 +95,7 @@ export default function DiscoverScreen() {
       {skeleton ? (
         <SkeletonAnimation
           animation={skeleton}
-          style={[StyleSheet.absoluteFill, mirroredInRtl, { paddingTop }]}
+          style={[StyleSheet.absoluteFill, { paddingTop }]}
         />
       ) : (
         titleLayout && (

@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     height: scaleWidth(32) + scaleHeight(32),
     paddingHorizontal: scaleWidth(24),
-    gap: scaleWidth(8),
+    gap: scaleWidth(12),
   },
   // The title is centred while "Add all" fits its side. A longer text pushes it towards the close button.
   start: { minWidth: HEADER_SIDE_WIDTH, maxWidth: '45%', alignItems: 'flex-start' },
