@@ -86,7 +86,9 @@ export function LumetraRatingModal({
         {children}
         <View style={styles.content}>
           <ModalTitle>
-            <LumetraText variant="headline2" margin={{ right: isCloseButtonVisible ? scaleWidth(28) : 0 }}>{title || localize('storeRatingSheet_title_text')}</LumetraText>
+            <LumetraText variant="headline2" margin={{ right: isCloseButtonVisible ? scaleWidth(28) : 0 }}>
+              {title || localize('storeRatingSheet_title_text')}
+            </LumetraText>
           </ModalTitle>
           <LumetraText variant="body1Regular" margin={{ top: scaleHeight(12) }}>
             {description}

@@ -1,4 +1,10 @@
-import { type LumetraMargin, LumetraStyleFormatter, scaleWidth, useLocalization, useLumetraText } from '@orlenta/lumetra';
+import {
+  type LumetraMargin,
+  LumetraStyleFormatter,
+  scaleWidth,
+  useLocalization,
+  useLumetraText,
+} from '@orlenta/lumetra';
 import { canOpenLink, openLink, WebView } from '@orlenta/platform';
 import { StyleSheet } from 'react-native';
 

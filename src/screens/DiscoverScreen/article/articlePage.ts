@@ -43,7 +43,10 @@ interface PageLook {
 }
 
 /** The document around an article's HTML. */
-export const articlePage = (content: string, look: PageLook) => `<html lang="${look.language}" dir="${look.isRTL ? 'rtl' : 'ltr'}">
+export const articlePage = (
+  content: string,
+  look: PageLook,
+) => `<html lang="${look.language}" dir="${look.isRTL ? 'rtl' : 'ltr'}">
 <head>
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <meta http-equiv="content-type" content="text/html; charset=utf-8">

@@ -93,10 +93,7 @@ export default function DiscoverScreen() {
         </View>
       </Animated.ScrollView>
       {skeleton ? (
-        <SkeletonAnimation
-          animation={skeleton}
-          style={[StyleSheet.absoluteFill, { paddingTop }]}
-        />
+        <SkeletonAnimation animation={skeleton} style={[StyleSheet.absoluteFill, { paddingTop }]} />
       ) : (
         titleLayout && (
           <AnimatedStickyHeader
