@@ -1,14 +1,11 @@
 import type { Habit } from '@orlenta/contract';
-import { expect as baseExpect, type Page, test as base } from '@playwright/test';
+import { expect as baseExpect, type Page } from '@playwright/test';
 
 import { expectAccessible } from './support/expectAccessible';
-import { Person } from './support/Person';
+import { test } from './support/test';
 
 // The feed's skeleton and the quiz's cover each stay for seconds by design.
 const expect = baseExpect.configure({ timeout: 15_000 });
-const test = base.extend<{ ann: Person }>({
-  ann: async ({ baseURL }, use) => use(await Person.signUp(baseURL!)),
-});
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const frameOf = (page: Page) => page.frameLocator('iframe');

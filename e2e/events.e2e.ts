@@ -2,6 +2,7 @@ import type { TelemetryBatch, TelemetryEvent } from '@orlenta/contract';
 import { expect, test } from '@playwright/test';
 
 import { Person } from './support/Person';
+import { serveRemoteConfig } from './support/serveRemoteConfig';
 import withoutPopUps from './support/withoutPopUps.json' with { type: 'json' };
 
 test('a campaign link opens its screen, and the device is registered once with its campaign', async ({
@@ -39,9 +40,7 @@ test("a new user's first steps reach their channels, and the campaign link waits
   page,
 }) => {
   const onboarding = { id: 'test', tabs: [{ id: 'AGE' }], firstHabitStartCloseButtonEnabled: true };
-  await page.route('**/api/v1/remote-config', (route) =>
-    route.fulfill({ json: { ...withoutPopUps, onboarding_config: JSON.stringify(onboarding) } }),
-  );
+  await serveRemoteConfig(page, { ...withoutPopUps, onboarding_config: onboarding });
   await page.addInitScript(() => {
     localStorage.setItem('skipSplash', 'true');
     localStorage.setItem('AmplitudeEntry', JSON.stringify({ enableForTest: true }));

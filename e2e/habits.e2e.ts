@@ -1,15 +1,12 @@
 import type { Habit } from '@orlenta/contract';
-import { expect, type Page, test as base } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
 import { dragByTouch } from './controls/gallery';
 import { expectAccessible } from './support/expectAccessible';
-import { Person } from './support/Person';
+import type { Person } from './support/Person';
+import { test } from './support/test';
 
 const HOUR = 3600;
-
-const test = base.extend<{ ann: Person }>({
-  ann: async ({ baseURL }, provide) => provide(await Person.signUp(baseURL!)),
-});
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const card = (page: Page, title: string) => page.getByRole('checkbox', { name: title, exact: true });

@@ -1,16 +1,16 @@
-import { expect, type Page, test as base } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 import sharp from 'sharp';
 
 import en from '../src/localization/tables/en';
 import { dragByTouch } from './controls/gallery';
 import { expectAccessible } from './support/expectAccessible';
-import { Person } from './support/Person';
 import { recordEvents } from './support/recordEvents';
+import { serveRemoteConfig } from './support/serveRemoteConfig';
+import { test as base } from './support/test';
 import withoutPopUps from './support/withoutPopUps.json';
 
-const test = base.extend<{ ann: Person; events: object[] }>({
+const test = base.extend<{ events: object[] }>({
   events: async ({ page }, use) => use(recordEvents(page, /motivation/)),
-  ann: async ({ baseURL }, use) => use(await Person.signUp(baseURL!)),
 });
 
 const [FIRST, SECOND, THIRD] = [en.affirmation_opt_133, en.affirmation_opt_167, en.affirmation_opt_120];
@@ -153,12 +153,7 @@ test('one quote, no theme and a nonsense link leave every screen usable', async 
     howManyTextWillDisplayEachDay: 1.5,
     themeImageData: [],
   };
-  const documents = Object.entries({ ...withoutPopUps, motivation_config });
-  await page.route('**/api/v1/remote-config', (route) =>
-    route.fulfill({
-      json: Object.fromEntries(documents.map(([key, value]) => [key, JSON.stringify(value)])),
-    }),
-  );
+  await serveRemoteConfig(page, { ...withoutPopUps, motivation_config });
   await ann.openApp(page, '/motivation_share_screen?motivationTitle=changeTheme_title_text');
   await expect(page.getByText(FIRST).last()).toBeVisible();
   await expect(page.getByText('Change theme')).toBeHidden();

@@ -1,24 +1,14 @@
-import { expect, type Page, test as base } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
 import { dragByTouch, openGallery } from './controls/gallery';
 import { expectAccessible } from './support/expectAccessible';
-import { Person } from './support/Person';
-
-const test = base.extend<{ ann: Person }>({
-  ann: async ({ baseURL }, use) => use(await Person.signUp(baseURL!)),
-});
+import { serveRemoteConfig } from './support/serveRemoteConfig';
+import { test } from './support/test';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString();
 const FAILURE = { status: 500, json: {} };
 
-/** Replaces the test server's remote configuration, which has all pop-ups off. */
-const configure = (page: Page, documents: Record<string, object>) =>
-  page.route('**/api/v1/remote-config', (route) =>
-    route.fulfill({
-      json: Object.fromEntries(Object.entries(documents).map(([key, value]) => [key, JSON.stringify(value)])),
-    }),
-  );
 const badgePolling = (enabled = true) => ({
   achievements_config: { achievementsConfigId: 'test', enabled, badgeEarnedControlFrequency: 300 },
 });
@@ -58,7 +48,7 @@ test.describe('in German', () => {
   test('switched-off parts send nothing, and the banner leads on', async ({ page, ann }) => {
     const image = { en: '/en.png', de: '/media/Achievement+Images/More.png' };
     const button = { textKey: 'go', color: '#21106F', tapColor: '#000', textColor: '#fff' };
-    await configure(page, {
+    await serveRemoteConfig(page, {
       ...badgePolling(false),
       habit_streaks_config: { habitStreaksConfigId: 'test', enabled: false },
       banner_config: {
@@ -131,7 +121,7 @@ test('all habits are filtered, edited and removed', async ({ page, ann }) => {
 });
 
 test('new badges and the rating dialog open one after the other', async ({ page, ann, context }) => {
-  await configure(page, badgePolling());
+  await serveRemoteConfig(page, badgePolling());
   await ann.openApp(page);
   await page.getByRole('button', { name: 'Add habit' }).click();
   await page.getByText('Add a new routine to your life').click();

@@ -2,6 +2,7 @@ import { expect, type Page, test } from '@playwright/test';
 
 import { expectAccessible } from './support/expectAccessible';
 import { Person } from './support/Person';
+import { serveRemoteConfig } from './support/serveRemoteConfig';
 import { watchNotifications } from './support/watchNotifications';
 
 const toggle = (page: Page, name: string) => page.getByRole('switch', { name });
@@ -117,13 +118,13 @@ test.describe(() => {
 
 test('the favicon is the seasonal icon during its period', async ({ page, request }) => {
   const period = { startDate: '2020-01-01 00:00', endDate: '2099-01-01 00:00' };
-  const app_icon_config = JSON.stringify({
+  const app_icon_config = {
     appIconConfigId: 'test',
     enabled: true,
     iconName: 'Xmas',
     ...period,
-  });
-  await page.route('**/api/v1/remote-config', (route) => route.fulfill({ json: { app_icon_config } }));
+  };
+  await serveRemoteConfig(page, { app_icon_config });
   await page.goto('/');
   await expect(page.locator('link[rel=icon]')).toHaveAttribute('href', '/faviconXmas.ico');
   expect((await request.get('/faviconXmas.ico')).ok()).toBe(true);

@@ -1,15 +1,11 @@
 import type { HabitItem } from '@orlenta/contract';
-import { expect, type Page, type Route, test as base } from '@playwright/test';
+import { expect, type Page, type Route } from '@playwright/test';
 
 import { dragByTouch } from './controls/gallery';
 import { expectAccessible } from './support/expectAccessible';
-import { Person } from './support/Person';
+import { test } from './support/test';
 
 const HOUR = 3600;
-
-const test = base.extend<{ ann: Person }>({
-  ann: async ({ baseURL }, use) => use(await Person.signUp(baseURL!)),
-});
 
 const check = (page: Page, name: string) => page.getByRole('checkbox', { name });
 const card = (page: Page, name: string) => page.getByRole('button', { name });

@@ -4,6 +4,7 @@ import { expect, type Locator, type Page, type Route, test } from '@playwright/t
 import { expectAccessible } from './support/expectAccessible';
 import { startWith } from './support/onboarding';
 import { Person } from './support/Person';
+import { serveRemoteConfig } from './support/serveRemoteConfig';
 import { type Step, STEPS, Tour } from './support/Tour';
 import withoutPopUps from './support/withoutPopUps.json' with { type: 'json' };
 
@@ -277,8 +278,7 @@ test('a reload ends the tour; the developer menu brings it back, and banners wai
     banner_config: { bannerConfigId: 'test', plus },
     localizations_config: { en: { go: 'Go' } },
   };
-  const json = Object.fromEntries(Object.entries(config).map(([key, value]) => [key, JSON.stringify(value)]));
-  await page.route('**/api/v1/remote-config', (route) => route.fulfill({ json }));
+  await serveRemoteConfig(page, config);
   const tour = await openTour(page, baseURL!);
   await tour.goTo('routines');
   await page.reload();

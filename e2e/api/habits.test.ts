@@ -1,6 +1,6 @@
 import type { Habit, HabitItem } from '@orlenta/contract';
 import { type Command, LumetraPubSub } from '@orlenta/lumetra';
-import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 
 import { PubSubToken } from '#/constants/AppConstantsIndex';
 import type { HabitDataChangedPubSubData } from '#/messages';
@@ -27,21 +27,13 @@ import { useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 
 import { everyDay } from '../support/everyDay';
 import { startApp } from './startApp';
-import { startUnreliableNetwork } from './unreliableNetwork';
+import { runUnreliableNetwork } from './unreliableNetwork';
 
-const deviceZone = process.env.TZ;
-let network: Awaited<ReturnType<typeof startUnreliableNetwork>>;
+vi.stubEnv('TZ', 'Europe/Berlin');
+
+const network = runUnreliableNetwork();
 let app: Awaited<ReturnType<typeof startApp>>;
 let messages: string[];
-
-beforeAll(async () => {
-  process.env.TZ = 'Europe/Berlin';
-  network = await startUnreliableNetwork();
-}, 60_000);
-afterAll(async () => {
-  process.env.TZ = deviceZone;
-  await network.close();
-});
 
 /** A Sunday on which the clocks go back: it has 25 hours. */
 const now = new Date('2026-10-25T17:42:07.500Z');

@@ -11,9 +11,8 @@ import { emptyOnboardingState } from '#/services/onboarding/OnboardingState';
 import { useUserStore } from '#/stores';
 
 import { startApp } from './startApp';
-import { startUnreliableNetwork } from './unreliableNetwork';
+import { runUnreliableNetwork } from './unreliableNetwork';
 
-const deviceZone = process.env.TZ;
 /** A Sunday on which the clocks go back. */
 const now = new Date('2026-10-25T17:42:07.500Z');
 const PATHS = {
@@ -24,21 +23,15 @@ const PATHS = {
   summary: '/api/v1/user/summary',
 };
 
-let network: Awaited<ReturnType<typeof startUnreliableNetwork>>;
+vi.stubEnv('TZ', 'Europe/Berlin');
+
+const network = runUnreliableNetwork();
 let app: Awaited<ReturnType<typeof startApp>>;
 let errors: string[];
 let completion: OnboardingCompletion;
 
-beforeAll(async () => {
-  process.env.TZ = 'Europe/Berlin';
-  vi.useFakeTimers({ toFake: ['Date'], now });
-  network = await startUnreliableNetwork();
-}, 60_000);
-afterAll(async () => {
-  process.env.TZ = deviceZone;
-  await network.close();
-  vi.useRealTimers();
-});
+beforeAll(() => void vi.useFakeTimers({ toFake: ['Date'], now }));
+afterAll(() => void vi.useRealTimers());
 
 beforeEach(async () => {
   app = await startApp(network.url);

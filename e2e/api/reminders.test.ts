@@ -32,7 +32,7 @@ import { useDateSelectionFromWeeklyCalendarStore, useUserStore } from '#/stores'
 
 import { everyDay } from '../support/everyDay';
 import { startApp } from './startApp';
-import { startUnreliableNetwork } from './unreliableNetwork';
+import { runUnreliableNetwork } from './unreliableNetwork';
 
 const system = vi.hoisted(() => ({ isAndroid13: true }));
 vi.mock('#/constants/AppConstantsIndex', async (original) => ({
@@ -52,20 +52,12 @@ vi.stubGlobal('Notification', browser);
 
 const REMINDERS = '/api/v1/habit/reminders';
 const HOUR = 3600;
-const deviceZone = process.env.TZ;
-let network: Awaited<ReturnType<typeof startUnreliableNetwork>>;
+const network = runUnreliableNetwork();
 let app: Awaited<ReturnType<typeof startApp>>;
 let remote: LocalNotificationConfig;
 
-beforeAll(async () => {
-  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-10-24') });
-  network = await startUnreliableNetwork();
-}, 60_000);
-afterAll(async () => {
-  process.env.TZ = deviceZone;
-  await network.close();
-  vi.useRealTimers();
-});
+beforeAll(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-10-24') }));
+afterAll(() => void vi.useRealTimers());
 
 const setClock = (time: string) => vi.setSystemTime(dayjs(`2026-${time}`).toDate());
 const nextTask = () => new Promise((resolve) => setTimeout(resolve));

@@ -1,20 +1,16 @@
 import type { Habit, HabitItem } from '@orlenta/contract';
 import { LumetraPubSub, LumetraPubSubToken, useAuthenticationStore } from '@orlenta/lumetra';
-import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
 
 import type { AppApiService } from '#/services/api/AppApiService';
 
 import { everyDay } from '../support/everyDay';
 import { startApp } from './startApp';
-import { startUnreliableNetwork } from './unreliableNetwork';
+import { runUnreliableNetwork } from './unreliableNetwork';
 
-let network: Awaited<ReturnType<typeof startUnreliableNetwork>>;
+const network = runUnreliableNetwork();
 
-beforeAll(async () => {
-  network = await startUnreliableNetwork();
-}, 60_000);
 afterEach(() => void vi.useRealTimers());
-afterAll(() => network.close());
 
 type App = Awaited<ReturnType<typeof startApp>>;
 

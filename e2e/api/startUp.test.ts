@@ -1,5 +1,5 @@
 import { LumetraPubSub, useAuthenticationStore } from '@orlenta/lumetra';
-import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 
 import { getActiveNavigationStack } from '#/navigation/activeNavigationStack';
 import {
@@ -13,19 +13,12 @@ import { useHabitCalendarStore, useUserStore } from '#/stores';
 import { initialCalendarMonths } from '#/stores/calendarWindow';
 
 import { startApp } from './startApp';
-import { startUnreliableNetwork } from './unreliableNetwork';
+import { runUnreliableNetwork } from './unreliableNetwork';
 
-const deviceZone = process.env.TZ;
-let network: Awaited<ReturnType<typeof startUnreliableNetwork>>;
+vi.stubEnv('TZ', 'Europe/Berlin');
 
-beforeAll(async () => {
-  process.env.TZ = 'Europe/Berlin';
-  network = await startUnreliableNetwork();
-}, 60_000);
-afterAll(async () => {
-  process.env.TZ = deviceZone;
-  await network.close();
-});
+const network = runUnreliableNetwork();
+
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-10-25T21:30:00Z') }));
 afterEach(() => void vi.useRealTimers());
 

@@ -6,6 +6,7 @@ import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 
 import { startServer, type RunningServer } from '@orlenta/server';
+import { afterAll, beforeAll } from 'vitest';
 
 interface Fault {
   path: string;
@@ -49,7 +50,7 @@ async function forward(serverUrl: string, incoming: IncomingMessage, sent: Buffe
 }
 
 /** The real back end behind a line that can be slow, lose answers or lead nowhere. */
-export async function startUnreliableNetwork() {
+async function startUnreliableNetwork() {
   const dataDir = await mkdtemp(join(tmpdir(), 'orlenta-network-'));
   const startBackEnd = () => startServer({ host: 'localhost', port: 0, dataDir });
   let backEnd: RunningServer | undefined = await startBackEnd();
@@ -99,4 +100,12 @@ export async function startUnreliableNetwork() {
       await rm(dataDir, { recursive: true, force: true });
     },
   };
+}
+
+/** One network for a whole test file. Its members exist once the file's tests run. */
+export function runUnreliableNetwork() {
+  const network = {} as Awaited<ReturnType<typeof startUnreliableNetwork>>;
+  beforeAll(async () => void Object.assign(network, await startUnreliableNetwork()));
+  afterAll(() => network.close());
+  return network;
 }

@@ -2,6 +2,7 @@ import { expect as expectSoon, test } from '@playwright/test';
 
 import { expectAccessible } from '../support/expectAccessible';
 import { Person } from '../support/Person';
+import { serveRemoteConfig } from '../support/serveRemoteConfig';
 
 /** Nearly every step waits for a start of the app with its splash. */
 const expect = expectSoon.configure({ timeout: 20_000 });
@@ -126,9 +127,7 @@ test('starts without a network, and opens once there is one', async ({ page, bas
 });
 
 test('asks for an update when the installed version is too old', async ({ page }) => {
-  await page.route('**/api/v1/remote-config', (route) =>
-    route.fulfill({ json: { min_app_version: '1.0.1' } }),
-  );
+  await serveRemoteConfig(page, { min_app_version: '1.0.1' });
   await page.goto('/');
   await expect(page.getByText('New version available')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Update' })).toBeVisible();

@@ -1,5 +1,7 @@
 import type { Page } from '@playwright/test';
 
+import { serveRemoteConfig } from './serveRemoteConfig';
+
 /** Serves an onboarding document with these pages, and opens the first one. All else has its default configuration. */
 export async function startWith(page: Page, tabIds: string[], handOffs = {}, startText = 'Get started') {
   const document = {
@@ -8,11 +10,7 @@ export async function startWith(page: Page, tabIds: string[], handOffs = {}, sta
     firstHabitStartCloseButtonEnabled: true,
     ...handOffs,
   };
-  await page
-    .context()
-    .route('**/api/v1/remote-config', (route) =>
-      route.fulfill({ json: { onboarding_config: JSON.stringify(document) } }),
-    );
+  await serveRemoteConfig(page.context(), { onboarding_config: document });
   await page.goto('/');
   await page.getByRole('button', { name: startText, exact: true }).click();
 }

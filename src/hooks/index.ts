@@ -10,7 +10,6 @@ export { type ScreenBanner, useDisplayBannerForScreen } from './useDisplayBanner
 export { useFailureMessage } from './useFailureMessage';
 export { useGoBackIf } from './useGoBackIf';
 export { type QelNavigation, useQelNavigation, useQelRoute } from './useQelNavigation';
-export { useSpinStyle } from './useSpinStyle';
 export { useStateWithRef } from './useStateWithRef';
 export { useStickerName } from './useStickerName';
 export { useCommand } from './useCommand';

@@ -30,7 +30,7 @@ export interface JournalMonthSection {
 }
 
 /**
- * The days on which something was done or written, earliest first. With `checkForCommittedHabits` an empty answer
+ * The days on which something was done or written, earliest first. With `checkForCommittedHabits` an empty result
  * is an empty list for a user without habits, and null for one who did nothing in the range.
  */
 export class GetJournalDetailsQuery extends Query<QueryAnswer<JournalMonthSection[] | null>> {

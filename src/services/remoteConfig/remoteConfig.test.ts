@@ -7,6 +7,7 @@ import { FirebaseRemoteLocalizationSource } from '#/services/localization/Remote
 import { resolveService } from '#/services/serviceLocator';
 import { registerStorageServices } from '#/services/storage/register';
 import { registerValidators } from '#/services/validator/register';
+import { fakeLocalStorage } from '#/testing/fakeLocalStorage';
 
 import { registerRemoteConfigServices } from './register';
 
@@ -40,12 +41,7 @@ function restart() {
 }
 
 beforeEach(() => {
-  const texts = new Map<string, string>();
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => texts.get(key) ?? null,
-    setItem: (key: string, text: string) => void texts.set(key, text),
-    removeItem: (key: string) => void texts.delete(key),
-  });
+  vi.stubGlobal('localStorage', fakeLocalStorage());
   vi.stubGlobal('fetch', server);
   server.mockImplementation(answer({}));
   restart();

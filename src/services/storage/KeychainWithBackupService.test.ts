@@ -4,6 +4,8 @@ import { encryptedStore, openTextStore, readKeychainEntry, removeKeychainEntry }
 import { container } from 'tsyringe';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 
+import { fakeLocalStorage } from '#/testing/fakeLocalStorage';
+
 import { KeychainWithBackupService } from './KeychainWithBackupService';
 
 const crashlytics = { recordError: vi.fn(), log: vi.fn() };
@@ -17,11 +19,7 @@ function createKeychain() {
 beforeEach(async () => {
   vi.clearAllMocks();
   texts.clear();
-  vi.stubGlobal('localStorage', {
-    getItem: (key: string) => texts.get(key) ?? null,
-    setItem: (key: string, text: string) => void texts.set(key, text),
-    removeItem: (key: string) => void texts.delete(key),
-  });
+  vi.stubGlobal('localStorage', fakeLocalStorage(texts));
   await encryptedStore.removeItem('DeviceId');
 });
 

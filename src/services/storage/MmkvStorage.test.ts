@@ -1,24 +1,16 @@
 import { container } from 'tsyringe';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 
+import { fakeLocalStorage } from '#/testing/fakeLocalStorage';
+
 import { MmkvStorage } from './MmkvStorage';
 
 const crashlytics = { recordError: vi.fn(), log: vi.fn() };
 
-function browserStorage(overrides: Partial<Storage> = {}) {
-  const texts = new Map<string, string>();
-  return {
-    getItem: (key: string) => texts.get(key) ?? null,
-    setItem: (key: string, text: string) => void texts.set(key, text),
-    removeItem: (key: string) => void texts.delete(key),
-    ...overrides,
-  };
-}
-
 beforeEach(() => {
   vi.clearAllMocks();
   container.registerInstance('ICrashlyticsService', crashlytics);
-  vi.stubGlobal('localStorage', browserStorage());
+  vi.stubGlobal('localStorage', fakeLocalStorage());
 });
 afterEach(() => vi.unstubAllGlobals());
 
@@ -56,14 +48,12 @@ describe('MmkvStorage', () => {
   });
 
   it('goes on in memory when the browser storage is full, and reports that once, without the records', () => {
-    vi.stubGlobal(
-      'localStorage',
-      browserStorage({
-        setItem() {
-          throw new DOMException('full', 'QuotaExceededError');
-        },
-      }),
-    );
+    vi.stubGlobal('localStorage', {
+      ...fakeLocalStorage(),
+      setItem() {
+        throw new DOMException('full', 'QuotaExceededError');
+      },
+    });
     new MmkvStorage().setItem('MotivationEntry', { quote: 'private' });
     new MmkvStorage().setItem('Language', { tag: 'tr' });
     expect(new MmkvStorage().getItem('MotivationEntry')).toEqual({ quote: 'private' });

@@ -1,26 +1,14 @@
 import type { LottieDocument } from '@orlenta/platform';
 
+import { pulse, still } from './lottieValues';
+
 const FRAMES = 72;
+const PULSE_FRAMES = 36;
+const DOT_DELAY_FRAMES = 10;
 const SIDE = 40;
 const DOTS = 3;
 
 type Color = readonly [red: number, green: number, blue: number];
-
-const still = (value: unknown) => ({ a: 0, k: value });
-
-/** Keyframes that scale a dot up and down once per loop, delayed by its index. */
-function pulseKeyframes(dot: number, small: readonly number[], large: readonly number[]) {
-  const start = dot * 10;
-  const ease = { i: { x: [0.6], y: [1] }, o: { x: [0.4], y: [0] } };
-  return {
-    a: 1,
-    k: [
-      { t: start, s: small, ...ease },
-      { t: start + 18, s: large, ...ease },
-      { t: start + 36, s: small },
-    ],
-  };
-}
 
 /** Dots that pulse in turn. */
 function pulsingDots(color: Color): LottieDocument {
@@ -30,11 +18,11 @@ function pulsingDots(color: Color): LottieDocument {
     op: FRAMES,
     st: 0,
     ks: {
-      o: pulseKeyframes(dot, [35], [100]),
+      o: pulse(dot * DOT_DELAY_FRAMES, PULSE_FRAMES, [35], [100]),
       r: still(0),
       p: still([SIDE / 2 + (dot - 1) * 13, SIDE / 2, 0]),
       a: still([0, 0, 0]),
-      s: pulseKeyframes(dot, [70, 70, 100], [100, 100, 100]),
+      s: pulse(dot * DOT_DELAY_FRAMES, PULSE_FRAMES, [70, 70, 100], [100, 100, 100]),
     },
     shapes: [
       {

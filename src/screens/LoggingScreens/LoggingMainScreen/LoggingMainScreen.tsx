@@ -1,5 +1,12 @@
 import { dayOf } from '@orlenta/contract';
-import { ModalLayer, scaleHeight, scaleWidth, useControlName, useLocalization } from '@orlenta/lumetra';
+import {
+  ModalLayer,
+  scaleHeight,
+  scaleWidth,
+  useControlName,
+  useLocalization,
+  VerticalGradient,
+} from '@orlenta/lumetra';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
@@ -10,7 +17,6 @@ import {
   AddReflectionDisableButtonIllustration,
 } from '#/assets/illustrations/AppIllustrations';
 import { AddButtonActionTypeContainer } from '#/components/AddButtonActionTypeContainer';
-import { VerticalGradient } from '@orlenta/lumetra';
 import { IS_RTL, PubSubToken, Screens } from '#/constants/AppConstantsIndex';
 import { type EventName, Events } from '#/constants/events';
 import { useQelNavigation, useTopic, useTypedLumetraTheme } from '#/hooks';

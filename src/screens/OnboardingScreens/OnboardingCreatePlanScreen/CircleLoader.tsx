@@ -3,7 +3,8 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { type AnimatedStyle } from 'react-native-reanimated';
 import { Circle, Path, Svg } from 'react-native-svg';
 
-import { useSpinStyle, useTypedLumetraTheme } from '#/hooks';
+import { useTypedLumetraTheme } from '#/hooks';
+import { useSpinStyle } from '#/hooks/useSpinStyle';
 
 const DEFAULT_SIZE = scaleWidth(16);
 

@@ -1,6 +1,9 @@
 import type { LottieDocument } from '@orlenta/platform';
 
+import { pulse, still } from '../../loadingView/lottieValues';
+
 const FRAMES = 96;
+const PULSE_FRAMES = 56;
 const WIDTH = 340;
 const HEIGHT = 230;
 const GREY = [0.9, 0.92, 0.94, 1];
@@ -20,24 +23,16 @@ const BOXES: Box[] = [
   ]),
 ];
 
-const still = (value: unknown) => ({ a: 0, k: value });
-
 /** Boxes further to the right dim later, so a wave runs across the chart. */
 function toLayer([x, y, width, height]: Box) {
   const start = Math.round((x / WIDTH) * 36);
-  const ease = { i: { x: [0.6], y: [1] }, o: { x: [0.4], y: [0] } };
-  const opacity = [
-    { t: start, s: [100], ...ease },
-    { t: start + 28, s: [40], ...ease },
-    { t: start + 56, s: [100] },
-  ];
   return {
     ty: 4,
     ip: 0,
     op: FRAMES,
     st: 0,
     ks: {
-      o: { a: 1, k: opacity },
+      o: pulse(start, PULSE_FRAMES, [100], [40]),
       r: still(0),
       p: still([0, 0, 0]),
       a: still([0, 0, 0]),

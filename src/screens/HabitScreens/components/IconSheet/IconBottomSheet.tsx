@@ -14,11 +14,11 @@ import {
   useEmojiName,
   useLocalization,
   useScreenBottomDistance,
+  VerticalGradient,
 } from '@orlenta/lumetra';
 import { type Ref, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
-import { VerticalGradient } from '@orlenta/lumetra';
 import { useTypedLumetraTheme } from '#/hooks';
 
 import { ICON_DATA } from './iconData';

@@ -5,7 +5,8 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Circle, Svg } from 'react-native-svg';
 
-import { useSpinStyle, useTypedLumetraTheme } from '#/hooks';
+import { useTypedLumetraTheme } from '#/hooks';
+import { useSpinStyle } from '#/hooks/useSpinStyle';
 import { useAuthenticationStore } from '#/stores';
 
 export interface ProfilePictureRef {

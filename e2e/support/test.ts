@@ -1,0 +1,8 @@
+import { test as base } from '@playwright/test';
+
+import { Person } from './Person';
+
+/** Playwright's `test` with the fixture `ann`: a new account that has completed onboarding. */
+export const test = base.extend<{ ann: Person }>({
+  ann: async ({ baseURL }, use) => use(await Person.signUp(baseURL!)),
+});
