@@ -40,7 +40,7 @@ async function listOlderMonths(page: Page): Promise<void> {
   await page.getByRole('tab', { selected: true }).click();
 }
 
-/** From the end of the journal's answer to the frame with its first day. */
+/** From the end of the journal's response to the frame with its first day. */
 const timeToContent = (page: Page) =>
   page.getByRole('radio', { name: 'Journal' }).evaluate(async (tab) => {
     performance.clearResourceTimings();

@@ -6,10 +6,10 @@ import { PHONE, SLOWER_PROCESSOR, withApp } from './withApp';
 const ROUNDS = 5;
 
 /** A frame every 16.7 ms, with a margin for timer jitter. */
-export const SMOOTH = 18;
+export const MAX_FRAME_MS = 18;
 
-/** A text, since the browser does not know the helpers that a compiled function calls. */
-export const NOTE_FRAMES = `(function note(time) {
+/** A string, because a compiled function would call helpers that the browser does not have. */
+export const RECORD_FRAMES = `(function note(time) {
   (window.frameTimes ??= []).push(time);
   requestAnimationFrame(note);
 })()`;
@@ -55,7 +55,7 @@ async function measureGallery(page: Page, url: string): Promise<Figure[]> {
   const opener = page.getByRole('button', { name: 'Sheet', exact: true });
   await opener.waitFor();
   await settle();
-  await page.evaluate(NOTE_FRAMES);
+  await page.evaluate(RECORD_FRAMES);
   await slowDown();
   const sheet: number[] = [];
   for (let round = 0; round < ROUNDS; round++) {
@@ -68,7 +68,7 @@ async function measureGallery(page: Page, url: string): Promise<Figure[]> {
   await page.goto(`${url}/gallery/?page=swipers`);
   await page.getByText('Card 1').first().waitFor();
   await settle();
-  await page.evaluate(NOTE_FRAMES);
+  await page.evaluate(RECORD_FRAMES);
   await slowDown();
   const carousel: number[] = [];
   for (let round = 0; round < ROUNDS; round++) {
@@ -85,7 +85,7 @@ async function measureGallery(page: Page, url: string): Promise<Figure[]> {
   await page.getByRole('button', { name: 'Switch units' }).tap();
   await page.getByText('lbs').waitFor();
   await settle();
-  await page.evaluate(NOTE_FRAMES);
+  await page.evaluate(RECORD_FRAMES);
   await slowDown();
   const ruler: number[] = [];
   for (let round = 0; round < ROUNDS; round++) {
@@ -106,5 +106,5 @@ async function measureGallery(page: Page, url: string): Promise<Figure[]> {
       what: 'Frame of a carousel under the finger, processor slowed 4 times, 95th percentile',
       value: slowest5Percent(carousel),
     },
-  ].map((figure) => ({ ...figure, unit: 'ms', atMost: SMOOTH }));
+  ].map((figure) => ({ ...figure, unit: 'ms', atMost: MAX_FRAME_MS }));
 }

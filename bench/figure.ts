@@ -1,4 +1,4 @@
-/** One of the figures that the project promises. */
+/** A benchmark result with its budget. */
 export interface Figure {
   what: string;
   value: number;

@@ -1,5 +1,5 @@
 import { Person } from '../e2e/support/Person';
-import { framesOf, NOTE_FRAMES, slowest5Percent, SMOOTH, swipe } from './controls';
+import { framesOf, RECORD_FRAMES, slowest5Percent, MAX_FRAME_MS, swipe } from './controls';
 import type { Figure } from './figure';
 import { PHONE, SLOWER_PROCESSOR, withApp } from './withApp';
 
@@ -18,7 +18,7 @@ export const measureStories = () =>
     await page.waitForTimeout(1000);
 
     const devTools = await page.context().newCDPSession(page);
-    await page.evaluate(NOTE_FRAMES);
+    await page.evaluate(RECORD_FRAMES);
     await devTools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER_PROCESSOR });
     const frames: number[] = [];
     for (let round = 0; round < ROUNDS; round++) {
@@ -27,5 +27,5 @@ export const measureStories = () =>
       await page.waitForTimeout(1000);
     }
     const what = 'Frame of the story cube under the finger, processor slowed 4 times, 95th percentile';
-    return [{ what, value: slowest5Percent(frames), unit: 'ms', atMost: SMOOTH }];
+    return [{ what, value: slowest5Percent(frames), unit: 'ms', atMost: MAX_FRAME_MS }];
   });

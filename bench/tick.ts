@@ -16,7 +16,7 @@ export const measureTick = () =>
     await person.openApp(page);
 
     const session = await page.context().newCDPSession(page);
-    // Time of the thread, not of the clock: other programs on the computer do not count.
+    // CPU time, not wall-clock time: other programs on the computer do not count.
     await session.send('Performance.enable', { timeDomain: 'threadTicks' });
     const scriptTime = async () => {
       const { metrics } = await session.send('Performance.getMetrics');

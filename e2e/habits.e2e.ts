@@ -113,7 +113,7 @@ test('a habit of one’s own, with everything that can be set', async ({ page, a
   });
 });
 
-test('a save whose answer is lost, and the next one', async ({ page, ann }) => {
+test('a save whose response is lost, and its retry', async ({ page, ann }) => {
   await ann.openApp(page);
   await startOwnHabit(page);
   await page.getByRole('textbox', { name: 'Add a name to your habit' }).fill('Read');
@@ -121,7 +121,7 @@ test('a save whose answer is lost, and the next one', async ({ page, ann }) => {
   await page.route('**/api/v1/habit', async (route) => {
     requests += 1;
     if (requests > 1) return route.continue();
-    // The back end has saved the habit, but its answer is lost.
+    // The back end has saved the habit, but its response is lost.
     await route.fetch();
     await route.fulfill({ status: 502, json: {} });
   });
@@ -162,7 +162,7 @@ test('editing a habit that repeats', async ({ page, ann }) => {
   });
 });
 
-test('wheels turn by finger and mouse, and never take their sheet along', async ({ page, ann }) => {
+test('wheels turn by finger and mouse, without dragging their sheet', async ({ page, ann }) => {
   await ann.openApp(page);
   await startOwnHabit(page);
   await button(page, /^Goal/).click();

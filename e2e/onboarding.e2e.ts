@@ -23,7 +23,7 @@ async function getStarted(page: Page) {
 test.beforeEach(({ context }) =>
   context.addInitScript(() => {
     localStorage.setItem('skipSplash', 'true');
-    // A headless browser has refused notifications before anybody asked.
+    // A headless browser denies notifications by default.
     Object.defineProperty(Notification, 'permission', { value: 'default' });
     Notification.requestPermission = async () => 'denied';
   }),
@@ -122,7 +122,7 @@ for (const { locale, texts, direction } of [
       const pad = button(page, texts.signContractScreen_signBox_text);
       const confirm = button(page, texts.signContractScreen_confirmButton_text);
       await expect(confirm).toBeDisabled();
-      // The pad takes no strokes while the hand shows how.
+      // The pad ignores strokes during the demonstration.
       await expect(async () => {
         await pad.click({ force: true });
         await expect(confirm).toBeEnabled({ timeout: 500 });
@@ -153,7 +153,7 @@ for (const { locale, texts, direction } of [
   });
 }
 
-test('the contract can be signed by keyboard, and is blank again after a way back', async ({ page }) => {
+test('the contract can be signed by keyboard, and is blank again after going back', async ({ page }) => {
   await startWith(page, ['VALUE_TODAY', 'SIGN_CONTRACT', 'FIRST_HABIT_INTRODUCTION']);
   const signAndConfirm = async () => {
     await button(page, 'Continue').click();
@@ -203,7 +203,7 @@ test('a reload on the rating prompt leads back to the pages, and it does not com
   await expect(question(page, /gender/)).toBeVisible();
 });
 
-test('every press counts once, and a second thought wins', async ({ page }) => {
+test('every press counts once, and a changed answer wins', async ({ page }) => {
   await getStarted(page);
   await answers(page).nth(0).click();
   await answers(page).nth(2).click();
@@ -222,7 +222,7 @@ test('every press counts once, and a second thought wins', async ({ page }) => {
   await expect(progress(page)).toHaveAttribute('aria-valuenow', '1');
 });
 
-test('the app ends in the middle, and goes on there', async ({ page, context }) => {
+test('onboarding resumes where the app was closed', async ({ page, context }) => {
   await getStarted(page);
   await answers(page).nth(3).click();
   await expect(question(page, /gender/)).toBeVisible();

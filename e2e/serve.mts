@@ -7,7 +7,7 @@ const server = await startServer({
   host: 'localhost',
   port: Number(process.env.PORT),
   dataDir: 'memory',
-  // Pop-ups would interrupt every road; their own tests turn them on.
+  // Pop-ups would interrupt every test; their own tests turn them on.
   remoteConfig: withoutPopUps,
   staticDir: process.env.E2E_APP ?? 'dist/web-test',
 });

@@ -62,7 +62,7 @@ test('a morning', async ({ page, ann }) => {
   await expect(check(page, 'Walk')).toBeVisible();
 });
 
-test('the midnight between two days', async ({ page, ann }) => {
+test('the day changes at midnight', async ({ page, ann }) => {
   await page.clock.install({ time: '2027-03-09T23:58:00+01:00' });
   await ann.addHabits('Read');
   await ann.openApp(page);
@@ -134,7 +134,7 @@ test('sub-task ticks survive a reload with the sheet open', async ({ page, ann }
     .toMatchObject([{ isCompleted: true }]);
 });
 
-test('one open row, one delete, and layers that hold the focus', async ({ page, ann }) => {
+test('one open row, one delete, and layers that trap the focus', async ({ page, ann }) => {
   await ann.addHabits('Read', 'Swim');
   await ann.openApp(page);
   await dragByTouch(card(page, 'Read'), { x: 150 });

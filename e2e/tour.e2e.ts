@@ -188,7 +188,7 @@ const withoutRoutines = change<{ id: string }[]>((feed) =>
 );
 const withoutRoutine = change<object>((article) => ({ ...article, routineId: null }));
 
-const BAD_ANSWERS: [string, Step, RegExp, (route: Route) => Promise<void>, string][] = [
+const BAD_RESPONSES: [string, Step, RegExp, (route: Route) => Promise<void>, string][] = [
   ['the feed fails', 'discover', /discover\/feed/, fail, 'Read'],
   ['the category is missing', 'discover', /discover\/feed/, withoutRoutines, 'Read'],
   ['the article fails', 'routines', /v1\/article\//, fail, 'Retry'],
@@ -196,7 +196,7 @@ const BAD_ANSWERS: [string, Step, RegExp, (route: Route) => Promise<void>, strin
   ['the routine fails', 'article', /v1\/routine\//, fail, 'Retry'],
 ];
 
-for (const [name, step, url, answer, control] of BAD_ANSWERS) {
+for (const [name, step, url, answer, control] of BAD_RESPONSES) {
   test(`the tour ends when ${name}`, async ({ page, baseURL }) => {
     await page.route(url, answer);
     const answered = page.waitForRequest(url);

@@ -37,7 +37,7 @@ describe.each([
   });
 });
 
-it('knows weekdays on both sides of 1970 and answers no day for what is no date', () => {
+it('computes weekdays before and after 1970, and returns NaN for an invalid date', () => {
   expect([calendarDay(2026, 2, 29), calendarDay(1969, 11, 31)].map(weekdayOf)).toEqual([0, 3]);
   expect([dayOf('soon'), dayOf('soon', 'Asia/Tokyo')]).toEqual([NaN, NaN]);
 });

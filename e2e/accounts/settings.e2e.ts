@@ -42,7 +42,7 @@ test('the language changes only when the server agrees: to German at once, to Ar
   expect(starts).toBe(1);
 });
 
-test('the legal pages open, and their spinner also ends without an answer', async ({ page, baseURL }) => {
+test('the legal pages open, and their spinner also ends without a response', async ({ page, baseURL }) => {
   await (await Person.signUp(baseURL!)).openApp(page, '/settings');
   await button(page, 'Privacy Policy').click();
   await expect(page.frameLocator('iframe').getByText(/This server stores/)).toBeVisible();

@@ -77,7 +77,7 @@ describe('a command', () => {
     name: string;
     make: (item: HabitItem) => Command;
     request: (item: HabitItem) => [method: string, path: string, body?: unknown];
-    /** In their order; the ones that come before the command has ended are marked. */
+    /** In order; those published before the command has ended are marked. */
     messages: string[];
     onRefusal?: string[];
   }
@@ -162,14 +162,14 @@ describe('a command', () => {
       request: () => ['DELETE', '/api/v1/log', { ...logTime, types: ['mood'] }],
       messages: ['LOG_DELETED'],
     },
-  ])('$name, and says so when it is refused', async ({ make, request, ...expected }) => {
+  ])('$name, and reports a rejection', async ({ make, request, ...expected }) => {
     const [item] = await addHabits(draft());
     const send = async (refusal?: string) => {
       await deferredMessages();
       network.requests.length = messages.length = 0;
       const command = make(item!);
       const [method, path, body] = request(item!);
-      if (refusal) network.spoil({ path, times: 1, refusal });
+      if (refusal) network.addFault({ path, times: 1, refusal });
       await app.commandBus.sendAsync(command);
       expect(network.requests).toEqual([{ method, path, body }]);
       const countAtOnce = messages.length;
@@ -188,7 +188,7 @@ describe('a command', () => {
     expect(await send()).toEqual({ result: true, messages: expected.messages });
   });
 
-  it('gives no reflection without entries to the server', async () => {
+  it('does not send an empty reflection', async () => {
     network.requests.length = 0;
     const command = new InsertOrUpdateLoggingCommand({ data: [], date: now });
     await app.commandBus.sendAsync(command);
@@ -197,7 +197,7 @@ describe('a command', () => {
 });
 
 describe('a change of the shown list', () => {
-  it('is there before the server has answered, and leaves what it was given as it was', async () => {
+  it('is applied before the server responds, and does not mutate its input', async () => {
     await addHabits(
       draft({ title: 'B' }),
       draft({ title: 'A' }),
@@ -259,12 +259,12 @@ it('does not publish a list to the widget after a newer one', async () => {
   expect(new Set(counts)).toEqual(new Set([1]));
 });
 
-it('ends, and says so, when the server stays silent', async () => {
+it('times out with an error when the server does not respond', async () => {
   const [habitData] = await addHabits(draft());
   await deferredMessages();
   Object.assign(app.appApi['httpClient'].defaults, { timeout: 50 });
   for (const path of ['/api/v1/habit/complete', '/api/v1/habit/details']) {
-    network.spoil({ path, times: 3, isSilent: true });
+    network.addFault({ path, times: 3, isSilent: true });
   }
   messages.length = 0;
   const tick = { habitData: habitData!, completionDate: now.toISOString() };
@@ -281,7 +281,7 @@ it('ends, and says so, when the server stays silent', async () => {
   expect(messages).toEqual(['HABIT_ITEM_UPDATE_FAIL']);
 });
 
-it('shows in the journal what was done and written, and to whom it is new', async () => {
+it('lists ticks and reflections in the journal, and distinguishes a user without habits', async () => {
   const journal = async (checkForCommittedHabits?: boolean) => {
     const query = new GetJournalDetailsQuery(startOfDay, endOfDay, checkForCommittedHabits);
     return (await app.queryProcessor.processAsync(query)).data;
@@ -315,7 +315,7 @@ it('shows in the journal what was done and written, and to whom it is new', asyn
 });
 
 it.each([GetJournalDetailsQuery, GetReflectionDataQuery])(
-  'asks nothing for a date that is none',
+  'sends no request for an invalid date',
   async (Query) => {
     network.requests.length = 0;
     const query = new Query(new Date('soon'), endOfDay);
@@ -324,7 +324,7 @@ it.each([GetJournalDetailsQuery, GetReflectionDataQuery])(
   },
 );
 
-it('takes no identifier for a path', async () => {
+it('does not treat an identifier as a path', async () => {
   network.requests.length = 0;
   await app.queryProcessor.processAsync(new GetHabitItemDetailQuery('../user/detail?x'));
   expect(network.requests[0]!.path).toBe('/api/v1/habit/..%2Fuser%2Fdetail%3Fx');

@@ -67,11 +67,11 @@ it('saves the answers, makes a habit, ticks it and lets the user in, in this ord
 });
 
 it.each([PATHS.answers, PATHS.habit, PATHS.completion, PATHS.summary])(
-  'goes on after a refusal and after a lost answer of %s',
+  'continues after a rejection and after a lost response of %s',
   async (path) => {
     const attempts = 3;
-    network.spoil({ path, times: 1, refusal: 'Not now' });
-    network.spoil({ path, times: attempts, losesAnswer: true });
+    network.addFault({ path, times: 1, refusal: 'Not now' });
+    network.addFault({ path, times: attempts, losesResponse: true });
     expect(await completion.run(answers)).toBe(false);
     expect(await completion.run(answers)).toBe(false);
     expect(errors).toHaveLength(2);
@@ -82,7 +82,7 @@ it.each([PATHS.answers, PATHS.habit, PATHS.completion, PATHS.summary])(
 );
 
 it('saves an answer that was changed after a failure', async () => {
-  network.spoil({ path: PATHS.habit, times: 1, refusal: 'Not now' });
+  network.addFault({ path: PATHS.habit, times: 1, refusal: 'Not now' });
   await completion.run(answers);
   await completion.run({ ...answers, STATEMENT_BUSY: { statementBusy: true } });
   const { data } = await app.appApi.get<UserDetail>(PATHS.detail);
@@ -98,15 +98,15 @@ async function restart() {
 }
 
 it.each([
-  { path: PATHS.answers, times: 3, losesAnswer: true },
+  { path: PATHS.answers, times: 3, losesResponse: true },
   { path: PATHS.habit, times: 1, refusal: 'Not now' },
-  { path: PATHS.habit, times: 3, losesAnswer: true },
+  { path: PATHS.habit, times: 3, losesResponse: true },
   { path: PATHS.completion, times: 1, refusal: 'Not now' },
-  { path: PATHS.completion, times: 3, losesAnswer: true },
+  { path: PATHS.completion, times: 3, losesResponse: true },
 ])(
   'finishes the first habit at the next start, once, when the app ended after %o',
   async (failure) => {
-    network.spoil(failure);
+    network.addFault(failure);
     expect(await completion.run(answers)).toBe(false);
     await restart();
     expect(await today()).toMatchObject([{ title: 'Take a deep breath', isCompleted: true }]);
@@ -119,7 +119,7 @@ it.each([
 );
 
 it('does not untick a first habit that the user ticked before the next start', async () => {
-  network.spoil({ path: PATHS.completion, times: 1, refusal: 'Not now' });
+  network.addFault({ path: PATHS.completion, times: 1, refusal: 'Not now' });
   await completion.run(answers);
   const [habitData] = await today();
   await app.commandBus.sendAsync(
@@ -130,7 +130,7 @@ it('does not untick a first habit that the user ticked before the next start', a
 });
 
 it('adds no habit at the next start when the answers were never saved', async () => {
-  network.spoil({ path: PATHS.answers, times: 1, refusal: 'Not now' });
+  network.addFault({ path: PATHS.answers, times: 1, refusal: 'Not now' });
   await completion.run(answers);
   await restart();
   expect(await today()).toEqual([]);

@@ -62,7 +62,7 @@ afterAll(() => void vi.useRealTimers());
 const setClock = (time: string) => vi.setSystemTime(dayjs(`2026-${time}`).toDate());
 const nextTask = () => new Promise((resolve) => setTimeout(resolve));
 
-/** Waits until the messages are delivered and the families have done what they were asked. */
+/** Waits until the messages are delivered and the notification families have finished scheduling. */
 async function settle() {
   await nextTask();
   await Promise.all(getFamilies().map((family) => family['passes']));
@@ -104,7 +104,7 @@ async function start(device?: typeof app.device) {
   registerLocalNotificationServices();
 }
 
-const refuseReminders = (times: number) => network.spoil({ path: REMINDERS, times, refusal: 'Not now' });
+const refuseReminders = (times: number) => network.addFault({ path: REMINDERS, times, refusal: 'Not now' });
 
 /** The next week's reminders on a habit's own day, with daily repeats written out. */
 async function deliveriesOfWeek() {
@@ -229,7 +229,7 @@ describe.each([
     ]);
   });
 
-  it('reminds of exactly what Today lists as open, through random changes, clock changes and journeys', async () => {
+  it('reminds of exactly what Today lists as open, through random changes, clock changes and time zone changes', async () => {
     const zones = ['Europe/Berlin', 'America/New_York', 'Asia/Kathmandu', 'Pacific/Auckland'];
     let seed = isAndroid13 ? 13 : 12;
     const below = (limit: number) => (seed = (seed * 48_271) % 2_147_483_647) % limit;
@@ -350,11 +350,11 @@ describe.each([
       (habitData) => app.commandBus.sendAsync(new DeleteHabitItemCommand({ habitData })),
       [Family.Activations, Family.DailyForEveryone, Family.FirstWeek],
     ],
-  ])('creates nothing from an answer that %s has overtaken', async (_change, change, remaining) => {
+  ])('creates nothing from a response that %s has made stale', async (_change, change, remaining) => {
     completeOnboarding();
     const [habit] = await save({});
     await settle();
-    network.spoil({ path: REMINDERS, times: 1, delay: 400 });
+    network.addFault({ path: REMINDERS, times: 1, delay: 400 });
     const requestCount = network.requests.length;
     LumetraPubSub.publish(new HabitItemUpdatedPubSubData([habit!]));
     await vi.waitUntil(() => network.requests.length > requestCount);
@@ -417,7 +417,7 @@ describe.each([
     });
   });
 
-  it('clears what a start finds signed out', async () => {
+  it('clears the notifications when the app starts signed out', async () => {
     await start();
     await registerAndInitLocalNotificationServices();
     expect(await families()).toEqual([]);

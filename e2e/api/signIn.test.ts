@@ -65,19 +65,19 @@ it("keeps an anonymous user's habits over a restart, an outage and a sign-in", a
   expect((await appApi.get('/api/v1/habit/list')).statusCode).toBe(401);
 }, 60_000);
 
-it('ticks once although the answer was lost', async () => {
+it('ticks once although the response was lost', async () => {
   const { appApi, habitId } = await startWithHabit('Read');
-  network.spoil({ path: '/api/v1/habit/complete', times: 1, losesAnswer: true });
+  network.addFault({ path: '/api/v1/habit/complete', times: 1, losesResponse: true });
   const completionDate = new Date().toISOString();
   expect((await appApi.post('/api/v1/habit/complete', { habitId, completionDate })).isSuccessful).toBe(true);
   const item = await appApi.get<HabitItem>(`/api/v1/habit/${habitId}/${completionDate}`);
   expect(item.data?.isCompleted).toBe(true);
 }, 20_000);
 
-it('renews an expired token once, whatever the order of the answers', async () => {
+it('renews an expired token once, whatever the order of the responses', async () => {
   const { appApi, identityApi } = await startWithHabit('Read');
   passTime(2 * HOUR);
-  network.spoil({ path: '/api/v1/habit/list', times: 1, delay: 300 });
+  network.addFault({ path: '/api/v1/habit/list', times: 1, delay: 300 });
   network.requests.length = 0;
   const answers = await Promise.all([
     appApi.get('/api/v1/habit/list'),
@@ -88,11 +88,11 @@ it('renews an expired token once, whatever the order of the answers', async () =
   expect(network.requests.filter(({ path }) => path === '/auth/token')).toHaveLength(1);
 }, 20_000);
 
-it('stays signed in when every answer to a refresh was lost, also over a restart', async () => {
+it('stays signed in when every response to a refresh was lost, also over a restart', async () => {
   const { appApi, device } = await startWithHabit('Read');
   passTime(2 * HOUR);
   // Three attempts before the request, and three after its 401.
-  network.spoil({ path: '/auth/token', times: 6, losesAnswer: true });
+  network.addFault({ path: '/auth/token', times: 6, losesResponse: true });
   expect((await appApi.get('/api/v1/habit/list')).statusCode).toBe(401);
   const restarted = await startApp(network.url, device);
   expect(await titles(restarted.appApi)).toEqual(['Read']);

@@ -26,7 +26,7 @@ import {
 
 import { bindFakes, newDevice } from '../../lumetra/src/services/testing/fakes';
 
-/** A start of the app without its screens, on a new device or on one that it has been on. */
+/** Starts the app's services without screens, on a new device or on one with stored data. */
 export async function startApp(serverUrl: string, device = newDevice()) {
   bindFakes(serverUrl, device);
   DotEnv.VELORA_IDENTITY_API_HOST = serverUrl;
@@ -39,10 +39,10 @@ export async function startApp(serverUrl: string, device = newDevice()) {
   registerJournalHandlers();
   registerHabitCalendarServices();
   registerOpenAppLogService();
-  // Signing in and out starts and stops the polling for badges, which these tests do without.
+  // Signing in and out starts and stops the polling for badges, which these tests do not need.
   container.registerInstance('IAchievementsService', { init() {}, reset() {} });
   container.registerInstance('IUserPropertiesSetterExecutor', { async execute() {} });
-  // Handlers, subscriptions and stores live as long as the process, and this is a new one.
+  // Handlers, subscriptions and stores are module state; reset them as a new process would.
   LumetraPubSub.clearAllSubscriptions();
   Object.assign(CommandBus, { commandHandlers: undefined, asyncCommandHandlers: undefined });
   Object.assign(QueryProcessor, { queryExecutors: undefined, asyncQueryExecutors: undefined });

@@ -29,7 +29,7 @@ const USER_SUMMARY = '/api/v1/user/summary';
 const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 const requestsOf = (start: string) => network.requests.filter(({ path }) => path.startsWith(start));
 
-/** Until nothing more happens: the messages are delivered, and what they led to is answered. */
+/** Waits until all messages are delivered and the requests that they caused have completed. */
 async function quiet(): Promise<void> {
   let count;
   do {
@@ -48,7 +48,7 @@ async function start(device?: Parameters<typeof startApp>[1]) {
   return { ...app, openAppLog, calendar };
 }
 
-/** A start by somebody who has been here before. */
+/** Starts the app for a returning user. */
 async function startAgain() {
   const { authentication, commandBus, appApi, device } = await start();
   await authentication.authWithSilentUser();
@@ -70,7 +70,7 @@ async function startAgain() {
   return again;
 }
 
-it('opens the signed-in screens at once, and asks for every thing once', async () => {
+it('opens the signed-in screens at once, and sends each request once', async () => {
   const stacks: string[] = [];
   const { device } = await startAgain();
   const watch = () => {
@@ -93,12 +93,12 @@ it('opens the signed-in screens at once, and asks for every thing once', async (
   });
 });
 
-it('tells the server of every local day once, and again until it has heard it', async () => {
+it('reports each local day to the server once, and retries until that succeeds', async () => {
   const { device } = await startAgain();
   expect(requestsOf(OPEN_APP_LOG)).toEqual([]);
 
   vi.setSystemTime('2026-10-25T23:10:00Z');
-  network.spoil({ path: OPEN_APP_LOG, times: 1, refusal: 'Not now.' });
+  network.addFault({ path: OPEN_APP_LOG, times: 1, refusal: 'Not now.' });
   const { openAppLog } = await start(device);
   await quiet();
   await Promise.all([openAppLog.logOpenAppDate(), openAppLog.logOpenAppDate()]);
@@ -107,18 +107,18 @@ it('tells the server of every local day once, and again until it has heard it', 
   expect(requestsOf(OPEN_APP_LOG)).toMatchObject([{ body }, { body }]);
 });
 
-it('stands aside for maintenance only as long as the server fails', async () => {
+it('stays in maintenance mode only while the server fails', async () => {
   const { device, authentication } = await startAgain();
-  network.spoil({ path: USER_SUMMARY, times: 1, refusal: 'Down.' });
+  network.addFault({ path: USER_SUMMARY, times: 1, refusal: 'Down.' });
   await start(device);
   expect(useAuthenticationStore.getState().hadServiceShortage).toBe(true);
   await authentication.init();
   expect(useAuthenticationStore.getState().hadServiceShortage).toBe(false);
 });
 
-it('keeps nothing of an answer that comes after the sign-out', async () => {
+it('discards a response that arrives after the sign-out', async () => {
   const { authentication, commandBus, calendar } = await startAgain();
-  for (const path of [USER_SUMMARY, SUMMARIES]) network.spoil({ path, times: 1, delay: 500 });
+  for (const path of [USER_SUMMARY, SUMMARIES]) network.addFault({ path, times: 1, delay: 500 });
   const late = [commandBus.sendAsync(new SyncUserStoreCommand()), calendar.updateCalendarData()];
   await sleep(100);
   await authentication.logout();
@@ -131,12 +131,12 @@ describe('the calendar', () => {
   it('keeps its marks when a load fails, and loads once more after changes during a load', async () => {
     const { calendar } = await startAgain();
     const { habitData } = useHabitCalendarStore.getState();
-    network.spoil({ path: SUMMARIES, times: 1, refusal: 'Not now.' });
+    network.addFault({ path: SUMMARIES, times: 1, refusal: 'Not now.' });
     await calendar.updateCalendarData();
     expect(useHabitCalendarStore.getState()).toMatchObject({ habitData, isFetching: false });
 
     network.requests.length = 0;
-    network.spoil({ path: SUMMARIES, times: 1, delay: 200 });
+    network.addFault({ path: SUMMARIES, times: 1, delay: 200 });
     const load = calendar.updateCalendarData();
     await sleep(100);
     await Promise.all([load, calendar.updateCalendarData(), calendar.updateCalendarData()]);
@@ -146,7 +146,7 @@ describe('the calendar', () => {
   it('goes back month by month, to January 2015', async () => {
     const { calendar } = await startAgain();
     const months = () => useHabitCalendarStore.getState().scrollableCalendarData;
-    network.spoil({ path: SUMMARIES, times: 1, refusal: 'Not now.' });
+    network.addFault({ path: SUMMARIES, times: 1, refusal: 'Not now.' });
     const first = calendar.loadMorePreviousMonth();
     expect(await calendar.loadMorePreviousMonth()).toEqual({ isSuccessful: false });
     expect(await first).toEqual({ isSuccessful: false, errorMessage: 'Not now.' });
@@ -174,7 +174,7 @@ it.each([
   for (const topic of ['RESET_HABITS_DATA', 'RESET_HABITS_AND_PERSONAL_DATA']) {
     LumetraPubSub.subscribe(topic, () => void messages.push(topic));
   }
-  if (refusal) network.spoil({ path: USER_SUMMARY, times: 1, refusal });
+  if (refusal) network.addFault({ path: USER_SUMMARY, times: 1, refusal });
   const command = new ResetUserDataCommand(dataType);
   await commandBus.sendAsync(command);
   await quiet();

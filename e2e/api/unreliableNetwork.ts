@@ -11,12 +11,12 @@ import { afterAll, beforeAll } from 'vitest';
 interface Fault {
   path: string;
   times: number;
-  /** The server does its work, but nobody hears of it. */
-  losesAnswer?: boolean;
+  /** The server handles the request, but its response is lost. */
+  losesResponse?: boolean;
   delay?: number;
-  /** The server refuses the request with these words. */
+  /** The request fails with this error message. */
   refusal?: string;
-  /** The line stays open, and nothing comes. */
+  /** The connection stays open without a response. */
   isSilent?: boolean;
 }
 
@@ -49,7 +49,7 @@ async function forward(serverUrl: string, incoming: IncomingMessage, sent: Buffe
   };
 }
 
-/** The real back end behind a line that can be slow, lose answers or lead nowhere. */
+/** The real back end behind a proxy that can delay, fail or drop requests and responses. */
 async function startUnreliableNetwork() {
   const dataDir = await mkdtemp(join(tmpdir(), 'orlenta-network-'));
   const startBackEnd = () => startServer({ host: 'localhost', port: 0, dataDir });
@@ -57,7 +57,7 @@ async function startUnreliableNetwork() {
   const faults: Fault[] = [];
   const requests: SeenRequest[] = [];
 
-  const line = createServer(async (incoming, outgoing) => {
+  const proxy = createServer(async (incoming, outgoing) => {
     const path = incoming.url ?? '';
     const sent = await readBody(incoming);
     const body = sent.length > 0 && isJson(incoming) ? JSON.parse(sent.toString()) : undefined;
@@ -72,30 +72,30 @@ async function startUnreliableNetwork() {
       if (!backEnd) throw new Error('The back end is down.');
       const reply = await forward(backEnd.url, incoming, sent);
       if (fault?.delay) await sleep(fault.delay);
-      if (fault?.losesAnswer) throw new Error('The answer got lost.');
+      if (fault?.losesResponse) throw new Error('The response was lost.');
       outgoing.writeHead(reply.status, reply.type ? { 'Content-Type': reply.type } : {}).end(reply.body);
     } catch {
       incoming.socket.destroy();
     }
   });
-  await new Promise<void>((resolve) => line.listen(0, 'localhost', resolve));
+  await new Promise<void>((resolve) => proxy.listen(0, 'localhost', resolve));
 
   const stopBackEnd = async () => {
     await backEnd?.close();
     backEnd = undefined;
   };
   return {
-    url: `http://localhost:${(line.address() as AddressInfo).port}`,
-    /** What was asked for, in its order. */
+    url: `http://localhost:${(proxy.address() as AddressInfo).port}`,
+    /** The requests so far, in order. */
     requests,
-    spoil: (fault: Fault) => void faults.push(fault),
+    addFault: (fault: Fault) => void faults.push(fault),
     stopBackEnd,
     startBackEnd: async () => {
       backEnd = await startBackEnd();
     },
     close: async () => {
-      line.closeAllConnections();
-      line.close();
+      proxy.closeAllConnections();
+      proxy.close();
       await stopBackEnd();
       await rm(dataDir, { recursive: true, force: true });
     },

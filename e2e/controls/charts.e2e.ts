@@ -75,9 +75,7 @@ for (const viewport of [
   { width: 375, height: 812 },
   { width: 320, height: 568 },
 ]) {
-  test(`the weight line reads true against its ruler on a screen ${viewport.height} high`, async ({
-    page,
-  }) => {
+  test(`the weight line matches its axis on a screen ${viewport.height} high`, async ({ page }) => {
     await page.setViewportSize(viewport);
     await openGallery(page, 'weightCharts');
     const card = page.getByTestId('card');

@@ -2,7 +2,7 @@ import { expect, test } from '@playwright/test';
 
 import { dragByTouch, openGallery } from './gallery';
 
-const TOAST_TIME = 5800;
+const TOAST_MS = 5800;
 
 test('toasts come one after the other, and the screen below stays usable', async ({ page }) => {
   await page.clock.install();
@@ -11,14 +11,14 @@ test('toasts come one after the other, and the screen below stays usable', async
   const toast = page.getByRole('alert');
   for (const message of ['One', 'Two', 'Three']) {
     await expect(toast).toHaveText(message);
-    await page.clock.runFor(TOAST_TIME - 500);
+    await page.clock.runFor(TOAST_MS - 500);
     await expect(toast).toHaveText(message);
     await page.clock.runFor(500);
   }
   await expect(toast).toBeHidden();
 });
 
-test('a swipe sends a toast away and lets the next one in for its full time', async ({ page }) => {
+test('a swipe dismisses a toast, and the next one shows for its full time', async ({ page }) => {
   await openGallery(page, 'feedback');
   await page.getByRole('button', { name: 'Three at once' }).click();
   const toast = page.getByRole('alert');
@@ -29,10 +29,10 @@ test('a swipe sends a toast away and lets the next one in for its full time', as
   await expect(toast).toHaveText('Two', { timeout: 2000 });
   const shownSince = Date.now();
   await expect(toast).toHaveText('Three', { timeout: 8000 });
-  expect(Date.now() - shownSince).toBeGreaterThan(TOAST_TIME - 500);
+  expect(Date.now() - shownSince).toBeGreaterThan(TOAST_MS - 500);
 });
 
-test('an alert holds the focus and answers Escape and the back button as "Cancel"', async ({ page }) => {
+test('an alert traps the focus and treats Escape and the back button as "Cancel"', async ({ page }) => {
   await openGallery(page, 'feedback');
   const ask = page.getByRole('button', { name: 'Ask' });
   for (const leave of [() => page.keyboard.press('Escape'), () => page.goBack()]) {

@@ -31,7 +31,7 @@ test('a ruler reports once at rest, whether moved by finger, mouse, wheel or key
   await expectReports(reports, 66, 66.1, 66, 40);
   await expect.poll(longTicksInView).toEqual([187, 337]);
 
-  // The finger pauses halfway, which is no rest.
+  // A pause in the middle of the drag must not count as its end.
   await dragByTouch(ruler, { x: -120, steps: 12, halfway: () => page.waitForTimeout(400) });
   await expect(reports).toHaveText(/66, 40, 4\d(\.\d)?$/);
   const value = await ruler.getAttribute('aria-valuenow');

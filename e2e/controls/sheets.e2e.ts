@@ -15,7 +15,7 @@ test.beforeEach(({ page }) => openGallery(page, 'sheets'));
 
 const pressBackdrop = (page: Page) => page.mouse.click(187, 40);
 
-const waysOut: Record<string, (page: Page, modal: Locator) => Promise<unknown>> = {
+const dismissals: Record<string, (page: Page, modal: Locator) => Promise<unknown>> = {
   'its own button': (_, modal) => button(modal, 'Done').click(),
   'the close button': (_, modal) => button(modal, 'Close').click(),
   'the backdrop': pressBackdrop,
@@ -26,8 +26,8 @@ const waysOut: Record<string, (page: Page, modal: Locator) => Promise<unknown>> 
     dragByTouch(modal.getByText('Small steps'), { y: 60, halfway: () => page.keyboard.press('Escape') }),
   "the browser's back button": (page) => page.goBack(),
 };
-for (const [way, leave] of Object.entries(waysOut)) {
-  test(`a sheet closed by ${way} tells of it and leaves the screen alone`, async ({ page }) => {
+for (const [way, leave] of Object.entries(dismissals)) {
+  test(`a sheet closed by ${way} reports it and leaves the screen open`, async ({ page }) => {
     const sheet = await openModal(page, 'Sheet');
     await leave(page, sheet);
     await expect(sheet).toBeHidden();
@@ -37,7 +37,7 @@ for (const [way, leave] of Object.entries(waysOut)) {
   });
 }
 
-test('a sheet that no swipe may close stays', async ({ page }) => {
+test('a sheet with swiping disabled stays open', async ({ page }) => {
   const sheet = await openModal(page, 'Sheet without swipe');
   await dragByTouch(sheet.getByText('Small steps'), { y: 200 });
   await pressBackdrop(page);
@@ -83,7 +83,7 @@ test('a press on the backdrop of a card closes nothing, a swipe does', async ({ 
   await expect(events(page)).toHaveText('will-show show backdrop will-hide hide');
 });
 
-test('the focus goes round inside a modal, and Escape closes only the upper one', async ({ page }) => {
+test('the focus is trapped inside a modal, and Escape closes only the upper one', async ({ page }) => {
   const lower = await openModal(page, 'Card without backdrop');
   for (const name of ['Close', 'Card on a card', 'Done', 'Close']) {
     await page.keyboard.press('Tab');

@@ -29,7 +29,7 @@ test('a carousel moves by one for every swipe, however strong, and its dots foll
   await expect(status).toHaveText('Snapped to 3, presses 1');
 });
 
-test('the pager draws a page when it is told to go there, and no finger moves it', async ({ page }) => {
+test('the pager renders a page when it is sent there, and ignores swipes', async ({ page }) => {
   const pageAt = (index: number) => page.getByTestId(`page ${index}`);
   const arrivals = (count: number) => expect(page.getByText(`Arrivals: ${count}`)).toBeVisible();
   await expect(pageAt(0)).toBeInViewport();
@@ -41,7 +41,7 @@ test('the pager draws a page when it is told to go there, and no finger moves it
   await arrivals(1);
   await expect(pageAt(1)).toBeInViewport({ ratio: 1 });
 
-  // A second order before the first is carried out: the pager ends where it was told last.
+  // A second call before the first has finished: the pager ends on the page requested last.
   const back = await page.getByRole('button', { name: 'Back' }).elementHandle();
   await page.getByRole('button', { name: 'Last' }).evaluate((last: HTMLElement, before) => {
     last.click();
@@ -52,7 +52,7 @@ test('the pager draws a page when it is told to go there, and no finger moves it
   await expect(pageAt(1)).toHaveCount(0);
 });
 
-test('the drawing pad writes down where the finger went', async ({ page }) => {
+test('the drawing pad records the path of the finger', async ({ page }) => {
   const pad = page.getByText('Sign here').locator('..');
   const paths = pad.locator('path');
   const from = { x: 10.4, y: 20.6 };

@@ -81,7 +81,7 @@ test.describe('the survey', () => {
     await expectAccessible(page);
   });
 
-  test('can be closed while it loads, and says so when it never gets ready', async ({ page, context }) => {
+  test('can be closed while it loads, and shows an error when it never loads', async ({ page, context }) => {
     await context.route('**/embed.js', (route) => route.abort());
     await page.clock.install();
     await openSurvey(page);

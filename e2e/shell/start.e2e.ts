@@ -9,7 +9,7 @@ const expect = expectSoon.configure({ timeout: 20_000 });
 
 const SCRIPTS = /\/_expo\/.*\.js/;
 
-test('shows the splash as soon as the page is there, and a way out when the code never comes', async ({
+test('shows the splash as soon as the page is there, and a retry when the scripts never load', async ({
   page,
 }) => {
   await page.route(SCRIPTS, (route) => route.abort());
@@ -61,7 +61,7 @@ for (const system of ['android', 'ios']) {
   });
 }
 
-test('survives whatever a link carries, and opens no developer menu', async ({ page, baseURL }) => {
+test('survives any link parameters, and opens no developer menu', async ({ page, baseURL }) => {
   const ann = await Person.signUp(baseURL!);
   await ann.signIn(page);
   for (const [address, opened] of [
@@ -109,7 +109,7 @@ test('covers the app while there is no network, and keeps what was open', async 
 test('starts without a network, and opens once there is one', async ({ page, baseURL }) => {
   const ann = await Person.signUp(baseURL!);
   await ann.signIn(page);
-  // The page and its code are at hand, all else is out of reach.
+  // The page and its scripts load; every other request fails.
   await page.route(/\/(api|auth)\//, (route) => route.abort());
   await page.addInitScript(() => {
     Object.defineProperty(navigator, 'onLine', { get: () => sessionStorage.getItem('online') !== null });

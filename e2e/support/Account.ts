@@ -6,10 +6,10 @@ import { everyDay } from './everyDay';
 const KEYCHAIN_SERVICE = 'QelCredentials';
 
 /** The fields of a habit that a test sets; the others default to a daily habit. */
-export type HabitSketch =
+export type HabitInput =
   string | (Partial<Omit<Habit, 'subhabits'>> & { title: string; subhabits?: string[] });
 
-function habitFrom(sketch: HabitSketch): Habit {
+function habitFrom(sketch: HabitInput): Habit {
   if (typeof sketch === 'string') return everyDay(sketch);
   const subhabits = sketch.subhabits?.map((title) => ({
     id: null,
@@ -65,7 +65,7 @@ export class Account {
     return { email, password };
   }
 
-  addHabits(...habits: HabitSketch[]): Promise<Habit[]> {
+  addHabits(...habits: HabitInput[]): Promise<Habit[]> {
     return this.post('/api/v1/habit', habits.map(habitFrom));
   }
 

@@ -3,7 +3,7 @@ import { build } from 'esbuild';
 
 import { Account } from './Account';
 
-export type { HabitSketch } from './Account';
+export type { HabitInput } from './Account';
 
 /** The app's keychain module, bundled to run in the page, because its encryption key never leaves the browser. */
 const keychainScript = build({

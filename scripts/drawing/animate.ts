@@ -2,7 +2,7 @@
 import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
 import { basename, dirname, join, resolve } from 'node:path';
 
-import { loadAreas } from './kit/areas';
+import { loadPathLibrary } from './kit/areas';
 import { lottieDocument } from './kit/lottie';
 import type { Drawing } from './kit/nodes';
 
@@ -12,13 +12,13 @@ interface Animation {
   hasLettering?: boolean;
 }
 
-/** What a document may weigh, in bytes. */
-const LIMIT = 30_000;
-/** Words are stored as outlines, which may weigh this much more. */
-const LETTERING_LIMIT = 30_000;
+/** The size budget of a document. */
+const MAX_DOCUMENT_BYTES = 30_000;
+/** The extra budget for text, which is stored as outlines. */
+const MAX_LETTERING_BYTES = 30_000;
 
 async function animate(wanted: string[]) {
-  await loadAreas();
+  await loadPathLibrary();
   for (const file of readdirSync(join(__dirname, 'animations'))) {
     const { animations }: { animations: Record<string, Animation> } = await import(
       `./animations/${basename(file, '.ts')}`
@@ -26,7 +26,7 @@ async function animate(wanted: string[]) {
     for (const [name, { drawing, seconds, hasLettering }] of Object.entries(animations)) {
       if (wanted.length && !wanted.some((start) => basename(name).startsWith(start))) continue;
       const text = JSON.stringify(lottieDocument(drawing, seconds));
-      if (text.length > LIMIT + (hasLettering ? LETTERING_LIMIT : 0))
+      if (text.length > MAX_DOCUMENT_BYTES + (hasLettering ? MAX_LETTERING_BYTES : 0))
         throw new Error(`${name} has grown to ${text.length} bytes.`);
       const path = resolve(__dirname, '../../src/assets/animations', `${name}.json`);
       mkdirSync(dirname(path), { recursive: true });

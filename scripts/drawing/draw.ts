@@ -4,7 +4,7 @@ import { basename, dirname, join, resolve } from 'node:path';
 
 import { format, resolveConfig } from 'prettier';
 
-import { loadAreas } from './kit/areas';
+import { loadPathLibrary } from './kit/areas';
 import { blurred } from './kit/blur';
 import { componentModule } from './kit/component';
 import type { Drawing } from './kit/nodes';
@@ -19,14 +19,14 @@ const IMAGES = resolve(PICTURES, '../images');
 const THEMES = resolve(__dirname, '../../server/src/motivation/pictures');
 const BRAND = resolve(PICTURES, '../../startup/SplashScreen/assets');
 
-/** Pictures whose colour the caller may choose, with the one that they have otherwise. */
+/** Pictures whose colour the caller may choose, with their default colour. */
 const TINTS: Record<string, string> = {
   IcAndroidColor: '#96A1B2',
   SvgLeftLeaf: '#58CC02',
   SvgRightLeaf: '#58CC02',
 };
 
-/** Pictures that are a drawing out of focus; width and blur are in pixels. */
+/** Pictures that are rendered blurred; width and blur are in pixels. */
 const BLURRED: Record<string, { of: string; width: number; blur: number }> = {
   HabitBlurryBackground: { of: 'HabitBlurryBackground', width: 188, blur: 22 },
   headerBackgroundBlurred: { of: 'headerBackground', width: 60, blur: 2 },
@@ -51,7 +51,7 @@ async function writeCode(file: string, text: string) {
   write(file, await format(text, { ...(await resolveConfig(file)), filepath: file }));
 }
 
-/** The table of all pictures, so that none is missing and none keeps old proportions. */
+/** The table of all pictures, so that none is missing and none has a stale aspect ratio. */
 function indexModule(drawings: Record<string, Drawing>): string {
   const names = [...new Set([...Object.keys(drawings), ...Object.keys(BLURRED)])].sort();
   const proportion = (name: string) => {
@@ -72,14 +72,14 @@ ${names.map(proportion).join('\n')}
 }
 
 async function draw(wanted: string[]) {
-  await loadAreas();
+  await loadPathLibrary();
   // A name with a folder, such as "months/May", is also selected by its folder or its last part.
   const isWanted = (name: string) => !wanted.length || name.split('/').some((part) => wanted.includes(part));
 
   if (isWanted('appIcon')) {
     const { appIcon, appIconForeground, notificationIcon, xmasIcon, xmasIconForeground } =
       await import('./appIcon');
-    // They take their size from where they stand.
+    // They take the size of their container.
     const withoutSize = (icon: Drawing) => svgText(icon).replace(/ width="\d+" height="\d+"/, '');
     write(join(BRAND, 'OrlentaIcon.svg'), withoutSize(appIcon));
     write(join(BRAND, 'OrlentaIconForeground.svg'), withoutSize(appIconForeground));

@@ -42,7 +42,7 @@ const POSES: BeaverOptions[] = [
   },
 ];
 
-/** The mascot in all its moods and most of its poses, for whoever draws it next. */
+/** The mascot in all its moods and most of its poses, as a reference sheet. */
 export const mascotSheet = drawing(
   780,
   1010,

@@ -37,7 +37,7 @@ declare module 'fastify' {
     sendsMail: boolean;
     /**
      * The address under which people reach this server. Without `PUBLIC_URL`, a given request supplies the host it
-     * was sent to. The sender chooses that host, so pass it only for links in the answer, never for mails.
+     * was sent to. The sender chooses that host, so pass it only for links in the response, never for mails.
      */
     publicUrl: (request?: FastifyRequest) => string;
   }

@@ -18,7 +18,7 @@ describe.runIf(process.env.TEST_DATABASE_URL)('two servers on one PostgreSQL dat
     return servers.map(({ url, db }) => ({ ...createClient(() => url), db }));
   }
 
-  it('count guesses at a password together', async () => {
+  it('share the count of password attempts', async () => {
     const servers = await startTwo();
     const guesses = await Promise.all(
       Array.from({ length: 12 }, (_, index) =>
@@ -32,7 +32,7 @@ describe.runIf(process.env.TEST_DATABASE_URL)('two servers on one PostgreSQL dat
     expect(guesses.map(({ status }) => status).sort()).toEqual([...Array(10).fill(400), 429, 429]);
   });
 
-  it('answer 503 when their connections are cut during writes, and go on by themselves', async () => {
+  it('answer 503 when their connections are cut during writes, and recover', async () => {
     vi.spyOn(console, 'error').mockImplementation(() => {});
     const [writer, other] = await startTwo();
     const person = await writer!.newPerson();

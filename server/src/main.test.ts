@@ -60,7 +60,7 @@ afterAll(async () => {
   await rm(dataDir, { recursive: true, force: true });
 });
 
-it('loses nothing that was answered when it is killed in the middle of writing, and doubles nothing', async () => {
+it('neither loses nor duplicates an acknowledged write when it is killed', async () => {
   const person = await newPerson();
   const answered: string[] = [];
   const startDate = new Date().toISOString();
@@ -79,7 +79,7 @@ it('loses nothing that was answered when it is killed in the middle of writing, 
   await cutOff;
 
   await start();
-  // The app sends again what was cut off.
+  // The app retries the interrupted requests.
   await Promise.all(latest.map((title) => save(person, title)));
   const { body } = await person.get<Habit[]>('/api/v1/habit/list');
   expect(body.map(({ title }) => title).sort()).toEqual([...answered, ...latest].sort());
@@ -96,7 +96,7 @@ it('says in one line that the port is taken', async () => {
   expect(output).toEqual({ out: '', err: expect.stringMatching(new RegExp(`^Port ${port} is taken.*\n$`)) });
 });
 
-it('mails a link to a new password in the language of the app, and answers alike for addresses without an account', async () => {
+it('mails a link to a new password in the language of the app, and responds identically for addresses without an account', async () => {
   const person = await newPerson();
   const email = 'ada@example.com';
   await person.post('/api/v1/user/register/match', {

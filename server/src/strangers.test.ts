@@ -108,7 +108,7 @@ it.each([
   ['no token', {}],
   ['an empty header', { Authorization: '' }],
   ['a token that never was', { Authorization: 'Bearer nobody' }],
-])('lets nobody in with %s', async (_name, headers) => {
+])('denies access with %s', async (_name, headers) => {
   const { habit, device } = await newOwner();
   for (const [method, path, body] of pathsTo(habit, device.id)) {
     const answer = await call<ErrorRecord>(method, path, { body, headers });
@@ -164,7 +164,7 @@ it.each([
     400,
     'NOT_VALID',
   ],
-])('refuses %s with a readable record', async (_name, method, path, text, status, errorCode) => {
+])('rejects %s with an error record', async (_name, method, path, text, status, errorCode) => {
   const { Authorization } = await newPerson();
   const answer = await call<ErrorRecord>(method, path, {
     text,

@@ -12,7 +12,7 @@ interface FittedAnimationProps extends Pick<LottieAnimationProps, 'loop' | 'onAn
 export function FittedAnimation({ animation, style, ...props }: FittedAnimationProps) {
   const isSplashClosed = useAppStore((state) => state.isSplashClosed);
   const box = [{ width: '100%', aspectRatio: animation.aspectRatio } as const, style];
-  // Behind the splash nobody sees it, and the player would be part of the first download.
+  // It is hidden behind the splash, and the player would be part of the first download.
   if (!isSplashClosed) return <View style={box} />;
   return <LottieAnimation {...props} autoPlay source={animation.asset} style={box} />;
 }

@@ -47,7 +47,7 @@ describe('useQuery', () => {
     };
   }
 
-  it('drops an answer that a reload has overtaken, and keeps the data when a reload fails', async () => {
+  it('drops a stale response after a reload, and keeps the data when a reload fails', async () => {
     const { result, answer, refuse, changeHabit } = await mountQuery();
     await changeHabit();
     await answer(1, 'new');
@@ -106,7 +106,7 @@ describe('useCommand', () => {
     expect(await presses[0]).toBe(false);
   });
 
-  it('reports a handler that throws, says so and can be used again', async () => {
+  it('reports a handler that throws, shows an error and can be used again', async () => {
     const { result } = await renderHook(useCommand, undefined);
     expect(await act(() => result.current.send(() => Promise.reject(new Error('broken'))))).toBe(false);
     expect(recordError).toHaveBeenCalledOnce();

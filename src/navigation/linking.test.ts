@@ -65,7 +65,7 @@ describe('an address', () => {
   });
 
   it.each(['/settings', '/today', '/discover?articleIdToBeOpened=7', '/quiz?id=a%26b'])(
-    '%s stands in the address bar again after it was opened',
+    '%s is in the address bar again after it was opened',
     (address) => {
       signIn();
       expect(addressOfState(stateOfPath(address)!)).toBe(address);

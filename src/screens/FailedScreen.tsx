@@ -8,7 +8,7 @@ export function FailedScreen({ onRetry }: { onRetry: () => void }) {
   const navigation = useQelNavigation();
   const { themeValueProvider } = useTypedLumetraTheme();
   return (
-    // The add menu, in whose place it may stand, lets the screen beneath shine through.
+    // It may replace the add menu, whose background is transparent.
     <View style={[styles.fill, { backgroundColor: themeValueProvider.getColor('globalUiOpacityWhite') }]}>
       <LumetraText variant="body1Regular" textAlign="center">
         {localize('global_iapErrorMessage_text')}

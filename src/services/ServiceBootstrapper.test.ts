@@ -60,7 +60,7 @@ it('starts the services in the order of the steps, and waits where later steps r
   );
 });
 
-it('stops at an awaited failure, and only reports one that nobody waits for', async () => {
+it('stops at an awaited failure, and only reports one that is not awaited', async () => {
   bind('IAppSessionCounterService', 'init', new Error('no storage'));
   bind('IdentityApiService', 'init', new Error('no answer'));
   bind('IAuthenticationService');

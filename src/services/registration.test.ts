@@ -65,7 +65,7 @@ it('reaches the handler bound last, builds each once, and does without the one t
   expect(recorded).toEqual([['no storage', 'BrokenHandler.constructor']]);
 });
 
-it('answers queries', async () => {
+it('executes queries', async () => {
   expect(new QueryProcessor().process(new Count())).toBe(3);
   expect(await new QueryProcessor().processAsync(new Count())).toBe(4);
 });

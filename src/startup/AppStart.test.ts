@@ -124,7 +124,7 @@ describe('without a network', () => {
     expect(start.useFlags.getState()).toMatchObject({ startupOnline: true, reachable: true, isLoaded: true });
   });
 
-  it('or without answers, the start says so after a while, and goes on when they come', async () => {
+  it('or without responses, the start shows an error after a timeout, and continues when they arrive', async () => {
     services.init = () => new Promise((resolve) => setTimeout(resolve, 40_000));
     const start = new AppStart();
     void start.initializeApp();

@@ -49,7 +49,7 @@ test('a new user goes from the first start through the tour to the first habit',
   await press('button', 'Confirm');
   await press('button', 'Let’s do it');
 
-  // The count stands still in the background, and starts again on return.
+  // The countdown pauses in the background, and starts again on return.
   await see(/get ready/);
   await see('2');
   await act(() => setAppState('background'));

@@ -33,7 +33,7 @@ test('the quote of the day gets a new theme, is shared, and is switched off', as
       expect.objectContaining({ social: 'instagramstories', backgroundImage: 'file:///cache/capture.png' }),
     ),
   );
-  // Closing the system's sheet is no crash report, which would fail this test.
+  // Closing the system's sheet must not cause a crash report, which would fail this test.
   await press('button', 'Other');
   await eventually(() => expect(Share.open).toHaveBeenCalled());
 

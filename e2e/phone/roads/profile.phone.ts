@@ -46,7 +46,7 @@ test('the profile leads to a streak and to a badge, which is shared', async () =
   );
   expect(clipboard.text).toBe('');
 
-  // Closing the system's sheet is no crash report, which would fail this test.
+  // Closing the system's sheet must not cause a crash report, which would fail this test.
   await press('button', 'Other');
   await eventually(() => expect(Share.open).toHaveBeenCalled());
   expect(clipboard.text).toMatch(/^Just unlocked a new badge/);

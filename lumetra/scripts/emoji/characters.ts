@@ -345,7 +345,7 @@ export const stickers = {
   SnowFlake: '❄️',
 } as const;
 
-/** Keys whose picture file does not simply bear the key's name. */
+/** Keys whose picture file has a different name. */
 export const fileNames: Record<string, string> = {
   hightVoltage: 'icHighVoltage',
   tobrineGoalStickerDisabled: 'icGoalStickerDisabled',

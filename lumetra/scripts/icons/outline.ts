@@ -4,11 +4,11 @@ import loadPathKit from 'pathkit-wasm/bin/pathkit.js';
 
 const pathKit = loadPathKit({ wasmBinary: readFileSync(require.resolve('pathkit-wasm/bin/pathkit.wasm')) });
 
-/** A line of a width with round ends or, without a width, a filled area. */
+/** A stroke with round caps or, with a width of 0, a filled area. */
 export interface Part {
   path: string;
   width: number;
-  /** Takes the area away from what was drawn before. */
+  /** Subtracts the area from the parts before it. */
   erases?: boolean;
 }
 
@@ -16,12 +16,12 @@ type Point = readonly [x: number, y: number];
 /** A run of points along a smooth curve, or two points that a line joins. */
 type Piece = { curved: boolean; points: Point[] };
 
-/** The path library computes in single precision, so it is handed enlarged paths. */
-const ENLARGED = 16;
-/** How far an outline may stray from the drawing, in units of the icon's grid. */
+/** The path library computes in single precision, so paths are scaled up for it. */
+const PATH_SCALE = 16;
+/** How far an outline may deviate from the drawing, in units of the icon's grid. */
 const TOLERANCE = 0.015;
-/** Curves that meet at less than this angle, in radians, run on into each other. */
-const SMOOTH = 0.1;
+/** Curves that meet at less than this angle, in radians, count as one smooth curve. */
+const MAX_SMOOTH_ANGLE = 0.1;
 const SAMPLES = Array.from({ length: 24 }, (_, index) => (index + 1) / 24);
 
 const minus = (a: Point, b: Point): Point => [a[0] - b[0], a[1] - b[1]];
@@ -39,20 +39,21 @@ enum Verb {
   Close,
 }
 
-/** The outline of all parts together: verbs, each with its numbers. */
+/** The union of all parts, as path commands. */
 async function commandsOf(parts: Part[]): Promise<[Verb, ...number[]][]> {
   const kit = await pathKit;
   const whole = kit.NewPath();
   for (const { path, width, erases } of parts) {
     const part = kit.FromSVGString(path);
-    part.transform(ENLARGED, 0, 0, 0, ENLARGED, 0, 0, 0, 1);
-    if (width) part.stroke({ width: width * ENLARGED, cap: kit.StrokeCap.ROUND, join: kit.StrokeJoin.ROUND });
+    part.transform(PATH_SCALE, 0, 0, 0, PATH_SCALE, 0, 0, 0, 1);
+    if (width)
+      part.stroke({ width: width * PATH_SCALE, cap: kit.StrokeCap.ROUND, join: kit.StrokeJoin.ROUND });
     whole.op(part, erases ? kit.PathOp.DIFFERENCE : kit.PathOp.UNION);
   }
   return whole.toCmds();
 }
 
-/** A point of a Bézier curve whose control points have weights. */
+/** A point of a rational Bézier curve. */
 function pointOfCurve(controls: Point[], weights: number[], t: number): Point {
   const order = controls.length - 1;
   const sum = [0, 0, 0] as [number, number, number];
@@ -78,7 +79,7 @@ async function contoursOf(parts: Part[], scale: number): Promise<Piece[][]> {
   for (const [verb, ...numbers] of await commandsOf(parts)) {
     const points: Point[] = [];
     for (let index = 0; index + 1 < numbers.length; index += 2)
-      points.push([(numbers[index]! * scale) / ENLARGED, (numbers[index + 1]! * scale) / ENLARGED]);
+      points.push([(numbers[index]! * scale) / PATH_SCALE, (numbers[index + 1]! * scale) / PATH_SCALE]);
     if (verb === Verb.Move) {
       contours.push([]);
       start = at = points[0]!;
@@ -96,17 +97,17 @@ async function contoursOf(parts: Part[], scale: number): Promise<Piece[][]> {
   return contours.map(joined).filter((contour) => contour.length > 0);
 }
 
-function runsOn(a: Piece, b: Piece): boolean {
+function joinsSmoothly(a: Piece, b: Piece): boolean {
   const turn = angle(minus(a.points.at(-1)!, a.points.at(-2)!), minus(b.points[1]!, b.points[0]!));
-  return a.curved === b.curved && Math.abs(turn) < (a.curved ? SMOOTH : 1e-3);
+  return a.curved === b.curved && Math.abs(turn) < (a.curved ? MAX_SMOOTH_ANGLE : 1e-3);
 }
 
-/** Makes one piece of neighbours that run on into each other, also across the contour's start. */
+/** Merges adjacent pieces that join smoothly, also across the contour's start. */
 function joined(contour: Piece[]): Piece[] {
   const pieces: Piece[] = [];
   for (const piece of contour) {
     const last = pieces.at(-1);
-    if (last && runsOn(last, piece)) {
+    if (last && joinsSmoothly(last, piece)) {
       last.points = piece.curved
         ? [...last.points, ...piece.points.slice(1)]
         : [last.points[0]!, piece.points[1]!];
@@ -114,7 +115,7 @@ function joined(contour: Piece[]): Piece[] {
   }
   const [first] = pieces;
   const last = pieces.at(-1);
-  if (first && last && first !== last && runsOn(last, first)) {
+  if (first && last && first !== last && joinsSmoothly(last, first)) {
     pieces.pop();
     first.points = first.curved
       ? [...last.points, ...first.points.slice(1)]
@@ -151,7 +152,7 @@ function arcThrough(points: Point[]): Arc | undefined {
   return points.every((point) => Math.abs(distance(point, centre) - reach) < TOLERANCE) ? arc : undefined;
 }
 
-/** As few arcs as follow the curve. */
+/** Approximates the curve with as few arcs as possible. */
 function arcsAlong(points: Point[]): Arc[] {
   const arcs: Arc[] = [];
   for (let from = 0; from < points.length - 1;) {

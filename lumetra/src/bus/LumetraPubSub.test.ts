@@ -24,7 +24,7 @@ describe('LumetraPubSub', () => {
     expect(seen).toEqual(['sync', 'first', 'second']);
   });
 
-  it('keeps a failing handler from the next one and from the publisher', () => {
+  it('isolates a failing handler from the next one and from the publisher', () => {
     const next = vi.fn();
     LumetraPubSub.subscribe('NEWS', () => {
       throw new Error('broken handler');
@@ -45,7 +45,7 @@ describe('LumetraPubSub', () => {
     expect(handler).not.toHaveBeenCalled();
   });
 
-  it('calls a handler once that subscribed twice, and again after it left and came back', () => {
+  it('calls a handler once that subscribed twice, and again after it resubscribed', () => {
     const handler = vi.fn();
     LumetraPubSub.subscribe('NEWS', handler);
     LumetraPubSub.subscribe('NEWS', handler);

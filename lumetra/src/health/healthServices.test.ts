@@ -136,7 +136,7 @@ describe.each(KINDS)('%s', (kind) => {
     expect(await restart()).toBe(true);
   });
 
-  it('answers failures without its module, and finds a module that arrives later', async () => {
+  it('returns failures without its module, and finds a module that arrives later', async () => {
     uninstall();
     const service = SERVICES[kind]();
     await service.init();

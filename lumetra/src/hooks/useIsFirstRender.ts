@@ -7,6 +7,6 @@ export function useIsFirstRender(): boolean {
   useEffect(() => {
     isFirst.current = false;
   }, []);
-  // eslint-disable-next-line react-hooks/refs -- a state would bring about the very render that it tells of
+  // eslint-disable-next-line react-hooks/refs -- state would itself cause a second render
   return isFirst.current;
 }

@@ -72,7 +72,7 @@ it('mirrors only directional icons, replacing the transform of the caller', () =
   expect(draw(icons.IcCircularArrowRight, { style })).toContain('margin-top:3px;transform:rotate(45deg)');
 });
 
-it('gives each gradient on a page a name of its own', () => {
+it('gives each gradient on a page a unique id', () => {
   const markup = draw(() => [<icons.IcInstagramColor key={1} />, <icons.IcInstagramColor key={2} />]);
   const ids = [...markup.matchAll(/ id="([^"]*)"/g)].map(([, id]) => id!);
   expect(new Set(ids).size).toBe(2);

@@ -92,7 +92,7 @@ beforeEach(() => {
 });
 
 describe('loading', () => {
-  it('asks for the local day and keeps answers of 0', async () => {
+  it('requests the local day and keeps values of 0', async () => {
     await load();
     expect(server.requests.map(({ path }) => path)).toEqual([
       `/api/v1/period/${START}/${END}`,
@@ -123,7 +123,7 @@ describe('loading', () => {
     expect(shown()).toEqual({});
   });
 
-  it('drops an answer that arrives after a reset', async () => {
+  it('drops a response that arrives after a reset', async () => {
     const release = hold('GET log');
     const loading = load();
     resetLoggingSheetStore();

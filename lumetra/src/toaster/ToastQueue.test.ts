@@ -22,7 +22,7 @@ it('shows one message after the other, also those that came before the toaster',
   expect(shown.at(-1)).toBe('later');
 });
 
-it('goes on with a new toaster when the old one went in the middle of a message', () => {
+it('goes on with a new toaster when the old one unmounted during a message', () => {
   const queue = new ToastQueue();
   const shown: string[] = [];
   queue.attach({ show() {} });

@@ -14,7 +14,7 @@ function memoryStore() {
 beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-03-01T08:00:00Z') }));
 afterEach(() => void vi.useRealTimers());
 
-it('sends what a run left behind together with the new, once', async () => {
+it('sends the entries of an earlier run together with the new ones, once', async () => {
   const store = memoryStore();
   const offline = new Outbox({ store, send: () => Promise.reject(new Error('offline')) });
   offline.add('event', { name: 'open' });
@@ -30,7 +30,7 @@ it('sends what a run left behind together with the new, once', async () => {
   expect(store.getItem('telemetry_outbox')).toBeNull();
 });
 
-it('gives up after a day without an answer', async () => {
+it('gives up after a day without a response', async () => {
   const send = vi.fn(async () => false);
   const store = memoryStore();
   new Outbox({ store, send }).add('event', { name: 'open' });

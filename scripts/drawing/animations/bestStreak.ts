@@ -1,6 +1,6 @@
 import { box, oval } from '../kit/curves';
 import { appear } from '../kit/motions';
-import { at, fill, group, type Moments, type Nodes } from '../kit/nodes';
+import { at, fill, group, type Keyframes, type Nodes } from '../kit/nodes';
 import { area } from '../kit/sketch';
 import { inEveryLanguage, type Language } from '../parts/languages';
 import { INK } from '../parts/miniature';
@@ -20,7 +20,7 @@ function bestStreak({ words }: Language): Nodes {
     if (to !== undefined) opacity.push([to, 1], [to + 0.08, 0]);
     return group({ motion: { opacity } }, words(number, 126, 190, { size: 36, color: INK }));
   };
-  const flicker = TICKS.flatMap((second, day): Moments<number> => [
+  const flicker = TICKS.flatMap((second, day): Keyframes<number> => [
     [second, 0.7 + day * 0.1, 'slowing'],
     [second + 0.2, 0.95 + day * 0.1],
     [second + 0.5, 0.8 + day * 0.1],

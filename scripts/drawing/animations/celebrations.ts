@@ -2,7 +2,7 @@ import { scalloped } from '../parts/badges';
 import { beaver, type Arm } from '../parts/beaver';
 import { confettiRing, confettiShower } from '../parts/confetti';
 import type { Point } from '../kit/curves';
-import { drawing, fill, group, type Moments, type Nodes } from '../kit/nodes';
+import { drawing, fill, group, type Keyframes, type Nodes } from '../kit/nodes';
 
 const MIDDLE: Point = [187.5, 107];
 
@@ -36,7 +36,7 @@ const burst = (delay: number, turn: number, ...paper: Nodes[]) =>
     ...paper,
   );
 
-/** Jumps up out of nothing and leaves again. */
+/** Pops in and out again. */
 const pop = (...nodes: Nodes[]) =>
   group(
     {
@@ -58,7 +58,7 @@ const pop = (...nodes: Nodes[]) =>
     ...nodes,
   );
 
-const HOPS: Moments<Point> = [
+const HOPS: Keyframes<Point> = [
   [0.3, [0, 0], 'slowing'],
   [0.48, [0, -13], 'speeding'],
   [0.66, [0, 0], 'slowing'],

@@ -10,7 +10,7 @@ const ROUND = 8;
 const MIDDLE: Point = [187.5, 226];
 const RADIUS = 132;
 
-/** Travels on the ring without turning on its head. */
+/** Orbits on the ring and stays upright. */
 function idea(turn: number, color: string, thing: Node | Node[]): Node {
   const angle = (turn * Math.PI) / 180;
   const place: Point = [MIDDLE[0] + RADIUS * Math.sin(angle), MIDDLE[1] - RADIUS * Math.cos(angle)];

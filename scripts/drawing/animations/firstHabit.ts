@@ -1,6 +1,6 @@
 import { oval, type Point } from '../kit/curves';
 import { sway } from '../kit/motions';
-import { at, drawing, fill, group, line, type Moments, type Nodes } from '../kit/nodes';
+import { at, drawing, fill, group, line, type Keyframes, type Nodes } from '../kit/nodes';
 import { area, brush, trace } from '../kit/sketch';
 import { beaver } from '../parts/beaver';
 import { confettiRing } from '../parts/confetti';
@@ -10,7 +10,7 @@ const EMPTY: Size = [1, 1];
 const FULL: Size = [1.04, 1.05];
 
 /** The mascot on a cushion. The upper quarter stays free for the count. */
-const meditation = (size: Moments<Size>, headTurn: Moments<number>, ...air: Nodes[]) =>
+const meditation = (size: Keyframes<Size>, headTurn: Keyframes<number>, ...air: Nodes[]) =>
   drawing(
     375,
     375,
@@ -38,7 +38,7 @@ const meditation = (size: Moments<Size>, headTurn: Moments<number>, ...air: Node
 function wisps(seconds: number, times: number, from: number, to: number): Nodes {
   const starts = Array.from({ length: times }, (_, index) => (index * seconds) / times);
   const length = seconds / times - 0.1;
-  const move = starts.flatMap((start): Moments<Point> => [
+  const move = starts.flatMap((start): Keyframes<Point> => [
     [start, [from, 0]],
     [start + length, [to, 0]],
   ]);
@@ -106,7 +106,7 @@ const SIGNATURE: Point[] = [
 const [WRITING_FROM, WRITING_TO] = [0.4, 2.3];
 
 /** The finger reaches each point when the line does. */
-function fingerWay(): Moments<Point> {
+function fingerWay(): Keyframes<Point> {
   const lengths = SIGNATURE.map(([x, y], index) => {
     const [lastX, lastY] = SIGNATURE[index - 1] ?? [x, y];
     return Math.hypot(x - lastX, y - lastY);

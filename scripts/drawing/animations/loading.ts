@@ -6,7 +6,7 @@ import { blink, sway } from '../kit/motions';
 
 const SECONDS = 2.4;
 
-/** The mascot waits along, a green arc going round it. */
+/** The waiting mascot, circled by a green arc. */
 const loadingAnimation = drawing(
   140,
   140,

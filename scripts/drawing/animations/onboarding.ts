@@ -8,7 +8,7 @@ import { appear, blink, sway } from '../kit/motions';
 const inHeader = (...figure: Nodes[]) =>
   drawing(375, 322, group({ move: [180, 86], scale: 0.72 }, ...figure));
 
-/** Takes a note of the answer to come. */
+/** The mascot takes notes. */
 const notes = inHeader(
   beaver({
     turn: [-2, 3],
@@ -54,7 +54,7 @@ const exercise = inHeader(
   }),
 );
 
-/** Thinks until it knows. */
+/** The mascot thinks, then has an idea. */
 const thought = inHeader(
   beaver({
     mood: 'thoughtful',
@@ -111,7 +111,7 @@ const hiThere = drawing(
   ),
 );
 
-/** Has its list of questions ready and shows the way. */
+/** The mascot holds a list of questions and points ahead. */
 const comeOn = drawing(
   327,
   306,

@@ -1,7 +1,7 @@
 import { rim } from '../kit/areas';
 import { box, oval, type Point } from '../kit/curves';
 import { appear, blink, sway } from '../kit/motions';
-import { at, drawing, faint, fill, group, line, type Moments, type Nodes } from '../kit/nodes';
+import { at, drawing, faint, fill, group, line, type Keyframes, type Nodes } from '../kit/nodes';
 import { area, trace } from '../kit/sketch';
 import { beaver } from '../parts/beaver';
 import { check, heart, logEnd, star } from '../parts/props';
@@ -160,7 +160,7 @@ const STAR_PLACES: Point[] = [
   [251, 196],
   [308, 232],
 ];
-const STARS_LIT: Moments<number> = [
+const STARS_LIT: Keyframes<number> = [
   [3.5, 1],
   [3.9, 0],
 ];

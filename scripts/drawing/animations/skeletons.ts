@@ -1,13 +1,13 @@
 import { box, oval, type Path } from '../kit/curves';
-import { drawing, fill, group, type Drawing, type Moments, type Node, type Nodes } from '../kit/nodes';
+import { drawing, fill, group, type Drawing, type Keyframes, type Node, type Nodes } from '../kit/nodes';
 
-/** A skeleton breathes once in this time. */
+/** The duration of one pulse of a skeleton. */
 const BREATH = 1.6;
 
 const GREY = { block: '#E6EBF0', line: '#F5F7F9' };
 
-/** Rises and falls once; a later block a little later. */
-function breathing(position: number): Moments<number> {
+/** One pulse, delayed a little more for each later block. */
+function breathing(position: number): Keyframes<number> {
   const [low, high] = [0.55, 1];
   const peak = 0.5 + position * 0.12;
   const early = low + (high - low) * Math.max(0, position * 0.08);

@@ -22,12 +22,12 @@ const finger = (x: number, y: number, length: number): Node[] => [
 
 const disc = scalloped(83, 83, 79, 14, 7);
 
-/** The hand's own place and turn; its wrist ends where the disc ends. */
+/** The hand's position and rotation; its wrist ends where the disc ends. */
 const held = { move: [82, 74], rotate: -9 } as const;
 const onDisc = (color: string, ...knots: Parameters<typeof smooth>): Node =>
   fill(color, within(transformed(smooth(...knots), held), disc));
 
-/** Nothing planned yet: a list waits in a hand. */
+/** The empty state: a hand holds a list. */
 const EmptyState = drawing(
   166,
   166,

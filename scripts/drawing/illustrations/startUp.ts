@@ -70,7 +70,7 @@ const toolbox = (): Node[] => [
   fill(YELLOW.base, box(-8, 26, 16, 7, 2)),
 ];
 
-/** The back end rests while the beaver works on it. */
+/** Maintenance: the beaver repairs the server. */
 const MaintenanceScreenIllustration = drawing(
   229,
   229,
@@ -102,7 +102,7 @@ const socket = (): Node[] => [
   fill('#B56A00', box(-15, -9, 8, 4.5, 1.5), box(-15, 4.5, 8, 4.5, 1.5)),
 ];
 
-/** No way to the network: the two ends do not meet. */
+/** No connection: the two ends of the cable do not meet. */
 const ConnectionLost = drawing(
   301,
   299,

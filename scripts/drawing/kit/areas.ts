@@ -9,15 +9,15 @@ type Operation = 'DIFFERENCE' | 'INTERSECT' | 'UNION';
 
 let kit: PathKit;
 
-/** To be awaited before anything is drawn: areas are cut and joined by a library that has to be loaded. */
-export async function loadAreas(): Promise<void> {
+/** Loads the library for boolean path operations. Await it before drawing anything. */
+export async function loadPathLibrary(): Promise<void> {
   kit = await loadPathKit({ wasmBinary: readFileSync(require.resolve('pathkit-wasm/bin/pathkit.wasm')) });
 }
 
-/** The library computes in single precision, so it is handed enlarged paths. */
-const ENLARGED = 16;
+/** The path library computes in single precision, so paths are scaled up for it. */
+const PATH_SCALE = 16;
 
-const text = (point: Point) => point.map((value) => (value * ENLARGED).toFixed(3)).join(' ');
+const text = (point: Point) => point.map((value) => (value * PATH_SCALE).toFixed(3)).join(' ');
 const libraryPath = (paths: readonly Path[]) =>
   kit.FromSVGString(
     paths
@@ -68,8 +68,8 @@ function reversed({ start, curves, closed }: Path): Path {
   return { start: starts.at(-1)!, curves: back.reverse(), closed };
 }
 
-/** Holes run the other way round than what they are in, so that every reader leaves them open. */
-const wound = (paths: Path[]): Path[] =>
+/** Gives holes the opposite winding of their container, so that both fill rules leave them open. */
+const withHolesReversed = (paths: Path[]): Path[] =>
   paths.map((path) => {
     const isHole = paths.filter((other) => other !== path && contains(other, path.start)).length % 2 === 1;
     return signedArea(path) > 0 === isHole ? reversed(path) : path;
@@ -87,7 +87,7 @@ function combined(operation: Operation, first: readonly Path[], second: readonly
   for (const [verb, ...numbers] of whole.toCmds()) {
     const points: Point[] = [];
     for (let index = 0; index + 1 < numbers.length; index += 2)
-      points.push([numbers[index]! / ENLARGED, numbers[index + 1]! / ENLARGED]);
+      points.push([numbers[index]! / PATH_SCALE, numbers[index + 1]! / PATH_SCALE]);
     const [a, b, c] = points as [Point, Point, Point];
     if (verb === Verb.Move) {
       paths.push({ start: a, curves: [], closed: true });
@@ -98,10 +98,10 @@ function combined(operation: Operation, first: readonly Path[], second: readonly
     else if (verb === Verb.Cubic) add({ controls: [a, b], end: c });
     else if (verb === Verb.Close) add({ controls: [at, paths.at(-1)!.start], end: paths.at(-1)!.start });
   }
-  return wound(paths.filter(({ curves }) => curves.length > 1));
+  return withHolesReversed(paths.filter(({ curves }) => curves.length > 1));
 }
 
-/** The stretch of a straight line that lies inside a shape. */
+/** The segment of a straight line that lies inside a shape. */
 export function chord(from: Point, to: Point, frame: Path): Path | undefined {
   const inside = Array.from({ length: 101 }, (_, index) => between(from, to, index / 100)).filter((point) =>
     contains(frame, point),
@@ -117,7 +117,7 @@ export const without = (area: Area, hole: Area): Path[] => combined('DIFFERENCE'
 export const joined = (first: Area, ...others: Area[]): Path[] =>
   others.reduce<Path[]>((whole, area) => combined('UNION', whole, all(area)), [...all(first)]);
 
-/** The edge that a copy of the area, moved a little, leaves free: where light or shade lies. */
+/** The area minus a shifted copy of it, for a highlight or a shadow along its edge. */
 export const rim = (area: Area, x: number, y: number): Path[] =>
   without(
     area,

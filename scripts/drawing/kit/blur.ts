@@ -25,7 +25,7 @@ async function paint({ drawing, width, height, blur }: Task): Promise<string> {
   return canvas.toDataURL('image/webp', 0.96).split(',')[1]!;
 }
 
-/** The drawing out of focus, as a WebP picture of a few pixels. */
+/** The drawing blurred, as a WebP picture of a few pixels. */
 export async function blurred(drawing: Drawing, width: number, blur: number): Promise<Buffer> {
   const browser = await chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox'] });
   const page = await browser.newPage();

@@ -6,7 +6,7 @@ export interface Curve {
   end: Point;
 }
 
-/** Says all about a path that is an upright oval or a rectangle with round corners. */
+/** Describes a path that is an axis-aligned ellipse or rounded rectangle. */
 interface Upright {
   kind: 'oval' | 'box';
   middle: Point;
@@ -119,7 +119,7 @@ function run(points: readonly Point[], closed: boolean): Curve[] {
   });
 }
 
-/** Splits the knots at their corners and runs a curve through each stretch. */
+/** Splits the knots at their corners and fits a curve through each segment. */
 function stretches(knots: readonly Knot[]): Curve[] {
   const curves: Curve[] = [];
   let points: Point[] = [pointOf(knots[0]!)];
@@ -201,7 +201,7 @@ export function oval(x: number, y: number, radiusX: number, radiusY = radiusX, t
 /**
  * A rectangle with round corners.
  *
- * @param bow how far its edges swell
+ * @param bow how far its edges bulge
  */
 export function box(x: number, y: number, width: number, height: number, radius = 0, bow = 0): Path {
   const round = Math.min(radius, width / 2, height / 2);
@@ -250,7 +250,7 @@ export interface Transform {
   /** Degrees, clockwise. */
   rotate?: number;
   scale?: number | Point;
-  /** The point that turning and scaling leave where it is. */
+  /** The origin of rotation and scaling. */
   around?: Point;
 }
 

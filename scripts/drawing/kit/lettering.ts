@@ -1,7 +1,7 @@
 import { type Font, openSync, type PathCommand } from 'fontkit';
 
 import { box, type Curve, type Path, type Point } from './curves';
-import { fill, group, type Moments, type Node } from './nodes';
+import { fill, group, type Keyframes, type Node } from './nodes';
 
 const open = (file: string) => openSync(require.resolve(`@expo-google-fonts/${file}.ttf`)) as Font;
 
@@ -59,7 +59,7 @@ export interface LetteringOptions {
   /** A longer text is set smaller. */
   maxWidth?: number;
   /** When the text is struck through. */
-  strikeOpacity?: Moments<number>;
+  strikeOpacity?: Keyframes<number>;
 }
 
 /** One line of text in one script, as outlines on the baseline y = 0, so that a player needs no font. */

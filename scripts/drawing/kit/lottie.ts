@@ -1,9 +1,17 @@
 import { transformed, type Path, type Point, type Transform } from './curves';
-import { isGroup, type Drawing, type Group, type Moments, type Node, type Pace, type Shape } from './nodes';
+import {
+  isGroup,
+  type Drawing,
+  type Group,
+  type Keyframes,
+  type Node,
+  type Easing,
+  type Shape,
+} from './nodes';
 
 const FRAMES_PER_SECOND = 60;
 
-const PACES: Record<Pace, { from: Point; to: Point }> = {
+const EASINGS: Record<Easing, { from: Point; to: Point }> = {
   even: { from: [0, 0], to: [1, 1] },
   gentle: { from: [0.42, 0], to: [0.58, 1] },
   slowing: { from: [0.1, 0.6], to: [0.3, 1] },
@@ -15,12 +23,12 @@ const short = (value: number) => Math.round(value * 10) / 10 || 0;
 const still = (value: unknown) => ({ a: 0, k: value });
 
 function moving<Value extends number | readonly number[]>(
-  moments: Moments<Value>,
+  frames: Keyframes<Value>,
   map: (value: Value) => number[],
 ) {
-  const keyframes = moments.map(([second, value, pace = 'gentle'], index) => {
-    const { from, to } = PACES[pace];
-    const isLast = index === moments.length - 1;
+  const keyframes = frames.map(([second, value, easing = 'gentle'], index) => {
+    const { from, to } = EASINGS[easing];
+    const isLast = index === frames.length - 1;
     return {
       t: Math.round(second * FRAMES_PER_SECOND),
       s: map(value).map(short),
@@ -56,7 +64,7 @@ function rgb(color: Shape['color']): number[] {
   return [...parts.map((part) => Math.round((parseInt(part, 16) / 255) * 1000) / 1000), 1];
 }
 
-function shapeItem({ paths, color, width, opacity = 1 }: Shape, drawn?: Moments<number>) {
+function shapeItem({ paths, color, width, opacity = 1 }: Shape, drawn?: Keyframes<number>) {
   const look = { c: still(rgb(color)), o: still(Math.round(opacity * 100)) };
   return {
     ty: 'gr',
@@ -77,10 +85,10 @@ const moves = (node: Node): boolean =>
   isGroup(node) && (node.motion !== undefined || (node.opacity ?? 1) !== 1 || node.children.some(moves));
 
 /**
- * The items of a drawing, things at the back first. Groups without anything that moves are worked into their
- * paths; `outer` are the places of those around the node.
+ * The items of a drawing, back to front. Static groups are flattened into their
+ * paths; `outer` are the transforms of those around the node.
  */
-function itemsOf(node: Node, outer: readonly Transform[], drawn?: Moments<number>): object[] {
+function itemsOf(node: Node, outer: readonly Transform[], drawn?: Keyframes<number>): object[] {
   if (isGroup(node)) {
     const { motion, children } = node;
     if (!moves(node)) return children.flatMap((child) => itemsOf(child, [node, ...outer], drawn));
@@ -94,8 +102,8 @@ function itemsOf(node: Node, outer: readonly Transform[], drawn?: Moments<number
   return [shapeItem({ ...node, paths, width: node.width && node.width * scale }, drawn)];
 }
 
-/** Documents name what lies on top first, the other way round than drawings. */
-const stacked = (nodes: readonly Node[], drawn?: Moments<number>) =>
+/** Lottie lists items front to back, the reverse of our drawings. */
+const stacked = (nodes: readonly Node[], drawn?: Keyframes<number>) =>
   nodes.flatMap((node) => itemsOf(node, [], drawn)).reverse();
 
 function transformItem({
@@ -135,7 +143,7 @@ const AT_REST = {
   o: still(100),
 };
 
-/** The drawing as an animation document that players of all platforms understand. */
+/** Converts a drawing to a Lottie document that the players of all platforms support. */
 export function lottieDocument({ width, height, nodes }: Drawing, seconds: number) {
   const end = Math.round(seconds * FRAMES_PER_SECOND);
   return {

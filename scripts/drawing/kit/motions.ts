@@ -1,16 +1,16 @@
-import type { Moments, Motion } from './nodes';
+import type { Keyframes, Motion } from './nodes';
 
 /** Eyes that close and open again at these seconds. */
 export const blink = (...seconds: number[]): Motion => ({
-  scale: seconds.flatMap((at): Moments<readonly [number, number]> => [
+  scale: seconds.flatMap((at): Keyframes<readonly [number, number]> => [
     [at, [1, 1], 'speeding'],
     [at + 0.07, [1, 0.1], 'slowing'],
     [at + 0.18, [1, 1]],
   ]),
 });
 
-/** Goes to and fro between two values, and ends where it began. */
-export function sway(start: number, end: number, times: number, from: number, to: number): Moments<number> {
+/** Oscillates between two values, and ends on the first. */
+export function sway(start: number, end: number, times: number, from: number, to: number): Keyframes<number> {
   const step = (end - start) / (times * 2);
   return Array.from(
     { length: times * 2 + 1 },
@@ -18,7 +18,7 @@ export function sway(start: number, end: number, times: number, from: number, to
   );
 }
 
-/** Grows out of nothing, a little too far, and settles. */
+/** Scales up from 0 with an overshoot. */
 export const appear = (at: number): Motion => ({
   scale: [
     [at, 0, 'slowing'],

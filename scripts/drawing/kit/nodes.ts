@@ -2,8 +2,8 @@ import type { Path, Point, Transform } from './curves';
 
 type Paths = (Path | readonly Path[])[];
 
-/** A colour that turns into another along a straight way. */
-interface Fade {
+/** A linear gradient. */
+interface Gradient {
   from: Point;
   to: Point;
   /** From 0 at the start to 1 at the end. */
@@ -13,26 +13,26 @@ interface Fade {
 /** Areas or lines in one colour. */
 export interface Shape {
   paths: readonly Path[];
-  color: string | Fade;
-  /** Of a line; without one the areas are filled. */
+  color: string | Gradient;
+  /** The stroke width; without it the paths are filled. */
   width?: number;
   opacity?: number;
 }
 
-/** How a value leaves one moment and reaches the next. */
-export type Pace = 'gentle' | 'slowing' | 'speeding' | 'even' | 'overshooting';
+/** The easing from one keyframe to the next. */
+export type Easing = 'gentle' | 'slowing' | 'speeding' | 'even' | 'overshooting';
 
-/** A value over time: moments in seconds, each with its value and the pace towards the next one. */
-export type Moments<Value> = readonly (readonly [second: number, value: Value, pace?: Pace])[];
+/** A value over time: each keyframe has its time in seconds, its value and its easing. */
+export type Keyframes<Value> = readonly (readonly [second: number, value: Value, easing?: Easing])[];
 
-/** What moves when a drawing is animated, laid over the group's own place, turn, size and opacity. */
+/** The animated properties, applied on top of the group's own position, rotation, scale and opacity. */
 export interface Motion {
-  move?: Moments<readonly [number, number]>;
-  rotate?: Moments<number>;
-  scale?: Moments<number | readonly [number, number]>;
-  opacity?: Moments<number>;
+  move?: Keyframes<readonly [number, number]>;
+  rotate?: Keyframes<number>;
+  scale?: Keyframes<number | readonly [number, number]>;
+  opacity?: Keyframes<number>;
   /** Share of its lines that is drawn, from 0 to 1. */
-  drawn?: Moments<number>;
+  drawn?: Keyframes<number>;
 }
 
 export interface Group extends Transform {
@@ -43,14 +43,14 @@ export interface Group extends Transform {
 
 export type Node = Shape | Group;
 
-/** A drawing on its grid, things at the back first. */
+/** A drawing with its view box; nodes are listed back to front. */
 export interface Drawing {
   width: number;
   height: number;
   nodes: readonly Node[];
-  /** Follows any box it is put into instead of keeping its proportions. */
+  /** Stretches to its container instead of keeping its aspect ratio. */
   stretches?: boolean;
-  /** Cuts its shapes at the frame, also in a box of other proportions or with a wider view box. */
+  /** Clips its shapes to the frame, also in a box of another aspect ratio or with a wider view box. */
   isClipped?: boolean;
 }
 

@@ -11,7 +11,7 @@ import {
 } from './curves';
 
 /**
- * A short notation for figures with many points: "x,y" pairs apart by spaces, "!" after a corner, and ";" between
+ * A short notation for figures with many points: "x,y" pairs separated by spaces, "!" after a corner, and ";" between
  * several paths. `area('0,0! 10,-4 20,0!')` is `[smooth(corner(0, 0), [10, -4], corner(20, 0))]`.
  */
 function parse(text: string): Knot[][] {

@@ -1,16 +1,16 @@
 import { box, transformed, type Path, type Point, type Transform } from './curves';
 import { isGroup, type Drawing, type Node, type Shape } from './nodes';
 
-/** Digits behind the point: pictures that are drawn small need more. */
+/** Decimal places: pictures that are drawn small need more. */
 let digits = 1;
 const rounded = (value: number) => Math.round(value * 10 ** digits) / 10 ** digits;
 const short = (value: number) => String(rounded(value)).replace(/^(-?)0\./, '$1.');
 
-/** Numbers in a row, with no more between them than a reader of paths needs. */
+/** Joins numbers with the fewest separators that SVG path data allows. */
 const numbers = (values: readonly number[]): string =>
   values.map(short).reduce((row, value) => row + (row && !value.startsWith('-') ? ' ' : '') + value, '');
 
-/** Relative commands on a grid, so that rounding never adds up. */
+/** Relative commands on a grid, so that rounding errors do not accumulate. */
 export function pathText({ start, curves, closed }: Path): string {
   const grid = ([x, y]: Point): Point => [rounded(x), rounded(y)];
   let at = grid(start);
@@ -34,7 +34,7 @@ export function pathText({ start, curves, closed }: Path): string {
 
 type Flat = Shape | { opacity: number; shapes: Flat[] };
 
-/** Transforms are worked into the paths: phones and browsers then have nothing to disagree about. */
+/** Transforms are applied to the paths, so that phones and browsers render them identically. */
 function flat(node: Node, outer: readonly Transform[] = []): Flat[] {
   if (isGroup(node)) {
     const { children, opacity = 1 } = node;
@@ -53,10 +53,10 @@ function flat(node: Node, outer: readonly Transform[] = []): Flat[] {
   return paths.length ? [{ ...node, color, paths, width: node.width && node.width * scale }] : [];
 }
 
-/** The same for all lines, so the whole drawing says it once. */
+/** Shared by all strokes, so it is set once on the root element. */
 const LINES = { 'stroke-linecap': 'round', 'stroke-linejoin': 'round' };
 
-/** An element of a drawing, as its text and as a component need it. */
+/** An SVG element, from which both the file and the component are written. */
 export interface Element {
   name: 'path' | 'g' | 'defs' | 'clipPath' | 'linearGradient' | 'stop';
   attributes: Record<string, string | number>;
@@ -72,7 +72,7 @@ function element(
   return { name, attributes: Object.fromEntries(given) as Element['attributes'], children };
 }
 
-/** The drawing as elements, with attributes in the spelling of SVG. The clip is "a", gradients follow from "b". */
+/** The drawing as elements, with SVG attribute names. The clip is "a", gradients follow from "b". */
 export function elementsOf({ width, height, nodes, isClipped }: Drawing): Element[] {
   digits = width > 60 ? 1 : 2;
   const fades: Element[] = [];

@@ -34,7 +34,7 @@ export interface BeaverOptions extends HeadOptions {
 const NECK: Point = [0, 104];
 const SHOULDER = { x: 44, y: 136 };
 
-/** Pears. The standing one ends in two short legs. */
+/** Pear-shaped bodies. The standing one ends in two short legs. */
 const standing = {
   torso: area(
     '0,96 44,110 64,156 81,218 73,258 57,286! 17,286! 11,274! 0,275 -11,274! -17,286! -57,286! -73,258 -81,218 -64,156 -44,110',

@@ -10,7 +10,7 @@ export interface HeadOptions {
   mood?: Mood;
   /** Where the face is turned to: how far its parts are shifted on the head. */
   turn?: Point;
-  /** Of the eyes alone: a blink. */
+  /** Animates only the eyes, for a blink. */
   eyesMotion?: Motion;
 }
 

@@ -9,7 +9,7 @@ const PIECES: readonly ((size: number) => Path)[] = [
   (size) => polygon([-size * 0.8, size * 0.6], [size * 0.8, size * 0.6], [0, -size * 0.8]),
 ];
 
-/** A steady stream of numbers from 0 to 1 that is the same at every drawing. */
+/** A seeded random generator of numbers from 0 to 1. */
 function dice(seed: number): () => number {
   let state = seed;
   return () => {
@@ -18,7 +18,7 @@ function dice(seed: number): () => number {
   };
 }
 
-/** Pieces of paper on an oval ring within the given radii, evenly spread but none like its neighbour. */
+/** Pieces of paper on an oval ring within the given radii, evenly spread and varied. */
 export function confettiRing(
   middle: Point,
   [radiusX, radiusY]: Point,

@@ -1,6 +1,6 @@
 import { within } from '../kit/areas';
 import { box, oval, type Point } from '../kit/curves';
-import { at, fill, group, line, type Moments, type Nodes } from '../kit/nodes';
+import { at, fill, group, line, type Keyframes, type Nodes } from '../kit/nodes';
 import { trace } from '../kit/sketch';
 import type { Language, TextKey } from './languages';
 
@@ -20,7 +20,7 @@ export const SCREEN = box(0, 0, 375, 690, 42);
 /** Stands for a line of small text. */
 export const bar = (x: number, y: number, width: number, height = 9) => box(x, y, width, height, height / 2);
 
-export const shownFrom = (second: number, until = RESET_AT): Moments<number> => [
+export const shownFrom = (second: number, until = RESET_AT): Keyframes<number> => [
   [second, 0],
   [second + 0.3, 1],
   [until, 1],

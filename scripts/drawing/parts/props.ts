@@ -243,7 +243,7 @@ export const woodLog = (length: number, radius = 13): Node[] => {
 export const drop = (color = '#1CB0F6'): Node =>
   fill(color, smooth(corner(0, -12), [7, 2], [0, 10], [-7, 2]));
 
-/** The sound of sleep. */
+/** The "z" letters above a sleeper. */
 export const snore = (size: number): Node =>
   line(
     '#5453E3',

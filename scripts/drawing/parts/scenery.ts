@@ -80,7 +80,7 @@ export const bush = (x: number, y: number, scale = 1): Node =>
     fill(greens.treeShade, rim(bushOutline, -4, -5)),
   );
 
-/** A round spot: a line without length, which takes far less to write down than a circle. */
+/** A dot, drawn as a zero-length stroke: its path data is far shorter than a circle's. */
 const dot = (x: number, y: number): Path => curve([x, y], [x + 0.1, y]);
 
 export const flower = (x: number, y: number, color: string, scale = 1): Node =>

@@ -84,7 +84,7 @@ const headerBackgroundForIOS = drawing(
   ]),
 );
 
-/** One place for all questions. */
+/** One landscape for all questions. */
 const headerBackground = drawing(
   375,
   364,

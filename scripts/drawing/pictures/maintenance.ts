@@ -2,7 +2,7 @@ import { box, oval } from '../kit/curves';
 import { drawing, fill } from '../kit/nodes';
 import { PASTELS } from '../parts/scenery';
 
-/** Behind the maintenance screen, out of focus. */
+/** The blurred background of the maintenance screen. */
 const maintenanceBackground = drawing(
   375,
   812,

@@ -4,7 +4,7 @@ import { drawing, fill, group } from '../kit/nodes';
 import { apple, bubble, dumbbell, moon, waterGlass } from '../parts/props';
 import { bush, cloud, fir, flower, greens, ground, tree } from '../parts/scenery';
 
-/** The first thing that people see. Its lower third lies under text and fades into the page. */
+/** The welcome screen's background. Its lower third lies under text and fades into the page. */
 const welcomeBackground = drawing(
   375,
   496,

@@ -121,7 +121,7 @@ export function blend(position: number, ...colors: string[]): string {
   return `#${Buffer.from(from!.map((value, index) => value + (to![index]! - value) * (scaled % 1))).toString('hex')}`;
 }
 
-/** The same numbers on every run, so that drawing again changes no file. */
+/** A seeded random generator, so that drawing again changes no file. */
 export function seededRandom(seed: string): Random {
   let state = [...seed].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 2147483647, 7);
   return (from = 0, to = 1) => {

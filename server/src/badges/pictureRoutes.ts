@@ -9,7 +9,7 @@ import { queuePictureWork } from '../limits/pictureWork';
 import { BADGES } from './catalogue';
 
 const CACHE_SECONDS = 7 * 24 * 60 * 60;
-/** The drawings are 375 by 250. Sharp reads an SVG at this resolution when it is not told another. */
+/** The drawings are 375 by 250. Sharp reads an SVG at this resolution by default. */
 const DRAWING_WIDTH_PX = 375;
 const DRAWING_DPI = 72;
 

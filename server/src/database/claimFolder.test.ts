@@ -17,7 +17,7 @@ it.each([
   ['a short path', 'data'],
   ['a path too long for a socket', 'd'.repeat(150)],
 ])(
-  'holds a folder with %s against a symlink and another TMPDIR, until it is given back',
+  'holds a folder with %s against a symlink and another TMPDIR, until it is released',
   async (_name, name) => {
     const [folder, link] = [join(root, name), join(root, 'link')];
     await mkdir(folder);
@@ -33,7 +33,7 @@ it.each([
   },
 );
 
-it('never gives a folder to two who ask at the same moment', async () => {
+it('never grants two concurrent claims of a folder', async () => {
   const claims = await Promise.allSettled([claimFolder(root), claimFolder(root), claimFolder(root)]);
   const releases = claims.flatMap((claim) => (claim.status === 'fulfilled' ? claim.value : []));
   for (const release of releases) await release();

@@ -6,12 +6,12 @@ import { expect, it, onTestFinished } from 'vitest';
 import { DatabaseUnavailable, openPool } from './connections';
 
 /** PostgreSQL's messages "authenticated" and "ready for a query". */
-const WELCOME = Buffer.from('R\0\0\0\x08\0\0\0\0Z\0\0\0\x05I');
+const HANDSHAKE = Buffer.from('R\0\0\0\x08\0\0\0\0Z\0\0\0\x05I');
 
 it('outlives a connection that breaks while a transaction holds it', async () => {
   const sockets: Socket[] = [];
   const server = createServer((socket) => {
-    sockets.push(socket.once('data', () => socket.write(WELCOME)));
+    sockets.push(socket.once('data', () => socket.write(HANDSHAKE)));
   });
   await once(server.listen(0, '127.0.0.1'), 'listening');
   const pool = openPool({ host: '127.0.0.1', port: (server.address() as AddressInfo).port, user: 'tests' });

@@ -42,7 +42,7 @@ export function openPool(config: pg.PoolConfig): PostgresPool {
 
   return {
     async connect() {
-      // The embedded database answers without returning to the event loop, so a series of queries would block it.
+      // The embedded database responds without returning to the event loop, so a series of queries would block it.
       await setImmediate();
       const client = await pool.connect().catch((error: Error) => {
         throw new DatabaseUnavailable(error);

@@ -27,7 +27,7 @@ const STATUS = {
 export type ErrorCode = keyof typeof STATUS;
 
 interface Details {
-  /** More exact than the code's own text. It is not translated, so only English responses use it. */
+  /** More specific than the error code's default message. It is not translated, so only English responses use it. */
   explanation?: string;
   /** Commits what was written before the error instead of rolling it back. */
   keepsChanges?: boolean;

@@ -3,7 +3,7 @@ import { expect, it, vi } from 'vitest';
 
 import { handleErrors } from './handleErrors';
 
-it('tells the log what went wrong inside, and the person only that something did', async () => {
+it('logs an internal error, and sends the client only a general message', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   const app = fastify();
   handleErrors(app);

@@ -104,7 +104,7 @@ describe('tokens', () => {
   const refresh = (tokens: AuthTokenReply, headers?: Record<string, string>) =>
     signIn({ grant_type: 'refresh_token', refresh_token: tokens.refresh_token }, headers);
 
-  it('end after an hour and are renewed as a pair', async () => {
+  it('expire after an hour and are renewed as a pair', async () => {
     const { tokens, get } = await newPerson();
     later(59);
     expect((await get('/api/v1/user')).status).toBe(200);
@@ -116,7 +116,7 @@ describe('tokens', () => {
     expect((await get('/api/v1/user')).status).toBe(401);
   });
 
-  it('are given again as long as none of the new ones was used to renew', async () => {
+  it('are reissued as long as none of the new ones was used to renew', async () => {
     const { tokens } = await newPerson();
     const [first, second] = await Promise.all([refresh(tokens), refresh(tokens)]);
     later(60 * 24 * 365);
@@ -125,7 +125,7 @@ describe('tokens', () => {
     for (const { body } of [first, second, third]) expect((await refresh(body)).status).toBe(200);
   });
 
-  it('are all worthless once an old refresh token comes back', async () => {
+  it('are all revoked when an old refresh token is reused', async () => {
     const { tokens } = await newPerson();
     const renewed = await refresh(tokens);
     const latest = await refresh(renewed.body);
@@ -158,7 +158,7 @@ it('signs out this device alone, also when the request comes twice', async () =>
   expect((await tablet.get('/api/v1/user')).status).toBe(200);
 });
 
-it('changes the password only for who knows it, and signs the other devices out', async () => {
+it('changes the password only with the current one, and signs the other devices out', async () => {
   const { credentials, post } = await newMember();
   const tablet = personWith((await signIn(credentials)).body);
   const change = { currentPassword: credentials.password, newPassword: 'another one' };
@@ -173,7 +173,7 @@ it('changes the password only for who knows it, and signs the other devices out'
   expect((await signIn({ ...credentials, password: change.newPassword })).status).toBe(200);
 });
 
-it('stops guessing at a password, even the right one, for a quarter of an hour', async () => {
+it('blocks password attempts, even correct ones, for 15 minutes after too many failures', async () => {
   const { credentials } = await newMember();
   const guesses = await Promise.all(
     Array.from({ length: 12 }, (_, guess) => signIn({ ...credentials, password: `guess ${guess}` })),

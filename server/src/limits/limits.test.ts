@@ -41,7 +41,7 @@ describe('one network address', () => {
     ['one IPv6 network', ['2001:db8::1', '2001:db8:0:0:1::2', '2001:0db8::3:4'], 'TOO_MANY_ATTEMPTS'],
     ['different IPv6 networks', ['2001:db8:0:1::1', '2001:db8:0:2::1', '2001:db8:0:3::1'], 200],
     ['loopback', ['127.0.0.1', '127.0.0.1', '127.0.0.1'], 200],
-  ])('makes only so many silent accounts: %s', async (_name, addresses, third) => {
+  ])('may create a limited number of silent accounts: %s', async (_name, addresses, third) => {
     const outcomes = [];
     for (const address of addresses) {
       const request = { body: { language: 'en' }, headers: from(address) };
@@ -50,7 +50,7 @@ describe('one network address', () => {
     expect(outcomes).toEqual([200, 200, third]);
   });
 
-  it('learns of only a few e-mail addresses whether they are taken', async () => {
+  it('can probe only a few e-mail addresses for an account', async () => {
     const register = (person: Person, email: string, address: string) =>
       person.post(
         '/api/v1/user/register/match',
@@ -69,7 +69,7 @@ describe('one network address', () => {
     expect(outcome(await register(prober, 'free@example.com', '203.0.113.3'))).toBe(204);
   });
 
-  it('sends only so many reports, at once and in a day', async () => {
+  it('may send a limited volume of reports, per batch and per day', async () => {
     const report = async (address: string, count: number, letters: number) => {
       const events = Array(count).fill({ name: 'x'.repeat(letters), date: inDays(0) });
       const body = { deviceId: 'phone', events, crashReports: [] };
@@ -88,7 +88,7 @@ describe('one network address', () => {
     ['its upload never ends', 'Content-Length: 999\r\n\r\n{', '408', 'FAILED'],
     ['its headers are too large', `Cookie: ${'a'.repeat(20_000)}\r\n\r\n`, '431', 'TOO_LARGE'],
     ['it does not speak HTTP', 'nonsense\r\n\r\n', '400', 'NOT_VALID'],
-  ])('is cut off with a readable record when %s', async (_name, rest, status, errorCode) => {
+  ])('is disconnected with an error record when %s', async (_name, rest, status, errorCode) => {
     const socket = connect(server().port, 'localhost');
     socket.write(`POST /api/v1/telemetry HTTP/1.1\r\nHost: x\r\nContent-Type: application/json\r\n${rest}`);
     const [answer] = await once(socket, 'data');
@@ -99,7 +99,7 @@ describe('one network address', () => {
 });
 
 describe('one account', () => {
-  it('gets no huge answer, but a long journal of many one-time habits', async () => {
+  it('gets no huge response, but a long journal of many one-time habits', async () => {
     const year = `/api/v1/journal/${inDays(-360)}/${inDays(0)}`;
     const [greedy, diligent] = [await newPerson(), await newPerson()];
     await save(greedy, 68, { subhabits, startDate: inDays(-400) });
@@ -109,7 +109,7 @@ describe('one account', () => {
     expect((await diligent.get<{ habits: [] }>(year)).body.habits).toHaveLength(300);
   });
 
-  it('stores only so many plans, also by merging, and has room again after a reset', async () => {
+  it('has a quota of plans, also when merging, and has room again after a reset', async () => {
     const [member, guest] = [await newPerson(), await newPerson()];
     const outcomes = [];
     for (let count = 0; count < 8; count++) outcomes.push(outcome(await save(member, 100, { subhabits })));
@@ -155,7 +155,7 @@ describe('one account', () => {
     ]);
   });
 
-  it('stores only so many reflections', async () => {
+  it('has a quota of reflections', async () => {
     const person = await newPerson();
     const date = inDays(0);
     const write = async (data: string[]) =>
@@ -200,7 +200,7 @@ describe('one account', () => {
     expect((await person.get('/api/v1/badge/summary')).body).toMatchObject({ totalBadgeCount: 1 });
   });
 
-  it('writes only so much in a day', async () => {
+  it('has a daily write quota', async () => {
     const person = await newPerson();
     const write = async () =>
       outcome(await person.post('/api/v1/user/onboard', { note: 'x'.repeat(60_000) }));
@@ -219,7 +219,7 @@ describe('one account', () => {
     expect(await write()).toBe(204);
   });
 
-  it('does not keep others waiting behind its own queue, and loses no place to requests it abandons', async () => {
+  it('does not keep others waiting behind its own queue, and leaks no slot through aborted requests', async () => {
     const [greedy, other] = [await newPerson(), await newPerson()];
     await save(greedy, 50, { startDate: inDays(-400) });
     const path = `/api/v1/journal/${inDays(-200)}/${inDays(0)}`;

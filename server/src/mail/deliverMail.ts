@@ -82,7 +82,7 @@ export function deliverMail(app: FastifyInstance, { url, from }: SmtpSettings): 
       sendAfter(MAX_RETRY_MS);
     } catch (error) {
       const { responseCode, message } = error as SmtpError;
-      // The text of a refusal may quote the recipient.
+      // The text of a rejection may quote the recipient.
       console.error(`Mail could not be sent and will be tried again: ${responseCode ?? message}`);
       sendAfter(retryMs);
       retryMs = Math.min(retryMs * 2, MAX_RETRY_MS);

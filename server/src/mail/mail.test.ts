@@ -50,7 +50,7 @@ afterEach(async () => {
   await rm(folder, { recursive: true });
 });
 
-/** Stands for one process of the back end. */
+/** Simulates one process of the back end. */
 function startSender(): Outbox {
   const outbox = new Outbox(folder);
   const app = fastify().decorate('db', server().db).decorate('outbox', outbox);

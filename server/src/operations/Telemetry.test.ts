@@ -25,7 +25,7 @@ it('keeps large batches of several writers apart', async () => {
   expect(await read()).toHaveLength(800);
 });
 
-it('skips lines that are no entry, and disarms terminal escapes', async () => {
+it('skips invalid lines, and neutralises terminal escapes', async () => {
   await add({ name: 'first' });
   await appendFile(await fileOfTheDay(), '{"kind":"ev\nnull\n{"kind":"crashReport","deviceId":"phone"}\n');
   await add({ name: '\u001b[2Jtwo\nlines', parameters: { '\u009b1m': '\r' } });

@@ -28,7 +28,7 @@ const events = [
 
 const lines = (story: string) => story.split('\n').map((line) => line.trim().replace(/ +/g, ' '));
 
-it('tells each device apart and in order, every event once with its channels', () => {
+it('lists each device separately and in order, every event once with its channels', () => {
   expect(lines(formatTimelines(events))).toEqual([
     'Device phone, 2026-03-01 (UTC)',
     '08:00:00 first_open amplitude appsflyer',

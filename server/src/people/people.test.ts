@@ -22,7 +22,7 @@ const endOf = (offset: number, rest = 1) => new Date(Date.parse(at(offset + 1, 0
 
 const detailOf = async ({ get }: Person) => (await get<UserDetail>('/api/v1/user/detail')).body;
 
-it('keeps what people tell about themselves, also what it does not know, and counts the rest itself', async () => {
+it('stores the profile, including unknown fields, and computes the statistics', async () => {
   const person = await newPerson();
   expect((await person.get('/api/v1/user/detail')).status).toBe(204);
   expect((await person.get('/api/v1/user/summary')).status).toBe(204);
@@ -105,7 +105,7 @@ it.each([
   });
 });
 
-it('offers habits to start from that can be saved as they are, and then stand on the list of today', async () => {
+it('offers presets that can be saved unchanged and are then due today', async () => {
   const person = await newPerson();
   const { body: presets } = await person.get<HabitPreset[]>('/api/v1/habit/presets');
   const drafts = presets.map((preset) => ({ ...preset, id: null, presetId: preset.id }));
@@ -124,7 +124,7 @@ it.each([
   ['xx, de;q=0.9, en;q=0.5', 'Wasser trinken', 'Titel ungültig!'],
   ['ar', 'شرب الماء', 'العنوان غير صالح!'],
   ['xx', 'Drink water', 'Title not valid!'],
-])('speaks the language of %s', async (language, title, message) => {
+])('responds in the language of %s', async (language, title, message) => {
   const person = await newPerson();
   const headers = { 'Accept-Language': language };
   const { body: presets } = await person.get<HabitPreset[]>('/api/v1/habit/presets', undefined, headers);

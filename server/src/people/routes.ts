@@ -11,7 +11,7 @@ const MAX_NICKNAME_LENGTH = 100;
 const MAX_PROFILE_BYTES = 64 * 1024;
 
 /** Computed on every request; the app sends them back with the onboarding answers. */
-const COUNTED = [
+const COMPUTED_FIELDS = [
   'onboardingCompleted',
   'committedDayCount',
   'committedHabitCount',
@@ -71,7 +71,7 @@ export const peopleRoutes: FastifyPluginAsyncTypebox = async (app) => {
     { bodyLimit: MAX_PROFILE_BYTES, schema: { body: answers } },
     (request, reply) =>
       change(request, reply, async (db) => {
-        const own = Object.entries(request.body).filter(([name]) => !COUNTED.includes(name));
+        const own = Object.entries(request.body).filter(([name]) => !COMPUTED_FIELDS.includes(name));
         const row = { accountId: request.account.id, answers: JSON.stringify(Object.fromEntries(own)) };
         await db
           .insertInto('profile')

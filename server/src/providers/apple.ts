@@ -53,7 +53,7 @@ export function apple(settings: AppleSettings, reroute: Reroute): Provider {
   return {
     name: 'Apple',
     grants: { apple: exchange },
-    // No scope is asked for: Apple would then post its answer to the server, where the pop-up cannot read it.
+    // No scope is requested: Apple would then post its response to the server, where the pop-up cannot read it.
     signInPage: serviceId
       ? {
           url: reroute(`${APPLE}/auth/authorize`),

@@ -7,7 +7,7 @@ import { sendPage } from '../web/plainPage';
 
 const CALLBACK_PATH = '/auth/callback';
 
-/** The phone apps name their HTTP library instead. */
+/** The user agent of the phone apps names their HTTP library instead. */
 export const isFromBrowser = ({ headers }: FastifyRequest) =>
   headers['user-agent']?.startsWith('Mozilla/') ?? false;
 

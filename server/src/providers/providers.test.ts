@@ -78,7 +78,7 @@ describe.each(['google', 'apple', 'facebook_limited'] as const)('the grant "%s"'
     expect(await signIn(await signedGrant(grant, { sub: 'eve', ...claims }, key))).toMatchObject(REFUSED);
   });
 
-  it('refuses an unsigned token, and a text that is no token', async () => {
+  it('refuses an unsigned token, and a malformed one', async () => {
     const unsigned = new UnsecuredJWT({ ...CLAIMS[grant], sub: 'eve' }).setExpirationTime('1h').encode();
     for (const code of [codeFor(grant, unsigned), 'nonsense', '']) {
       expect(await signIn({ grant_type: grant, code })).toMatchObject(REFUSED);
@@ -159,7 +159,7 @@ it("exchanges a browser's Apple code under the Services ID", async () => {
   );
 });
 
-it('does not call it a refusal when the provider is down', async () => {
+it('does not report a provider outage as a rejected token', async () => {
   provider.state.isDown = true;
   expect((await signIn(facebookGrant({ user_id: 'ada' }))).status).toBe(503);
 });

@@ -16,7 +16,7 @@ export async function startStandInProvider() {
   const appleKeys = generateKeyPairSync('ec', { namedCurve: 'P-256' });
   /** Apple's one-time codes, each with the identity token that it gives. */
   const appleCodes = new Map<string, string>();
-  /** Facebook's access tokens, each with what an inspection tells. */
+  /** Facebook's access tokens, each with its inspection result. */
   const facebookTokens = new Map<string, object>();
   const state = { isDown: false };
 

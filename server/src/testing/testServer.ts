@@ -6,7 +6,7 @@ import { newDatabase, type TestDatabase } from './newDatabase';
 
 interface Call {
   body?: unknown;
-  /** A body as it is. */
+  /** A raw body. */
   text?: string;
   form?: Record<string, string>;
   headers?: Record<string, string>;
@@ -19,15 +19,15 @@ export function createClient(urlOf: () => string) {
     path: string,
     { body, text, form, headers }: Call = {},
   ) {
-    const answer = await fetch(urlOf() + path, {
+    const response = await fetch(urlOf() + path, {
       method,
       headers: { ...(body !== undefined && { 'Content-Type': 'application/json' }), ...headers },
       body: form
         ? new URLSearchParams(form)
         : (text ?? (body === undefined ? undefined : JSON.stringify(body))),
     });
-    const answered = await answer.text();
-    return { status: answer.status, body: (answered && JSON.parse(answered)) as Body };
+    const responseText = await response.text();
+    return { status: response.status, body: (responseText && JSON.parse(responseText)) as Body };
   }
 
   const signIn = (form: Record<string, string>, headers?: Record<string, string>) =>

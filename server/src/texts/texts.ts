@@ -26,8 +26,8 @@ export const LANGUAGES = [...languages.keys()];
 
 /** The first language in an `Accept-Language` header that has texts; English for all others. */
 export function languageFor(acceptLanguage = ''): string {
-  const wishes = acceptLanguage.split(',').map((wish) => wish.trim().slice(0, 2).toLowerCase());
-  return wishes.find((wish) => languages.has(wish)) ?? 'en';
+  const tags = acceptLanguage.split(',').map((tag) => tag.trim().slice(0, 2).toLowerCase());
+  return tags.find((tag) => languages.has(tag)) ?? 'en';
 }
 
 export const textsFor = (acceptLanguage?: string): Texts => languages.get(languageFor(acceptLanguage))!;

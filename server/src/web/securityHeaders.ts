@@ -5,7 +5,7 @@ const DIRECTIVES = {
   'default-src': "'self'",
   // React Native for Web writes its styles at run time.
   'style-src': "'self' 'unsafe-inline'",
-  // Profile photos and the pictures of articles may lie anywhere; captured views are blob or data addresses.
+  // Profile photos and the pictures of articles may come from any host; captured views are blob or data addresses.
   'img-src': '* blob: data:',
   'font-src': "'self' data:",
   // The hosts of the APIs and of embedded pages are build settings, which the server does not know.

@@ -39,7 +39,7 @@ it.each([
   ['br, gzip', 'brotli', 'br'],
   ['gzip', 'gzip', 'gzip'],
   ['identity', 'plain', null],
-])('serves a bundle for a year, as a browser with %s likes it', async (accepted, text, encoding) => {
+])('serves a bundle for a year, in the encoding for a browser with %s', async (accepted, text, encoding) => {
   const answer = await fetch(url + bundle, { headers: { 'Accept-Encoding': accepted } });
   expect(await answer.text()).toBe(text);
   expect(answer.headers.get('content-encoding')).toBe(encoding);

@@ -54,7 +54,7 @@ it('shows only the habit for which it was opened last, as its card shows it', as
   });
 });
 
-it('shows a tick at once, takes no second one before the answer, and takes a refused one back', async () => {
+it('shows a tick at once, ignores a second one before the response, and reverts a rejected one', async () => {
   const opening = sheet.open(habit('Read'), { withDate: true });
   answers[0]!({ isSuccessful: true, data: habit('Read') });
   await opening;

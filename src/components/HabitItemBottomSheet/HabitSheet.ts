@@ -31,7 +31,7 @@ export class HabitSheet {
 
   /** Resolves to false when the habit could not be loaded. */
   async open(item: HabitItem, { withDate }: { withDate: boolean }): Promise<boolean> {
-    // Read before they are sent: the answer below may or may not include them.
+    // Read before they are sent: the response below may or may not include them.
     const waitingTicks = this.outbox.statesOn(dayOf(selectedDate()));
     void this.outbox.flush();
     const opening = ++this.openings;

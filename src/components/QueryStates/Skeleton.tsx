@@ -14,7 +14,7 @@ import { useTypedLumetraTheme } from '#/hooks';
 const PULSE_MS = 800;
 
 /**
- * Stands for content that is loading: its blocks pulse together, and screen readers hear one progress bar.
+ * A placeholder for content that is loading: its blocks pulse together, and screen readers hear one progress bar.
  *
  * @example
  * <Skeleton style={styles.list}>

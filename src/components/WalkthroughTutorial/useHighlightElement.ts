@@ -9,7 +9,7 @@ import { useWalkthroughTutorial } from './useWalkthroughTutorial';
 import type { Highlight } from './WalkthroughEngine';
 import type { WalkthroughTutorialStepId } from './WalkthroughTutorialStepId';
 
-/** No event tells that an ancestor has moved, as it does in a screen transition or when a list reloads. */
+/** No event fires when an ancestor moves, as it does in a screen transition or when a list reloads. */
 const MEASURE_INTERVAL_MS = 100;
 
 /** A step that pointed at an element without size, or scrolled out of sight, could not be pressed. */

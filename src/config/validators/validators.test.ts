@@ -243,7 +243,7 @@ describe('validators of remote documents', () => {
     expect(checks.isValidURL(address)).toBe(expected);
   });
 
-  it('do not take null for a missing value', () => {
+  it('do not treat null as a missing value', () => {
     expect(checks.isValidPositiveNumber({ value: undefined, isOptional: true })).toBe(true);
     expect(checks.isValidPositiveNumber({ value: null, isOptional: true })).toBe(false);
     expect(checks.isValidString({ value: null, isOptional: true })).toBe(false);

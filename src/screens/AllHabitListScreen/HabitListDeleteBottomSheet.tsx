@@ -22,7 +22,7 @@ export function HabitListDeleteBottomSheet({ ref, onBottomSheetHide }: HabitList
   const { localize } = useLocalization();
   const { send, isBusy } = useCommand();
   const modal = useRef<LumetraModalRef>(null);
-  // Emptied by the first answer, so that a press while the sheet leaves sends nothing.
+  // Cleared by the first choice, so that a press while the sheet leaves sends nothing.
   const asked = useRef<Habit>(undefined);
 
   const hide = () => {

@@ -15,7 +15,7 @@ interface Selection {
   tab: CALENDAR_TAB_KEY;
   /** The day that the journal opens on; today by default. */
   journalDate?: Date;
-  /** Changes with every navigation that asks for a tab, so that the journal starts anew. */
+  /** Changes with every navigation that asks for a tab, so that the journal remounts. */
   journalKey: number;
 }
 

@@ -81,7 +81,7 @@ beforeEach(() => {
 
 afterEach(async () => {
   service.reset();
-  // Ends whatever pop-up is still open, so that its listener does not hear the next test.
+  // Ends whatever pop-up is still open, so that its listener does not fire in the next test.
   LumetraPubSub.publishSync(new BadgeEarnedScreenUnmountedPubSubData({}));
   LumetraPubSub.publishSync(new RateUsModalClosedPubSubData());
   vi.useRealTimers();
@@ -190,7 +190,7 @@ it.each([
     ['a', 'b', 'c', 'd'],
     ['a', 'b', 'c', 'd'],
   ],
-])('fills the summary %j in the language of the moment', async (names, expected) => {
+])('fills the summary %j in the current language', async (names, expected) => {
   api.getBadgesSummary.mockResolvedValue(
     answer(names && { badges: names.map((badgeName) => ({ badgeName })) }),
   );

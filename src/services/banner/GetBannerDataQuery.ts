@@ -6,7 +6,7 @@ import { resolveService } from '../serviceLocator';
 
 export type BannerRecord = BannerConfig['plus'] & { buttonTitle?: string };
 
-/** The remotely configured banner, with its button's text in the current language. Answered at once. */
+/** The remotely configured banner, with its button's text in the current language. Synchronous. */
 export class GetBannerDataQuery extends Query<{ data: BannerRecord | null }> {
   readonly identifier = 'GetBannerData';
 }

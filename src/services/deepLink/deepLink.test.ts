@@ -53,7 +53,7 @@ describe('a link', () => {
       `af?deep_link_value=${encodeURIComponent(`${scheme}calendar?tab=x`)}`,
       { screen: 'CALENDAR', params: { tab: 'x' } },
     ],
-  ])('%s is read, and written so that it reads alike', (path, link) => {
+  ])('%s is parsed, and survives a round trip', (path, link) => {
     expect(codec.parse(scheme + path)).toEqual(link);
     expect(codec.parse(codec.stringify(codec.parse(scheme + path)!))).toEqual(link);
   });
@@ -87,7 +87,7 @@ describe('the deep-link service', () => {
     ['today', 'buffer', 'success'],
     ['onboarding', 'success', 'fail'],
     ['forgot_password', 'success', 'success'],
-  ])('judges %s by the stack that shows', (path, signedOut, signedIn) => {
+  ])('checks %s against the active stack', (path, signedOut, signedIn) => {
     expect(service.validateDeepLink(scheme + path)).toBe(signedOut);
     showStack(NavigationStack.INTERNAL_STACK);
     expect(service.validateDeepLink(scheme + path)).toBe(signedIn);
@@ -139,7 +139,7 @@ describe('the deep-link service', () => {
     expect(await service.getInitialURL()).toBeUndefined();
   });
 
-  it('refuses a route of the signed-out stack while signed in, without telling what it carried', async () => {
+  it('refuses a route of the signed-out stack while signed in, without logging its parameters', async () => {
     showStack(NavigationStack.INTERNAL_STACK);
     await openLink(`${scheme}onboarding?code=secret`);
     expect(opened).toEqual([]);

@@ -62,7 +62,7 @@ beforeEach(async () => {
 });
 
 describe('the feed', () => {
-  it('takes one request for a run and language, whoever asks', async () => {
+  it('sends one request per run and language for all callers', async () => {
     const [first, second] = await Promise.all([askFeed(), askFeed()]);
     expect(second).toBe(first);
     expect(await askFeed()).toBe(first);
@@ -82,7 +82,7 @@ describe('the feed', () => {
     expect((await askFeed()).data?.map(({ id }) => id)).toEqual(ids);
   });
 
-  it('keeps neither a failure nor an uncached answer', async () => {
+  it('caches neither a failure nor an uncached response', async () => {
     get.mockResolvedValueOnce({ isSuccessful: false, error: { errorMessage: 'Down' } });
     expect(await askFeed()).toEqual({ isSuccessful: false, errorMessage: 'Down' });
     await askFeed(false);
@@ -90,7 +90,7 @@ describe('the feed', () => {
     expect(get).toHaveBeenCalledTimes(3);
   });
 
-  it('does not serve a late answer in the previous language', async () => {
+  it('does not serve a late response in the previous language', async () => {
     let answerInEnglish!: (response: unknown) => void;
     get.mockReturnValueOnce(new Promise((resolve) => (answerInEnglish = resolve)));
     const english = askFeed();
@@ -107,7 +107,7 @@ it('sends an id from a link as one path segment', async () => {
   expect(get).toHaveBeenCalledWith('/api/v1/article/..%2Fuser%3Fx');
 });
 
-describe('the stories on show', () => {
+describe('the displayed stories', () => {
   /** "b:30" was seen 30 minutes ago; a story stays seen for an hour. */
   const show = async (stories: string, tag = 'general') => {
     const data = stories.split(' ').map((story): StoryListItem => {

@@ -42,7 +42,7 @@ export interface IEventLoggerFilter {
   getLoggers(request: { event: AnalyticEvent; availableLoggers: IEventLogger[] }): IEventLogger[];
 }
 
-/** Token "IAnalyticEventListener": hears every event that was dispatched. */
+/** Token "IAnalyticEventListener": receives every dispatched event. */
 export interface IAnalyticEventListener {
   onEventSent(event: AnalyticEvent): void;
 }

@@ -53,7 +53,7 @@ it('keeps a pick that was faster than the load, and what else the day holds', as
   expect(draft()).toEqual(['feeling_influencer=4', 'note=Hello', 'mood=4']);
 });
 
-it('drops the answer for the selected day once another reflection is being edited', async () => {
+it('drops the response for the selected day once another reflection is being edited', async () => {
   const load = loadDraft();
   await loadDraft([storedOn(MONDAY)]);
   answer(storedOn(TUESDAY));

@@ -67,7 +67,7 @@ export async function loadDraft(logData?: readonly (LogEntry | LogEntry[])[]): P
 }
 
 /**
- * The draft with everything that its day holds already and that was not picked anew. A save replaces the whole day,
+ * The draft with everything that its day holds already and that was not picked again. A save replaces the whole day,
  * so a day that has not been loaded yet is requested again, and must not be saved if that fails.
  */
 export async function completeDraft(): Promise<QueryAnswer<LogEntry[]>> {

@@ -79,7 +79,7 @@ it.each([
   expect((await start()).localize('taskList_taskAmount_text', args)).toBe(text);
 });
 
-it('speaks the first language of the device that the app has', async () => {
+it('uses the first device language that the app supports', async () => {
   device.languages = ['nl', 'de', 'en'];
   const service = await start();
   expect(service.getLanguage()).toBe('de');
@@ -91,7 +91,7 @@ it('starts in the default language when the stored one is no longer available', 
   expect((await start()).getLanguage()).toBe('en');
 });
 
-it('stores, announces and turns a change to Arabic, and restarts once', async () => {
+it('stores and publishes a change to Arabic, flips the layout, and restarts once', async () => {
   const service = await start();
   const seen: unknown[] = [];
   LumetraPubSub.subscribe(LumetraPubSubToken.LANGUAGE_UPDATE, (_topic, message) =>

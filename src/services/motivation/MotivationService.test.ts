@@ -22,7 +22,7 @@ const subscriptions = [vi.spyOn(useAppStore, 'subscribe'), vi.spyOn(useCalendarD
 const endSubscriptions = () =>
   subscriptions.forEach(({ mock }) => mock.results.forEach(({ value }) => value()));
 
-/** Starts the app anew on the same storage, at a local time. */
+/** Restarts the app on the same storage, at a local time. */
 async function start(time: string, changes: Partial<MotivationConfig> = {}) {
   endSubscriptions();
   vi.setSystemTime(new Date(time));
@@ -62,7 +62,7 @@ it.each([
   expect(quoteNumbers(await start(time))).toEqual(numbers);
 });
 
-it('advances when the day turns while the app runs, and keeps what the user chose', async () => {
+it('advances when the day changes while the app runs, and keeps what the user chose', async () => {
   const service = await start('2026-03-10T09:00');
   service.setSelectedMotivationTheme(secondTheme!);
   service.setisBannerActive(false);

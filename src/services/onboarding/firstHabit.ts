@@ -55,7 +55,7 @@ function finish(): void {
   logAttributionEvent(Events.ONBOARDING_COMPLETE);
 }
 
-/** Creates the habit, unless that has happened already, and ticks it. `send` answers whether a command succeeded. */
+/** Creates the habit, unless that has happened already, and ticks it. `send` resolves to whether a command succeeded. */
 export async function saveFirstHabit(
   pending: PendingFirstHabit,
   send: (command: Command) => Promise<boolean>,

@@ -15,6 +15,6 @@ export interface IRemoteConfigJsonGetter {
 /** Token "ICustomRemoteConfigJsonGetter": supplies the document of one key in place of the remote one. */
 export interface ICustomRemoteConfigJsonGetter {
   readonly key: string;
-  /** May throw; the in-app default then stands in. */
+  /** May throw; the in-app default is then used. */
   get(): unknown;
 }

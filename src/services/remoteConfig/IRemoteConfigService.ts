@@ -11,6 +11,6 @@ export interface IRemoteConfigService {
   readonly isInitialized: boolean;
   /** Never rejects. After a failed fetch, a later call tries again. */
   init(): Promise<void>;
-  /** Throws before the first `init()` has ended: an answer from then would miss what the server sends. */
+  /** Throws before the first `init()` has ended: a value read earlier would miss the remote one. */
   getRemoteConfigEntry(key: string): RemoteConfigEntry;
 }

@@ -48,7 +48,7 @@ beforeEach(() => {
 });
 
 describe('FirebaseRemoteConfig', () => {
-  it('answers defaults after a failed fetch, and fetches again at the next call', async () => {
+  it('returns defaults after a failed fetch, and fetches again at the next call', async () => {
     expect(() => remoteConfig().getRemoteConfigEntry('min_app_version')).toThrow(
       '[RemoteConfigService.getRemoteConfigEntry:min_app_version] Firebase Remote Config is not initialized!',
     );
@@ -94,7 +94,7 @@ describe('FirebaseRemoteConfig', () => {
     expect(remoteConfig().getRemoteConfigEntry('min_app_version').value).toBe('2.0.0');
   });
 
-  it('treats an answer that is no record as a failure', async () => {
+  it('treats a response that is not an object as a failure', async () => {
     server.mockResolvedValue(Response.json(['min_app_version']));
     await remoteConfig().init();
     expect(remoteConfig().getRemoteConfigEntry('min_app_version').source).toBe('default');
@@ -103,7 +103,7 @@ describe('FirebaseRemoteConfig', () => {
 });
 
 describe('RemoteConfigJsonGetter', () => {
-  it('answers the remote document, as a new object each time', async () => {
+  it('returns the remote document, as a new object each time', async () => {
     const remote = { insightsConfigId: 'b', isCloseButtonVisible: false, availableLanguages: ['de'] };
     server.mockImplementation(answer({ insights_config: remote }));
     await remoteConfig().init();
@@ -112,7 +112,7 @@ describe('RemoteConfigJsonGetter', () => {
     expect(crashlytics.recordError).not.toHaveBeenCalled();
   });
 
-  it('answers the default for a rejected document and records that once', async () => {
+  it('returns the default for a rejected document and records that once', async () => {
     server.mockImplementation(answer({ habit_streaks_config: { enabled: 'true' } }));
     await remoteConfig().init();
     expect(getDocument('habit_streaks_config')).toEqual({
@@ -140,7 +140,7 @@ describe('RemoteConfigJsonGetter', () => {
     ['before the fetch has ended', false, {}],
     ['for a text that is not JSON', true, { braze_config: '{"enabled":' }],
     ['for an empty text', true, { braze_config: '' }],
-  ])('answers the default %s', async (_when, isStarted, values) => {
+  ])('returns the default %s', async (_when, isStarted, values) => {
     server.mockImplementation(answer(values));
     if (isStarted) await remoteConfig().init();
     expect(getDocument('braze_config')).toEqual({ enabled: true });

@@ -61,7 +61,7 @@ describe('KeychainWithBackupService', () => {
     },
   );
 
-  it('answers from the copy, not with the entry of before, when the keychain refuses a record', async () => {
+  it('reads the copy, not the previous entry, when the keychain refuses a record', async () => {
     const keychain = createKeychain();
     await keychain.setItem('DeviceId', { deviceId: 'old' });
     vi.spyOn(localStorage, 'setItem').mockImplementation(() => {

@@ -38,7 +38,7 @@ describe('MmkvStorage', () => {
     expect(new MmkvStorage().getItem('Language')).toBeNull();
   });
 
-  it('answers null for a damaged record and reports it', () => {
+  it('returns null for a damaged record and reports it', () => {
     localStorage.setItem('Language', '{"tag":');
     expect(new MmkvStorage().getItem('Language')).toBeNull();
     expect(crashlytics.recordError).toHaveBeenCalledExactlyOnceWith(

@@ -37,7 +37,7 @@ describe('the path of the overlay', () => {
     ],
   ])('has its cut-out for %j', (options, path) => expect(pathOf(options)).toBe(path));
 
-  it('takes the height that any instance was told', () => {
+  it('uses the height that was set on any instance', () => {
     new HighlightedElementClipPathConstructor().setOverlayHeight(790.5);
     expect(pathOf()).toMatch(/^M 0 0 L 0 790.5 L 375 790.5 /);
     new HighlightedElementClipPathConstructor().setOverlayHeight(812);

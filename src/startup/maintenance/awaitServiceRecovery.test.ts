@@ -37,7 +37,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.useRealTimers());
 
-it('asks ever more seldom, and ends the maintenance once the back end answers', async () => {
+it('polls with backoff, and ends the maintenance once the back end responds', async () => {
   const stop = awaitServiceRecovery();
   await seconds(5 + 10 + 20);
   expect(asked).toBe(3);
@@ -52,7 +52,7 @@ it('asks ever more seldom, and ends the maintenance once the back end answers', 
   stop();
 });
 
-it('asks at once when the app comes to the front; a refused sign-in ends the maintenance, too', async () => {
+it('polls at once when the app comes to the foreground; a refused sign-in ends the maintenance, too', async () => {
   const stop = awaitServiceRecovery();
   statusCode = 401;
   device.comeToFront();
@@ -61,7 +61,7 @@ it('asks at once when the app comes to the front; a refused sign-in ends the mai
   stop();
 });
 
-it('asks no more once its screen is gone', async () => {
+it('stops polling once its screen has unmounted', async () => {
   awaitServiceRecovery()();
   device.comeToFront();
   await seconds(1000);

@@ -21,7 +21,7 @@ describe('the colours of the app', () => {
     ['habitOrange100', 'rgba(255, 150, 0, 1)'],
     ['softIvory', 'rgba(254, 252, 248, 1)'],
     ['white', '#FFFFFF'],
-  ] as const)('answers %s with %s', (key, color) => {
+  ] as const)('returns for %s the colour %s', (key, color) => {
     expect(theme.getColor(key)).toBe(color);
   });
 
@@ -46,7 +46,7 @@ describe('the text styles', () => {
     expect(theme.getFontStyle(variant)).toMatchObject(expected);
   });
 
-  it('belong to whoever asks for them', () => {
+  it('are a new object for each caller', () => {
     theme.getFontStyle('hero').color = 'red';
     expect(theme.getFontStyle('hero').color).toBe('rgba(36, 46, 66, 1)');
   });

@@ -1,12 +1,12 @@
 import type { Part } from '../outline';
 
-/** Shapes in the order of drawing. A plain path is a line of the set's width, 2 units of the 24-unit grid. */
+/** Shapes in drawing order. A plain path is a line of the set's width, 2 units of the 24-unit grid. */
 export type Drawing = (string | Part)[][];
 
 export const line = (width: number, path: string): Part => ({ path, width });
 export const fill = (path: string): Part => ({ path, width: 0 });
 export const cut = (path: string): Part => ({ path, width: 0, erases: true });
-/** Keeps what was drawn at a distance from a line that follows. */
+/** Erases a margin around a line that is drawn next. */
 export const clear = (width: number, path: string): Part => ({ path, width, erases: true });
 
 /** A point around the middle of the grid. Degrees run clockwise from three o'clock. */

@@ -11,7 +11,7 @@ it('reads every pound value of the picker back from its kilograms', () => {
   expect(toKilogramText(154, Imperial)).toBe('69.85');
 });
 
-it.each([undefined, '', '0', '-3', 'heavy', 'Infinity'])('takes %j for no weight', (text) => {
+it.each([undefined, '', '0', '-3', 'heavy', 'Infinity'])('treats %j as no weight', (text) => {
   expect(readWeight(text, Metric)).toBeUndefined();
 });
 

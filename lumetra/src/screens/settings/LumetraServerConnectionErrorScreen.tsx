@@ -19,7 +19,7 @@ export interface LumetraServerConnectionErrorScreenProps {
   isLoading?: boolean;
 }
 
-/** Says that the server cannot be reached, and reports that once. It covers its parent. */
+/** Shows that the server cannot be reached, and reports that once. It covers its parent. */
 export function LumetraServerConnectionErrorScreen(props: LumetraServerConnectionErrorScreenProps) {
   const crashlytics = useService('ICrashlyticsService');
   const { localize } = useLocalization();

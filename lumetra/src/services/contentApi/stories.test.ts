@@ -45,7 +45,7 @@ it.each([
   expect(path).toBe(`/api/v1/story/items/${segment}`);
 });
 
-it('answers what the server said and records one failure', async () => {
+it('returns the error of the server and records one failure', async () => {
   reply = { status: 500, body: { errorMessage: 'Closed' } };
   const executor = new GetStoryListQueryExecutor();
   expect(await executor.executeAsync(new GetStoryListQuery('general'))).toEqual({ errorMessage: 'Closed' });
@@ -57,7 +57,7 @@ it('answers what the server said and records one failure', async () => {
   ]);
 });
 
-it('turns every answer into a failure while the developer switch is on', async () => {
+it('turns every response into a failure while the developer switch is on', async () => {
   const model = { id: '1', watchDuration: 900, thumbStopDuration: 100, isAllStoryItemsSeen: true };
   const log = async () => {
     const command = new LogStoryAnalyticsCommand(model);

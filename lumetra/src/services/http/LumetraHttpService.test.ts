@@ -109,7 +109,7 @@ describe('silence', () => {
     ]);
   });
 
-  it('keeps secrets out of the reports and of the answer, and in the request', async () => {
+  it('keeps secrets out of the reports and of the response, and in the request', async () => {
     const { client, requests, reports } = await clientOf(() => BROKEN);
     const [bearer, password, refreshToken, code, newPassword] = MASKED;
     client.setBearerToken(bearer);

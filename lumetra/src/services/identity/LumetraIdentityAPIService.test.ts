@@ -111,7 +111,7 @@ describe('before a request', () => {
   });
 });
 
-describe('an answer 401', () => {
+describe('a 401 response', () => {
   it('renews an expired token once for all requests and repeats each of them', async () => {
     const { client, asked, keychain, reports } = await startAfterOutage();
     LumetraPubSub.subscribe(LumetraPubSubToken.ACCESS_TOKEN_UPDATE, listen);

@@ -47,7 +47,7 @@ describe('Validator', () => {
     expect(new Validator().validate('EmailModel', model).hasError).toBe(hasError);
   });
 
-  it('passes the answer of the first object validator with the identifier on', () => {
+  it('returns the result of the first object validator with the identifier', () => {
     const answers = [{ hasError: true, errors: ['first'] }, { hasError: false }];
     for (const answer of answers) {
       container.register('IObjectValidator', {

@@ -11,7 +11,7 @@ const POLL_MS = 50;
 /** The longest time for which the app is blocked without a step to press. */
 export const LOAD_TIMEOUT_MS = 10_000;
 
-/** Thrown out of any wait when the tour can't go on. */
+/** Thrown by any wait when the tour can't continue. */
 export class TourEnded extends Error {}
 
 interface StepOptions extends Pick<WalkthroughStep, 'clickThroughHighlight' | 'useTransparentOverlay'> {
@@ -70,7 +70,7 @@ export class TourGuide {
     this.engine.nextTutorialStep({ stepId: isDimmed ? StepId.IDLE_STEP : StepId.IDLE_STEP_WITHOUT_OVERLAY });
   }
 
-  /** Shows a step until it calls `done`, then goes idle. The step is drawn anew when its element moves. */
+  /** Shows a step until it calls `done`, then goes idle. The step renders again when its element moves. */
   async show(
     stepId: StepId,
     draw: (done: () => void, highlight: Highlight) => ReactElement,

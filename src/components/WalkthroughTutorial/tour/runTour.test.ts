@@ -16,7 +16,7 @@ vi.mock('#/navigation/NavigationFunctions', () => ({
 }));
 vi.mock('#/services/events/logEvent', () => ({ logEvent: (name: string) => app.events.push(name) }));
 
-/** Each step, with the prop that leads on; no step is rendered here. The routines' cards belong to their screen. */
+/** Each step, with the prop that advances the tour; no step is rendered here. The routines' cards belong to their screen. */
 const ACTIONS = {
   WELCOME: 'onStartPress',
   CLICK_DISCOVER: 'onDiscoverPress',

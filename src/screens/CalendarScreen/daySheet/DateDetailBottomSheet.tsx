@@ -37,7 +37,7 @@ export function DateDetailBottomSheet({ ref, onEmptyStateButton }: DateDetailBot
     <LumetraModal ref={modal} position="bottom" portalHostName={LumetraPortalHostNames.HighestOrderHost}>
       {opening && (
         <View
-          // Each opening has its own content, so an answer to an earlier one has nowhere to land.
+          // Each opening has its own content, so a late response for an earlier one is discarded.
           key={opening.key}
           style={{
             height: SCREEN_HEIGHT * (opening.day.totalCount > 0 ? 0.9 : 0.65),

@@ -33,7 +33,7 @@ function journalOf(days: string[], targetDay?: string) {
   });
   const listed = () =>
     loader.store.getState().sections?.map(({ data }) => data.map(({ date }) => dateText(date)));
-  /** Holds back the answers to the requests that are sent until `release` is called. */
+  /** Holds back the responses to the requests that are sent until `release` is called. */
   const hold = () => {
     let release = () => {};
     server.delay = new Promise((resolve) => (release = resolve));
@@ -85,7 +85,7 @@ it('loads once more after any number of changes during a load', async () => {
 });
 
 it.each(['reload', 'loadMore'] as const)(
-  'keeps the list when %s fails, says so once and can go on',
+  'keeps the list when %s fails, shows one error and can continue',
   async (load) => {
     const { loader, server, onFailure, listed } = journalOf(['2026-10-10', '2027-05-01']);
     await loader.reload();

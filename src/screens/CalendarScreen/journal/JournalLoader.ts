@@ -84,7 +84,7 @@ export class JournalLoader {
     await this.walkBack({ isFullLoad: false, remainingWindows: [...this.olderWindows] }, Infinity);
   }
 
-  /** Drops the answers that are still under way. */
+  /** Discards the responses that are still pending. */
   stop(): void {
     this.currentWalk = undefined;
     this.isReloadWanted = false;

@@ -50,7 +50,7 @@ it.each([
   expect(effectsOf(JSON.stringify(message))).toEqual(effects);
 });
 
-it('records a message that is no JSON, and a missing routine', () => {
+it('records a message that is not JSON, and a missing routine', () => {
   expect(effectsOf('{oops')).toEqual(['Could not parse webview received message: {oops']);
   expect(effectsOf('{"message":"get-suggested-routine"}', null)).toEqual([
     routineEvent,

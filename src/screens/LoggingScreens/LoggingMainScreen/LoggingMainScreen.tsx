@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
     gap: scaleWidth(16),
     marginBottom: TAB_BAR_HEIGHT / 2 + scaleHeight(16),
   },
-  // The cross lies on the plus of the tab bar, which shines through.
+  // The close button covers the tab bar's plus, which stays visible through the backdrop.
   button: {
     alignSelf: 'center',
     marginBottom: TAB_BAR_HEIGHT - ADD_BUTTON_TOP_MARGIN - scaleWidth(64),

@@ -20,7 +20,7 @@ const SvgLeftAndRightSwipeArrow = createIllustration(
   />,
 );
 
-/** Stands at the bottom of its parent, between the two buttons. */
+/** Positioned at the bottom of its parent, between the two buttons. */
 export function SwipeHint() {
   const { localize } = useLocalization();
   const white = useTypedLumetraTheme().themeValueProvider.getColor('globalUiOpacityWhite');

@@ -12,7 +12,7 @@ import { useTypedLumetraTheme } from '#/hooks';
 
 interface ProgressCardProps {
   title: string;
-  /** What stands between asterisks is drawn small. */
+  /** Text between asterisks is drawn small. */
   info: string;
   icon?: () => ReactNode;
   onPress?: (info: string) => void;

@@ -27,7 +27,7 @@ const dayWith = (...data: HabitItem[]): Answer => ({
 });
 
 const errors: string[] = [];
-/** The server's part: each request waits here for its answer. */
+/** A fake server: each request waits here for its response. */
 let requests: ((answer: Answer) => Promise<void>)[];
 let list: DayList;
 let close: () => void;
@@ -70,7 +70,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-it('keeps a tick that an answer does not know of yet', async () => {
+it('keeps a tick that a response does not include yet', async () => {
   confirm('Read');
   expect(await list.tick(habit('Read'))).toBe(false);
   expect(await list.tick(habit('Swim'))).toBe(true);
@@ -91,7 +91,7 @@ it('keeps a tick that an answer does not know of yet', async () => {
   expect(shown()).toEqual(['Swim ✓', 'Read ✓']);
 });
 
-it('takes a refused tick back, says why and asks the server again', async () => {
+it('reverts a rejected tick, shows the error and reloads', async () => {
   await list.tick(habit('Read'));
   expect(shown()).toEqual(['Swim', 'Read ✓']);
   LumetraPubSub.publishSync(new HabitItemUpdateFailPubSubData({ errorMessage: 'Not today' }));
@@ -101,7 +101,7 @@ it('takes a refused tick back, says why and asks the server again', async () => 
   expect(shown()).toEqual(['Swim']);
 });
 
-it('lets the newest answer win', async () => {
+it('lets the newest response win', async () => {
   confirm('Read');
   confirm('Read');
   await requests[2]!(dayWith(habit('New')));
@@ -109,7 +109,7 @@ it('lets the newest answer win', async () => {
   expect(shown()).toEqual(['New']);
 });
 
-it('never shows one day under the name of another', async () => {
+it('never shows the habits of one day under another date', async () => {
   confirm('Read');
   close();
   close = list.open(20_001);
@@ -120,7 +120,7 @@ it('never shows one day under the name of another', async () => {
   expect(errors).toEqual(['No answer']);
 });
 
-it('covers the list until a second after the answer, and not for a quiet reload', async () => {
+it('covers the list until a second after the response, and not for a quiet reload', async () => {
   const isLoading = () => list.view.getState().isLoading;
   await vi.advanceTimersByTimeAsync(999);
   expect(isLoading()).toBe(true);

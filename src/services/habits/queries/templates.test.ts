@@ -17,7 +17,7 @@ beforeEach(() => {
 
 const template = (id: string, fields: Partial<HabitPreset>) => ({ id, title: id, ...fields }) as HabitPreset;
 
-it('offers presets by category, without those that nobody could read', async () => {
+it('offers presets by category, without those that lack a title or a category', async () => {
   data = [
     template('walk', { category: 'Move' }),
     template('read', { category: 'Learn' }),
@@ -49,7 +49,7 @@ it('makes new habits from a routine, by how often they come', async () => {
   ]);
 });
 
-it('takes an answer without content for none', async () => {
+it('treats a response without content as missing', async () => {
   data = '';
   expect(await new GetHabitPresetsExecutor().executeAsync()).toEqual({ isSuccessful: false });
 });

@@ -16,7 +16,7 @@ export interface HabitGroup {
 const SECONDS_IN_HOUR = 60 * 60;
 const ROUNDING_MS = 10;
 
-/** `startTimeSeconds` stands for what the clock shows, also on a day on which the clocks change. */
+/** `startTimeSeconds` is wall-clock time, also on a day on which the clocks change. */
 function getHabitTimeId(habit: HabitItem, now: Date): HabitTimeId {
   if (!habit.isRepeated && dayOf(habit.date) === dayOf(now)) return HabitTimeId.TODAY_ONLY;
   if (!habit.startTimeSeconds) return HabitTimeId.ANYTIME;

@@ -29,7 +29,7 @@ const MAX_DAYS_AHEAD = 10 * 366;
 export interface ReminderTime {
   date: Date;
   scheduleTime: HabitRemindersNotificationScheduleTimes;
-  /** Stands for all later days too. */
+  /** Applies to all later days too. */
   repeatsDaily: boolean;
 }
 

@@ -46,7 +46,7 @@ export function Pointer({ side = 'end', place, children }: PointerProps) {
 
 interface HandProps {
   side?: Side;
-  /** How much of it lies beyond the edge of the screen. */
+  /** How much of it extends beyond the edge of the screen. */
   overhang: number;
   width?: number;
   /** In degrees, before it is mirrored. */

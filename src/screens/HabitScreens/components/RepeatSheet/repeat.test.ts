@@ -65,7 +65,7 @@ it('leaves out the two where the word says it', () => {
 });
 
 describe('the repeat sheet', () => {
-  it('keeps what each tab was set to, and applies the one in sight', () => {
+  it('keeps what each tab was set to, and applies the visible one', () => {
     let choice = every(Weekly, 3, [1, 3]);
     choice = withMonthDay({ ...choice, tab: Monthly }, 15, now.getMonth());
     expect(dataOf(choice, now)).toMatchObject({

@@ -118,7 +118,7 @@ it('stores a deferred answer at once, renders it later, and never over a newer o
   expect(rendered()).toEqual({ age: 3 });
 });
 
-it('tells the direction before the page is left', async () => {
+it('reports the direction before the page is left', async () => {
   const { flow } = await start();
   const heard: unknown[] = [];
   const note = (topic: string, { data }: { data?: unknown }) => heard.push(topic, data);
@@ -174,7 +174,7 @@ it('opens each screen over the pager once, on the way forward', async () => {
   expect(storage.get(PROGRESS)).toMatchObject({ hasNavigatedCreatePlan: true });
 });
 
-it('holds nobody back for a notification question that was never asked', async () => {
+it('does not wait for a notification question that was never asked', async () => {
   const isPending = () => useAppStore.getState().shouldShowOnboardingNotificationScreen;
   await start();
   answerPermission(NotificationPermissionStatus.NOT_DETERMINED);

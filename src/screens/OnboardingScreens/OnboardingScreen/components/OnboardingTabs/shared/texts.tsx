@@ -10,7 +10,7 @@ export const CENTRED = { alignSelf: 'center', textAlign: 'center' } as const;
 
 interface EmphasisedTextProps extends LumetraTextStyleProps {
   textKey: LocalizationKey;
-  /** Style of the parts that stand between two asterisks. */
+  /** Style of the text between two asterisks. */
   emphasis: StyleProp<TextStyle>;
 }
 
