@@ -164,7 +164,8 @@ const styles = StyleSheet.create({
     width: scaleWidth(48),
     height: scaleWidth(48),
   },
-  name: { width: NAME_WIDTH },
+  // The padding keeps the first of two lines clear of the sticker.
+  name: { width: NAME_WIDTH, paddingEnd: scaleWidth(16) },
   placeholder: { justifyContent: 'center', pointerEvents: 'none' },
   untyped: { color: 'transparent' },
   field: {
