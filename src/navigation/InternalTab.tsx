@@ -6,8 +6,8 @@ import { RateUsModal } from '#/components/RateUsModal';
 import { IS_IOS, PortalHostNames, Screens } from '#/constants/AppConstantsIndex';
 import * as Registry from '#/screens/registry';
 
+import { screenLayout } from './stacks/screenLayout';
 import { QelTabBar } from './tabBar';
-import { screenLayout } from './screenLayout';
 
 const Tab = createBottomTabNavigator();
 const DiscoverStack = createStackNavigator();

@@ -3,7 +3,7 @@ import type { StackHeaderProps } from '@react-navigation/stack';
 
 import { useQelNavigation } from '#/hooks';
 
-import { InertWhenCovered } from './InertWhenCovered';
+import { InertWhenCovered } from './stacks/InertWhenCovered';
 
 /** Stacks call their `header` option as a plain function, so the hook needs a component of its own. */
 const Header = ({ options }: Pick<StackHeaderProps, 'options'>) => (

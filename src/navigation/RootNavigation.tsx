@@ -8,10 +8,10 @@ import { useTypedLumetraTheme } from '#/hooks';
 import { preloadScreens } from '#/screens/preloadScreens';
 import { useAllServices } from '#/services/serviceLocator';
 
-import { getLinkingConfig } from './linking';
+import { getLinkingConfig } from './links/linking';
+import { useBrowserLinks } from './links/useBrowserLinks';
 import { getCurrentRouteName, navigate, navigationRef } from './NavigationFunctions';
-import { RootStack } from './RootStack';
-import { useBrowserLinks } from './useBrowserLinks';
+import { RootStack } from './stacks/RootStack';
 
 export function RootNavigation() {
   const screenLoggers = useAllServices('IScreenLogger');

@@ -5,10 +5,10 @@ import { IS_IOS, type ScreenName, Screens } from '#/constants/AppConstantsIndex'
 import type { ScreenComponent } from '#/screens/lazyScreen';
 import * as Registry from '#/screens/registry';
 
-import { CardTransitions } from './cardTransitions';
 import { InternalTab } from './InternalTab';
-import { LoggingStack } from './LoggingStack';
-import { SharedElementStack } from './SharedElementStack';
+import { CardTransitions } from './stacks/cardTransitions';
+import { LoggingStack } from './stacks/LoggingStack';
+import { SharedElementStack } from './stacks/SharedElementStack';
 
 export interface StackRoute {
   name: ScreenName;

@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { AppConfig } from '#/config/AppConfig';
 
+import { navigationRef } from '../NavigationFunctions';
 import { actionOfState, stateOfPath } from './linking';
-import { navigationRef } from './NavigationFunctions';
 
 function openLink(url: string): void {
   const state = stateOfPath(url.replace(AppConfig.fallbackUrl, ''));

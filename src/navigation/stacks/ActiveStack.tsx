@@ -7,10 +7,10 @@ import { NavigationStackUpdatedPubSubData } from '#/messages';
 import { MaintenanceScreen } from '#/startup/maintenance/MaintenanceScreen';
 import { useAuthenticationStore } from '#/stores';
 
-import { useActiveNavigationStack } from './activeNavigationStack';
+import { useActiveNavigationStack } from '../activeNavigationStack';
+import { navigationRef } from '../NavigationFunctions';
 import { ExternalStack } from './ExternalStack';
 import { InternalStack } from './InternalStack';
-import { navigationRef } from './NavigationFunctions';
 
 /** After a stack switch React Navigation keeps a route that both stacks define, with no screen to go back to. */
 function dropRoutesOfOtherStack(): void {

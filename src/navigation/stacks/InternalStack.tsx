@@ -4,10 +4,10 @@ import { createStackNavigator, type StackNavigationOptions } from '@react-naviga
 import { Screens } from '#/constants/AppConstantsIndex';
 import { useTypedLumetraTheme } from '#/hooks';
 
+import { INTERNAL_CARDS, INTERNAL_MODALS, type StackRoute } from '../internalRoutes';
+import { NavigationHeader } from '../NavigationHeader';
 import { cardStyle } from './cardStyle';
 import { MODAL_PRESENTATION_OPTIONS, SYSTEM_TRANSITION } from './cardTransitions';
-import { INTERNAL_CARDS, INTERNAL_MODALS, type StackRoute } from './internalRoutes';
-import { NavigationHeader } from './NavigationHeader';
 import { screenLayout } from './screenLayout';
 
 const Stack = createStackNavigator();

@@ -15,7 +15,7 @@ import {
 } from '#/constants/AppConstantsIndex';
 import { resolveService } from '#/services/serviceLocator';
 
-import { getActiveNavigationStack } from './activeNavigationStack';
+import { getActiveNavigationStack } from '../activeNavigationStack';
 import { addressOfState } from './addressOfState';
 
 type LinkingConfig = NonNullable<LinkingOptions<ParamListBase>['config']>;

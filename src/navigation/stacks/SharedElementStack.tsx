@@ -4,9 +4,9 @@ import { Screens } from '#/constants/AppConstantsIndex';
 import { useTypedLumetraTheme } from '#/hooks';
 import * as Registry from '#/screens/registry';
 
+import { InternalTab } from '../InternalTab';
 import { cardStyle } from './cardStyle';
 import { CardTransitions, SYSTEM_TRANSITION } from './cardTransitions';
-import { InternalTab } from './InternalTab';
 import { screenLayout } from './screenLayout';
 
 const Stack = createStackNavigator();
