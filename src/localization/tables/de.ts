@@ -806,7 +806,7 @@ export default {
   discoverScreen_categories_others_text: "Sonstiges",
   editRoutineSheet_topBar_text: "Routine bearbeiten",
   editRoutineSheet_title_text: "Passe Routinen an, wie du willst…",
-  editRoutineSheet_addAll_text: "Alle hinzufügen",
+  editRoutineSheet_addAll_text: "Alle wählen",
   editRoutineSheet_saveButton_text: "Speichern",
   editRoutineSheet_dailyTaskSection_title_text: "Tägliche Aufgaben",
   editRoutineSheet_weeklyTaskSection_title_text: "Wöchentliche Aufgaben",

@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
   // The title is centred while "Add all" fits its side. A longer text pushes it towards the close button.
   start: { minWidth: HEADER_SIDE_WIDTH, maxWidth: '45%', alignItems: 'flex-start' },
   title: { flexGrow: 1, flexShrink: 1 },
-  end: { width: HEADER_SIDE_WIDTH, minWidth: scaleWidth(32), flexShrink: 1000, alignItems: 'flex-end' },
+  end: { width: scaleWidth(32), maxWidth: HEADER_SIDE_WIDTH, flexGrow: 1000, alignItems: 'flex-end' },
   list: { paddingHorizontal: scaleWidth(24), paddingBottom: scaleHeight(26) },
   section: { marginTop: scaleHeight(32), gap: scaleHeight(12) },
   placeholder: { flex: 1, justifyContent: 'center' },
