@@ -242,7 +242,7 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
       this.earlyRenewal = { accessToken: held.accessToken, done: this.renewEarly(held) };
     }
     await this.earlyRenewal?.done;
-    // A request must not reach the account of somebody who signed in while it waited.
+    // After a sign-out or a change of user during the wait, the request goes out as it was made.
     return this.credentials?.userId === held.userId
       ? withToken(request, this.credentials.accessToken)
       : request;
