@@ -1,6 +1,8 @@
 import { startServer } from '@orlenta/server';
 import { startStandInProvider } from '@orlenta/server/src/testing/standInProvider';
 
+import withoutPopUps from '../support/withoutPopUps.json' with { type: 'json' };
+
 /** A back end whose mails can be read in `DATA_DIR`, with a stand-in for the sign-in providers. Prints its address. */
 const provider = await startStandInProvider();
 const server = await startServer({
@@ -8,6 +10,7 @@ const server = await startServer({
   port: 0,
   dataDir: process.env.DATA_DIR!,
   staticDir: process.env.E2E_APP ?? 'dist/web-test',
+  remoteConfig: withoutPopUps,
   providers: provider.settings,
 });
 console.log(server.url);
