@@ -12,8 +12,8 @@ const shapeOf = (texts: Record<string, string>) =>
 const MAY_STAY_ENGLISH =
   /^(insights_habitMaster_title|unitSheet_\w+_units|profilescreen_promotionApp_\w+_title)/;
 
-const { default: english } = await AppLocalizationFiles.en();
-const { default: englishExtras } = await AppExtraLocalizationFiles.en();
+const english = await AppLocalizationFiles.en();
+const englishExtras = await AppExtraLocalizationFiles.en();
 const keysLike = (pattern: RegExp) => Object.keys(english).filter((key) => pattern.test(key));
 
 it('has 1,025 texts', () => {
@@ -21,8 +21,8 @@ it('has 1,025 texts', () => {
 });
 
 describe.each(AppConfig.availableLanguages)('"%s"', async (language) => {
-  const { default: texts } = await AppLocalizationFiles[language]!();
-  const { default: extras } = await AppExtraLocalizationFiles[language]!();
+  const texts = await AppLocalizationFiles[language]!();
+  const extras = await AppExtraLocalizationFiles[language]!();
   const keysWhere = (isFaulty: (text: string, key: string) => boolean) =>
     Object.entries({ ...texts, ...extras }).flatMap(([key, text]) => (isFaulty(text, key) ? key : []));
 

@@ -1,5 +1,5 @@
 import type extraTexts from './extras/en';
-import type englishTexts from './tables/en';
+import type { LumetraLocalizationFileEn } from './tables/en';
 
 /**
  * The keys of every text. The app adds its own:
@@ -11,7 +11,7 @@ import type englishTexts from './tables/en';
  */
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- only an interface can be added to
 export interface LocalizationKeys extends Record<
-  keyof typeof englishTexts | keyof typeof extraTexts,
+  keyof typeof LumetraLocalizationFileEn | keyof typeof extraTexts,
   string
 > {}
 

@@ -1,2 +1,3 @@
+export { getMergedLocalizationFiles } from './getMergedLocalizationFiles';
 export type { LocalizationKey, LocalizationKeys, LocalizationKeyWithoutPrefix } from './LocalizationKey';
 export { useDayjs } from './useDayjs';

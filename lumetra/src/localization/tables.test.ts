@@ -13,14 +13,14 @@ const LANGUAGES = ['ar', 'de', 'en', 'es', 'fr', 'he', 'id', 'it', 'ja', 'pt', '
 const shapeOf = (texts: Record<string, string>) =>
   Object.entries(texts).map(([key, text]) => [key, text ? text.match(/\{\d+\}/g)?.sort() : 'empty']);
 
-const { default: english } = await LumetraLocalizationFiles.en();
+const english = await LumetraLocalizationFiles.en();
 
 it('has 385 texts', () => {
   expect(Object.keys(english)).toHaveLength(385);
 });
 
 describe.each(LANGUAGES)('"%s"', async (language) => {
-  const { default: texts } = await LumetraLocalizationFiles[language]!();
+  const texts = await LumetraLocalizationFiles[language]!();
 
   it('has the keys of the English table in its order, with their placeholders', () => {
     expect(shapeOf(texts)).toEqual(shapeOf(english));
@@ -28,13 +28,13 @@ describe.each(LANGUAGES)('"%s"', async (language) => {
   });
 
   it('has every extra text, with its placeholders', async () => {
-    const { default: englishExtras } = await LumetraExtraLocalizationFiles.en();
-    const { default: extras } = await LumetraExtraLocalizationFiles[language]!();
+    const englishExtras = await LumetraExtraLocalizationFiles.en();
+    const extras = await LumetraExtraLocalizationFiles[language]!();
     expect(shapeOf(extras).sort()).toEqual(shapeOf(englishExtras).sort());
   });
 
   it('names every emoji', async () => {
-    const { default: names } = await LumetraEmojiNameFiles[language]!();
+    const names = await LumetraEmojiNameFiles[language]!();
     expect(Object.keys(LumetraEmojis).filter((key) => !names[`emoji_${key}`])).toEqual([]);
   });
 

@@ -1,4 +1,4 @@
-export default {
+export const LumetraLocalizationFileAr = {
   json_export_version: "8",
   registerScreen_title_text: "لننشئ حسابك",
   registerScreen_description_text: "تابع تقدمك على كل أجهزتك باستخدام حسابك في Velora.",

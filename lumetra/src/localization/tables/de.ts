@@ -1,4 +1,4 @@
-export default {
+export const LumetraLocalizationFileDe = {
   json_export_version: "8",
   registerScreen_title_text: "Lass uns dein Konto erstellen",
   registerScreen_description_text: "Verfolge mit deinem Velora-Konto deine Fortschritte auf all deinen Geräten.",

@@ -1,4 +1,4 @@
-export default {
+export const LumetraLocalizationFileEn = {
   json_export_version: "8",
   registerScreen_title_text: "Let’s create your account",
   registerScreen_description_text: "Track your progress on all your devices with your Velora account.",

@@ -1,4 +1,4 @@
-export default {
+export const LumetraLocalizationFileEs = {
   json_export_version: "8",
   registerScreen_title_text: "Vamos a crear tu cuenta",
   registerScreen_description_text: "Sigue tu progreso en todos tus dispositivos con tu cuenta de Velora.",

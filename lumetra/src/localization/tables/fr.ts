@@ -1,4 +1,4 @@
-export default {
+export const LumetraLocalizationFileFr = {
   json_export_version: "8",
   registerScreen_title_text: "Créons ton compte",
   registerScreen_description_text: "Suis tes progrès sur tous tes appareils avec ton compte Velora.",

@@ -1,4 +1,4 @@
-export default {
+export const LumetraLocalizationFileHe = {
   json_export_version: "8",
   registerScreen_title_text: "ניצור לך חשבון",
   registerScreen_description_text: "עם חשבון Velora אפשר לעקוב אחרי ההתקדמות בכל המכשירים שלך.",

@@ -1,4 +1,4 @@
-export default {
+export const LumetraLocalizationFileId = {
   json_export_version: "8",
   registerScreen_title_text: "Mari buat akunmu",
   registerScreen_description_text: "Pantau kemajuan Anda di semua perangkat dengan akun Velora Anda.",

@@ -1,4 +1,4 @@
-export default {
+export const LumetraLocalizationFileIt = {
   json_export_version: "8",
   registerScreen_title_text: "Creiamo il tuo account",
   registerScreen_description_text: "Segui i tuoi progressi su tutti i dispositivi con l'account di Velora.",

@@ -1,4 +1,4 @@
-export default {
+export const LumetraLocalizationFileJa = {
   json_export_version: "8",
   registerScreen_title_text: "アカウントを作成しましょう",
   registerScreen_description_text: "Veloraアカウントを使用して、お使いのすべてのデバイスであなたの進捗状況を追跡します。",

@@ -1,4 +1,4 @@
-export default {
+export const LumetraLocalizationFilePt = {
   json_export_version: "8",
   registerScreen_title_text: "Vamos criar sua conta",
   registerScreen_description_text: "Acompanhe seu progresso em todos os seus dispositivos com a sua conta Velora.",

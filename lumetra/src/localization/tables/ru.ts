@@ -1,4 +1,4 @@
-export default {
+export const LumetraLocalizationFileRu = {
   json_export_version: "8",
   registerScreen_title_text: "Создайте личный кабинет",
   registerScreen_description_text: "Следите за прогрессом на всех устройствах через аккаунт в Velora.",

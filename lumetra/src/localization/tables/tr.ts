@@ -1,4 +1,4 @@
-export default {
+export const LumetraLocalizationFileTr = {
   json_export_version: "8",
   registerScreen_title_text: "Hesabını oluşturalım",
   registerScreen_description_text: "Velora hesabınla gelişimini tüm cihazlarında takip et.",

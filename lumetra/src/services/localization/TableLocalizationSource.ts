@@ -4,8 +4,8 @@ type TextTable = Readonly<Record<string, string>>;
 
 /** The translation tables of a source, each loaded on demand. */
 export type LocalizationFiles = Readonly<
-  Record<'en', () => Promise<{ default: TextTable }>> &
-    Partial<Record<string, () => Promise<{ default: TextTable }>>>
+  Record<'en', () => Promise<TextTable>> &
+    Partial<Record<string, () => Promise<TextTable>>>
 >;
 
 /** Reads from tables that have the same keys in every language. A language without a table falls back to English. */
@@ -17,8 +17,8 @@ export abstract class TableLocalizationSource implements ILocalizationSource {
 
   async loadLanguage(language: string): Promise<void> {
     if (this.tables.has(language)) return;
-    const modules = await Promise.all(this.files.map((files) => (files[language] ?? files.en)()));
-    this.tables.set(language, new Map(modules.flatMap(({ default: texts }) => Object.entries(texts))));
+    const tables = await Promise.all(this.files.map((files) => (files[language] ?? files.en)()));
+    this.tables.set(language, new Map(tables.flatMap((texts) => Object.entries(texts))));
   }
 
   /** The table of a loaded language. Falls back to English, then to any loaded table. */
