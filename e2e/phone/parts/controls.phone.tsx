@@ -2,15 +2,17 @@ import 'reflect-metadata';
 
 import { expect, jest, test } from '@jest/globals';
 import {
+  LumetraButton,
   LumetraFlatListSwiper,
   LumetraModal,
   type LumetraModalRef,
   LumetraPortalHost,
   LumetraPortalHostNames,
+  useLumetraToaster,
 } from '@orlenta/lumetra';
-import { render, screen } from '@testing-library/react-native/pure';
+import { fireEvent, render, screen } from '@testing-library/react-native/pure';
 import { createRef, type ReactNode } from 'react';
-import { Text } from 'react-native';
+import { AccessibilityInfo, Platform, Text } from 'react-native';
 import { makeMutable } from 'react-native-reanimated';
 import type { ReactTestInstance } from 'react-test-renderer';
 
@@ -64,6 +66,36 @@ test('a screen reader reaches only the modal on top', async () => {
     await wait(600);
     expect(readableTexts()).toEqual([readable]);
   }
+});
+
+test('a double tap on a button that closes its modal counts once', async () => {
+  const sheet = createRef<LumetraModalRef>();
+  const save = jest.fn(() => sheet.current!.hide());
+  show(
+    <LumetraModal ref={sheet} position="bottom">
+      <LumetraButton title="Save" onPress={save} />
+    </LumetraModal>,
+  );
+  sheet.current!.show();
+  await wait(600);
+
+  const button = screen.getByRole('button');
+  fireEvent.press(button);
+  await wait(50);
+  fireEvent.press(button);
+  expect(save).toHaveBeenCalledTimes(1);
+});
+
+test('a toast is announced on iOS, and left to its live region on Android', async () => {
+  const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
+  function Screen() {
+    const { showErrorMessage } = useLumetraToaster();
+    return <LumetraButton title="Save" onPress={() => showErrorMessage('Not saved')} />;
+  }
+  show(<Screen />);
+  await press('button', 'Save');
+  await see('Not saved');
+  expect(announce.mock.calls).toEqual(Platform.OS === 'ios' ? [['Not saved']] : []);
 });
 
 test('a swipe turns the page, and a screen reader reaches only that page', async () => {

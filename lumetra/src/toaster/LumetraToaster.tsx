@@ -1,5 +1,5 @@
-import { useImperativeHandle, useState, type Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useImperativeHandle, useState, type Ref } from 'react';
+import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native';
 import { GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -48,6 +48,14 @@ export function LumetraToaster({ ref, onToasterHide }: LumetraToasterProps) {
 function Toast({ message, onExited }: { message: ToastMessage; onExited: () => void }) {
   const { top } = useSafeAreaInsets();
   const { hide, swipe, style, onLayout } = useToastMotion(onExited);
+
+  useEffect(() => {
+    // iOS has no live regions, so VoiceOver would not read the toast.
+    if (Platform.OS !== 'ios') return;
+    const text = message.type === 'custom' ? `${message.title}\n${message.message}` : message.message;
+    AccessibilityInfo.announceForAccessibility(text);
+  }, [message]);
+
   return (
     // The toaster is outside the app's gesture root, so it needs its own.
     <GestureHandlerRootView pointerEvents="box-none" style={styles.layer}>

@@ -88,7 +88,8 @@ export function ModalPresenter(props: ModalPresenterProps) {
       />
       <GestureDetector gesture={swipe}>
         <Animated.View onLayout={onLayout} style={[styles.content, contentStyle]}>
-          <View ref={content} style={styles.content}>
+          {/* A closing modal takes no presses, so that a double tap does not run a button's action twice. */}
+          <View ref={content} style={[styles.content, !isVisible && styles.closing]}>
             <ModalTitleId.Provider value={titleId}>{children}</ModalTitleId.Provider>
           </View>
         </Animated.View>
@@ -103,4 +104,5 @@ const styles = StyleSheet.create({
   center: { justifyContent: 'center' },
   bottom: { justifyContent: 'flex-end' },
   content: { flexShrink: 1 },
+  closing: { pointerEvents: 'none' },
 });
