@@ -10,7 +10,7 @@ interface Disc extends Pick<GlyphProps, 'nonZero'> {
   color?: string;
 }
 
-const SHARE_OF_GLYPH = 20 / 32;
+const GLYPH_TO_BOX_RATIO = 20 / 32;
 
 /** `fillOpacity` of the three icons that take one. */
 export const givenOpacity = ({ fillOpacity }: LumetraIconProps) => fillOpacity ?? 0.8;
@@ -20,7 +20,7 @@ export function createCircularIcon(
   paths: readonly string[],
   { width = 32, opacity = 0.8, color: fixedColor, nonZero }: Disc = {},
 ): LumetraIcon {
-  const inset = (width * (1 - SHARE_OF_GLYPH)) / 2;
+  const inset = (width * (1 - GLYPH_TO_BOX_RATIO)) / 2;
   // Glyphs begin with a relative move, so a move before it shifts them whole.
   const centred = paths.map((path) => `M${inset} ${inset}${path}`);
   const middle = width / 2;

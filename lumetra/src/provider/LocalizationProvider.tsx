@@ -6,7 +6,10 @@ import type { LocalizationArgument } from '../services/localization';
 import { LumetraNumberEditor } from '../utilities/LumetraNumberEditor';
 
 export interface ILocalizationContext {
-  /** The translation of a key, with "{0}", "{1}" … filled from `args`. `language` defaults to the current one. */
+  /**
+   * The translation of a key, with "{0}", "{1}" … filled from `args`. `language` defaults to the current one; another
+   * language must have been loaded before.
+   */
   localize(key: LocalizationKey, args?: readonly LocalizationArgument[], language?: string): string;
   languageTag: string;
   /**

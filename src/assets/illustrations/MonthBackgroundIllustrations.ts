@@ -1,7 +1,7 @@
 import { lazyIllustration } from './lazyIllustration';
 
-const scene = (ground: string, load: Parameters<typeof lazyIllustration>[2]) =>
-  lazyIllustration(375, 244, load, ground);
+const scene = (backgroundColor: string, load: Parameters<typeof lazyIllustration>[2]) =>
+  lazyIllustration(375, 244, load, backgroundColor);
 
 export const JanuaryBackground = scene('#A4DFFB', () => import('./monthBackgrounds/JanuaryBackground'));
 export const FebruaryBackground = scene('#FEEBF5', () => import('./monthBackgrounds/FebruaryBackground'));

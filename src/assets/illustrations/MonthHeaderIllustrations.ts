@@ -1,7 +1,7 @@
 import { lazyIllustration } from './lazyIllustration';
 
-const strip = (ground: string, load: Parameters<typeof lazyIllustration>[2]) =>
-  lazyIllustration(375, 72, load, ground);
+const strip = (backgroundColor: string, load: Parameters<typeof lazyIllustration>[2]) =>
+  lazyIllustration(375, 72, load, backgroundColor);
 
 export const January = strip('#A4DFFB', () => import('./months/January'));
 export const February = strip('#FEEBF5', () => import('./months/February'));

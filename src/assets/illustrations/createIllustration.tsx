@@ -3,7 +3,7 @@ import { type ReactNode, useId } from 'react';
 import { Svg, type SvgProps } from 'react-native-svg';
 
 /**
- * A picture that is part of the code: it is there at once, in any size.
+ * Creates an inline SVG component, which needs no download and scales to any size.
  *
  * @param width of the drawing's grid, in units of the design; the picture's own size unless the caller gives one
  * @param drawing its shapes; a function if they need a prefix for the ids of clips and gradients

@@ -9,20 +9,20 @@ interface PictureModule {
 
 /**
  * A picture that is downloaded when it is first shown, or earlier with `preload`.
- * Until then its frame holds the place, filled with `ground`.
- * After a failed download the frame stays, and the next mount tries again (`React.lazy` would not).
+ * Until then it renders a placeholder of the same size, filled with `backgroundColor`.
+ * After a failed download the placeholder stays, and the next mount tries again (`React.lazy` would not).
  */
 export function lazyIllustration(
   width: number,
   height: number,
   load: () => Promise<PictureModule>,
-  ground?: string,
+  backgroundColor?: string,
 ) {
   const cache: PictureModule = {
     default: createIllustration(
       width,
       height,
-      ground && <Rect width={width} height={height} fill={ground} />,
+      backgroundColor && <Rect width={width} height={height} fill={backgroundColor} />,
     ),
   };
   const download = () => load().then((module) => Object.assign(cache, { default: module.default }));

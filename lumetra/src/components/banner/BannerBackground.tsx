@@ -7,7 +7,7 @@ import { scaleWidth } from '../../scaling';
 
 /** The banner's radial gradient, mirrored in right-to-left layouts. */
 export function BannerBackground() {
-  const id = `banner${useId().replace(/\W/g, '')}`;
+  const id = useId();
   return (
     <Svg aria-hidden width="100%" height="100%" style={[styles.fill, isRightToLeft && styles.mirrored]}>
       <Defs>

@@ -73,7 +73,7 @@ export function Carousel<Item>({
   const { position } = motion;
   const target = useSharedValue(firstItem);
   const settled = useSharedValue(firstItem);
-  const grip = useSharedValue({ position: 0, x: 0 });
+  const dragStart = useSharedValue({ position: 0, x: 0 });
 
   // In a loop the page index is unbounded in both directions.
   const first = loop ? -Infinity : 0;
@@ -108,11 +108,11 @@ export function Carousel<Item>({
     .activeOffsetX([-10, 10])
     .failOffsetY([-10, 10])
     .onStart(({ translationX }) => {
-      grip.set({ position: position.get(), x: translationX });
+      dragStart.set({ position: position.get(), x: translationX });
       scheduleOnRN(reportStart);
     })
     .onUpdate(({ translationX }) => {
-      const start = grip.get();
+      const start = dragStart.get();
       const free = start.position - (side * (translationX - start.x)) / itemWidth;
       const inside = Math.max(first, Math.min(last, free));
       position.set(inside + (free - inside) * RESISTANCE);

@@ -16,16 +16,17 @@ export function useCarouselInput(carouselRef: RefObject<View | null>, input: Car
     const carousel = carouselRef.current as unknown as HTMLElement | null;
     if (!carousel) return;
 
-    let pushed = 0;
-    let silence: ReturnType<typeof setTimeout>;
+    let wheelDelta = 0;
+    let idleTimer: ReturnType<typeof setTimeout>;
     const onWheel = (event: WheelEvent) => {
       if (Math.abs(event.deltaX) <= Math.abs(event.deltaY)) return;
       event.preventDefault();
-      clearTimeout(silence);
-      silence = setTimeout(() => (pushed = 0), WHEEL_IDLE_MS);
-      const before = Math.abs(pushed);
-      pushed += event.deltaX;
-      if (before < MIN_WHEEL_DELTA_PX && Math.abs(pushed) >= MIN_WHEEL_DELTA_PX) step(pushed > 0 ? 1 : -1);
+      clearTimeout(idleTimer);
+      idleTimer = setTimeout(() => (wheelDelta = 0), WHEEL_IDLE_MS);
+      const before = Math.abs(wheelDelta);
+      wheelDelta += event.deltaX;
+      if (before < MIN_WHEEL_DELTA_PX && Math.abs(wheelDelta) >= MIN_WHEEL_DELTA_PX)
+        step(wheelDelta > 0 ? 1 : -1);
     };
     const onKeyDown = (event: KeyboardEvent) => {
       if (event.defaultPrevented || (event.target as Element).matches('input, textarea')) return;
@@ -47,7 +48,7 @@ export function useCarouselInput(carouselRef: RefObject<View | null>, input: Car
     carousel.addEventListener('wheel', onWheel, { passive: false });
     carousel.addEventListener('keydown', onKeyDown);
     return () => {
-      clearTimeout(silence);
+      clearTimeout(idleTimer);
       carousel.removeEventListener('focusin', onFocusIn);
       carousel.removeEventListener('wheel', onWheel);
       carousel.removeEventListener('keydown', onKeyDown);

@@ -9,7 +9,7 @@ export interface GradientFillProps {
 
 /** Fills its parent, which must clip it. */
 export function GradientFill({ colors }: GradientFillProps) {
-  const id = `gradient${useId().replace(/\W/g, '')}`;
+  const id = useId();
   return (
     <Svg aria-hidden width="100%" height="100%" style={styles.fill}>
       <Defs>

@@ -4,7 +4,7 @@ import { Defs, LinearGradient, Rect, Stop, Svg } from 'react-native-svg';
 
 interface VerticalGradientProps {
   /** From top to bottom, each colour with its offset from 0 to 1. */
-  stops: readonly (readonly [place: number, color: string])[];
+  stops: readonly (readonly [offset: number, color: string])[];
   /** Overrides the default position, which fills the parent. */
   style?: StyleProp<ViewStyle>;
 }
@@ -17,13 +17,13 @@ function splitAlpha(color: string) {
 
 /** A vertical gradient that ignores touches. */
 export function VerticalGradient({ stops, style = StyleSheet.absoluteFill }: VerticalGradientProps) {
-  const id = `gradient${useId().replace(/\W/g, '')}`;
+  const id = useId();
   return (
     <Svg width="100%" height="100%" style={[styles.untouchable, style]}>
       <Defs>
         <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
-          {stops.map(([place, color]) => (
-            <Stop key={place} offset={place} {...splitAlpha(color)} />
+          {stops.map(([offset, color]) => (
+            <Stop key={offset} offset={offset} {...splitAlpha(color)} />
           ))}
         </LinearGradient>
       </Defs>

@@ -1,5 +1,5 @@
 /** The style of a hidden modal, as far as it differs from the visible one. */
-export interface AwayPose {
+export interface HiddenStyle {
   opacity?: number;
   scale?: number;
   /** The off-screen position. */
@@ -11,14 +11,14 @@ export const modalEntries = {
   popIn: { opacity: 0, scale: 0.92 },
   slideInUp: { side: 'below' },
   slideInDown: { side: 'above' },
-} satisfies Record<string, AwayPose>;
+} satisfies Record<string, HiddenStyle>;
 
 export const modalExits = {
   fadeOut: { opacity: 0 },
   popOut: { opacity: 0, scale: 0.96 },
   slideOutDown: { side: 'below' },
   slideOutUp: { side: 'above' },
-} satisfies Record<string, AwayPose>;
+} satisfies Record<string, HiddenStyle>;
 
 export type ModalEntry = keyof typeof modalEntries;
 export type ModalExit = keyof typeof modalExits;

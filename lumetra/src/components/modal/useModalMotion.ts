@@ -13,15 +13,15 @@ import {
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { SCREEN_HEIGHT, SCREEN_WIDTH } from '../../scaling';
-import type { AwayPose } from './modalAnimations';
+import type { HiddenStyle } from './modalAnimations';
 
 export interface ModalMotion {
   isVisible: boolean;
   /** A sheet starts just below the bottom edge; a card must travel from the middle of the screen. */
   position: 'center' | 'bottom';
   backdropOpacity: number;
-  entry: AwayPose;
-  exit: AwayPose;
+  entry: HiddenStyle;
+  exit: HiddenStyle;
   entryMs: number;
   exitMs: number;
   onWillShow?: () => void;
@@ -40,7 +40,7 @@ export interface ModalDrag {
   isLeaving: SharedValue<boolean>;
 }
 
-const FADE: AwayPose = { opacity: 0 };
+const FADE: HiddenStyle = { opacity: 0 };
 
 const timing = (duration: number): WithTimingConfig => ({
   duration,
@@ -55,7 +55,7 @@ export function useModalMotion(modal: ModalMotion) {
   const isMotionReduced = useReducedMotion();
   const [isLaidOut, setIsLaidOut] = useState(false);
 
-  const pose = useSharedValue(isMotionReduced ? FADE : modal.entry);
+  const hiddenStyle = useSharedValue(isMotionReduced ? FADE : modal.entry);
   const hiddenProgress = useSharedValue(1);
   const backdrop = useSharedValue(0);
   const x = useSharedValue(0);
@@ -90,7 +90,7 @@ export function useModalMotion(modal: ModalMotion) {
     isLeaving.set(true);
     backdrop.set(0);
     if (isMotionReduced || (!dragX && !dragY)) {
-      pose.set(isMotionReduced ? FADE : modal.exit);
+      hiddenStyle.set(isMotionReduced ? FADE : modal.exit);
       hiddenProgress.set(withTiming(1, leaving, end));
     } else if (Math.abs(dragX) > Math.abs(dragY)) {
       x.set(withTiming(Math.sign(dragX) * SCREEN_WIDTH, leaving, end));
@@ -108,7 +108,7 @@ export function useModalMotion(modal: ModalMotion) {
   }, [isVisible, isLaidOut]);
 
   const contentStyle = useAnimatedStyle(() => {
-    const { opacity = 1, scale = 1, side } = pose.get();
+    const { opacity = 1, scale = 1, side } = hiddenStyle.get();
     const away = hiddenProgress.get();
     const shift = side ? away * exitDistance.get() * (side === 'below' ? 1 : -1) : 0;
     return {

@@ -22,14 +22,14 @@ export function usePageMotion(firstPage: number) {
 
   const animateTo = (page: number, duration: number, onEnd: (isFinished?: boolean) => void) => {
     'worklet';
-    const gliding = { duration, easing: Easing.out(Easing.cubic), reduceMotion: ReduceMotion.Never };
+    const timing = { duration, easing: Easing.out(Easing.cubic), reduceMotion: ReduceMotion.Never };
     if (isMotionReduced) {
       // A page that is already dragged mostly into view starts nearly opaque.
       opacity.set(1 - Math.min(1, Math.abs(page - position.get())));
       position.set(page);
-      opacity.set(withTiming(1, gliding, onEnd));
+      opacity.set(withTiming(1, timing, onEnd));
     } else {
-      position.set(withTiming(page, gliding, onEnd));
+      position.set(withTiming(page, timing, onEnd));
     }
   };
 

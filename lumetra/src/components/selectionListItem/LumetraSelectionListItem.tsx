@@ -14,7 +14,6 @@ export type ILumetraSelectionListItemType = 'radiobutton' | 'checkbox' | 'toggle
 /** Identifies the row in its callbacks. */
 export interface ILumetraSelectionListItemContext {
   type?: ILumetraSelectionListItemType;
-  /** Greys the row out; a press does nothing. */
   disabled?: boolean;
   id?: string;
 }
@@ -33,6 +32,7 @@ export interface ILumetraSelectionListItemProps {
   type?: ILumetraSelectionListItemType;
   /** What the mark shows. */
   isSelected?: boolean;
+  /** Greys the row out; a press does nothing. */
   disabled?: boolean;
   /** The caller changes the selection. */
   onPress?: (context: ILumetraSelectionListItemContext) => void;

@@ -26,18 +26,18 @@ export interface LumetraTagProps extends Omit<LumetraLayoutProps, 'bgColor'> {
 }
 
 interface TagSize {
-  across: number;
-  down: number;
+  paddingX: number;
+  paddingY: number;
   radius: number;
   text: LumetraFontVariant;
   icon?: { size: IconSize; gap: number };
 }
 
 const SIZES: Record<NonNullable<LumetraTagProps['size']>, TagSize> = {
-  narrow: { across: 4, down: 2, radius: 4, text: 'captionMiniBold' },
-  regular: { across: 8, down: 4, radius: 6, text: 'captionMiniBold', icon: { size: 'small', gap: 4 } },
-  medium: { across: 8, down: 4, radius: 6, text: 'overlineBold', icon: { size: 'small', gap: 4 } },
-  large: { across: 16, down: 4, radius: 6, text: 'body1SemiBold', icon: { size: 'medium', gap: 8 } },
+  narrow: { paddingX: 4, paddingY: 2, radius: 4, text: 'captionMiniBold' },
+  regular: { paddingX: 8, paddingY: 4, radius: 6, text: 'captionMiniBold', icon: { size: 'small', gap: 4 } },
+  medium: { paddingX: 8, paddingY: 4, radius: 6, text: 'overlineBold', icon: { size: 'small', gap: 4 } },
+  large: { paddingX: 16, paddingY: 4, radius: 6, text: 'body1SemiBold', icon: { size: 'medium', gap: 8 } },
 };
 const FULL_RADIUS = 1000;
 
@@ -61,7 +61,7 @@ export function LumetraTag(props: LumetraTagProps) {
   const { text, size = 'narrow', Icon, borderRoundness = 'default', textAlign } = props;
   const { themeValueProvider } = useLumetraTheme();
   const colors = designer(themeValueProvider, props);
-  const { across, down, radius, text: textVariant, icon } = SIZES[size];
+  const { paddingX, paddingY, radius, text: textVariant, icon } = SIZES[size];
   const { margin, alignment, position, alignSelf = 'baseline' } = props;
 
   return (
@@ -69,8 +69,8 @@ export function LumetraTag(props: LumetraTagProps) {
       style={[
         styles.tag,
         {
-          paddingHorizontal: scaleWidth(across),
-          paddingVertical: scaleHeight(down),
+          paddingHorizontal: scaleWidth(paddingX),
+          paddingVertical: scaleHeight(paddingY),
           borderRadius: scaleWidth(borderRoundness === 'full' ? FULL_RADIUS : radius),
         },
         LumetraStyleFormatter.format({ margin, alignment, position, alignSelf }),

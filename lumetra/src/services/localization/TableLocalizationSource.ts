@@ -4,8 +4,7 @@ type TextTable = Readonly<Record<string, string>>;
 
 /** The translation tables of a source, each loaded on demand. */
 export type LocalizationFiles = Readonly<
-  Record<'en', () => Promise<TextTable>> &
-    Partial<Record<string, () => Promise<TextTable>>>
+  Record<'en', () => Promise<TextTable>> & Partial<Record<string, () => Promise<TextTable>>>
 >;
 
 /** Reads from tables that have the same keys in every language. A language without a table falls back to English. */

@@ -37,7 +37,7 @@ function tipAt(progress: number) {
 
 /** A half circle that fills to the share of habits done, and flares up once when that is all of them. */
 export function HabitRateChart(counts: DayCounts) {
-  const gradientId = `rate${useId().replace(/\W/g, '')}`;
+  const gradientId = useId();
   const progress = useSharedValue(0);
   const [isCelebrating, setIsCelebrating] = useState(false);
   const target = successRate(counts);

@@ -17,7 +17,7 @@ const RAYS = Array.from(
 
 /** Rays of light behind an earned badge. */
 export function BadgeEarnedLight(props: SvgProps) {
-  const id = `light${useId().replace(/\W/g, '')}`;
+  const id = useId();
   return (
     <Svg aria-hidden viewBox="0 0 375 671" width={scaleWidth(375)} height={scaleWidth(671)} {...props}>
       <Defs>

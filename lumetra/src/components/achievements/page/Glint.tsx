@@ -24,7 +24,7 @@ const AnimatedRect = Animated.createAnimatedComponent(Rect);
 
 /** A repeating highlight that sweeps across the opaque parts of an image. It fills its parent. */
 export function Glint({ imageUrl }: { imageUrl: string }) {
-  const id = `glint${useId().replace(/\W/g, '')}`;
+  const id = useId();
   const position = useSharedValue(-SWEEP_DISTANCE);
   const band = useAnimatedProps(() => ({ x: position.get() - BAND_WIDTH / 2 }));
 

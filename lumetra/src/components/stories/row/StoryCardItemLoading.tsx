@@ -18,7 +18,7 @@ const ARC = 'M24 .75A23.25 23.25 0 0 1 46.1 16.8';
 /** An arc that runs around the edge of its parent. */
 export function StoryCardItemLoading({ turnMs, ...drawing }: SvgProps & { turnMs: number }) {
   const { themeValueProvider } = useLumetraTheme();
-  const id = `arc${useId().replace(/\W/g, '')}`;
+  const id = useId();
   const angle = useSharedValue(0);
   const turned = useAnimatedStyle(() => ({ transform: [{ rotate: `${angle.get()}deg` }] }));
 

@@ -7,7 +7,7 @@ import { scaleWidth } from '../../../scaling';
 
 /** The Velora logo and wordmark. */
 export function VeloraLogo(props: SvgProps) {
-  const clip = `logo${useId().replace(/\W/g, '')}`;
+  const clip = useId();
   return (
     <Svg
       aria-hidden
