@@ -33,23 +33,19 @@ function OnboardingRateUsScreen() {
   return (
     <View style={styles.screen}>
       <LumetraStatusBar barStyle="dark-content" />
-      <View aria-hidden style={StyleSheet.absoluteFill}>
-        <Image source={OnboardingRateUsImages.rateUsBackground} style={StyleSheet.absoluteFill} />
-        <LottieAnimation
-          autoPlay
-          loop
-          resizeMode="cover"
-          source={AppAnimations.rating}
-          style={StyleSheet.absoluteFill}
-        />
-        <View style={styles.fade}>
-          <VerticalGradient
-            stops={[
-              [0, 'rgba(204, 206, 42, 0)'],
-              [1, 'rgba(204, 206, 42, 1)'],
-            ]}
-          />
+      <View aria-hidden style={styles.sky}>
+        <View style={styles.scene}>
+          <Image source={OnboardingRateUsImages.rateUsBackground} style={StyleSheet.absoluteFill} />
+          <LottieAnimation autoPlay loop resizeMode="cover" source={AppAnimations.rating} style={StyleSheet.absoluteFill} />
         </View>
+      </View>
+      <View style={styles.fade}>
+        <VerticalGradient
+          stops={[
+            [0, 'rgba(204, 206, 42, 0)'],
+            [1, 'rgba(204, 206, 42, 1)'],
+          ]}
+        />
       </View>
       <View style={styles.texts}>
         <LumetraText {...text} variant="headline2">
@@ -75,8 +71,16 @@ export default withOnboardingScreenClosedPubSubData(
   Screens.ONBOARDING_RATE_US_SCREEN,
 );
 
+/** The colours at the picture's upper and lower edge, which continue it where it does not reach. */
+const SKY_COLOR = '#BAE7FC';
+const MEADOW_COLOR = '#E9EFA6';
+/** The empty lower part of the picture. It begins where the texts do, so that they never cover the mascot. */
+const MEADOW_HEIGHT = scaleWidth(256);
+
 const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: 'flex-end' },
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: MEADOW_COLOR },
+  sky: { flex: 1, backgroundColor: SKY_COLOR },
+  scene: { position: 'absolute', start: 0, end: 0, bottom: -MEADOW_HEIGHT, height: scaleWidth(812) },
   fade: { position: 'absolute', bottom: 0, start: 0, end: 0, height: scaleHeight(145) },
   texts: { gap: scaleHeight(8), paddingBottom: scaleWidth(16), paddingHorizontal: scaleWidth(24) },
 });

@@ -1,6 +1,7 @@
 import { LumetraText, scaleHeight, scaleWidth, useLocalization } from '@orlenta/lumetra';
 import { LottieAnimation } from '@orlenta/platform';
 import { StyleSheet, View } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 
 import { AppAnimations } from '#/assets/animations/AppAnimations';
 import { mirroredInRtl } from '#/components/mirroredInRtl';
@@ -17,12 +18,16 @@ const LABELS = [
   { text: 'justificationScreen_motivationMeter_exhausted_text_UC', color: 'habitRed100' },
   { text: 'justificationScreen_motivationMeter_motivated_text_UC', color: 'habitGreen100' },
 ] as const;
+const LAST_STEP = LABELS.length - 1;
 const LABEL_INTERVAL_MS = 3000;
 
 function MotivationMeter() {
   const { themeValueProvider } = useTypedLumetraTheme();
   const { localize } = useLocalization();
-  const label = LABELS[useSteps(LABELS.length - 1, LABEL_INTERVAL_MS)]!;
+  const isMotionReduced = useReducedMotion();
+  const step = useSteps(LAST_STEP, LABEL_INTERVAL_MS, !isMotionReduced);
+  // With reduced motion the needle stands at its final position from the start.
+  const label = LABELS[isMotionReduced ? LAST_STEP : step]!;
   const badgeColors = {
     borderColor: themeValueProvider.getColor('globalUiCoolGray200'),
     backgroundColor: themeValueProvider.getColor('globalUiOpacityWhite'),

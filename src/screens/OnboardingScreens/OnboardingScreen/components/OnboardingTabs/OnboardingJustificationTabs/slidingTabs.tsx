@@ -37,6 +37,8 @@ const LogoRow = () => (
   </View>
 );
 
+const fitting = (numberOfLines: number) => ({ numberOfLines, adjustsFontSizeToFit: true });
+
 interface SlidingPage {
   Illustration: ComponentType;
   backgroundColor: string;
@@ -54,8 +56,6 @@ function createSlidingTab({
   description,
   hasLogos,
 }: SlidingPage): OnboardingTab {
-  const fitting = (numberOfLines: number) => hasLogos && { numberOfLines, adjustsFontSizeToFit: true };
-
   return function OnboardingSlidingTab({ id, isTabVisible, footerHeight }) {
     const { themeValueProvider } = useTypedLumetraTheme();
     const { localize } = useLocalization();
@@ -73,14 +73,14 @@ function createSlidingTab({
           {isTabVisible && !willBlur && (
             <>
               <Animated.View {...motion(0)}>
-                <LumetraText {...text} {...fitting(2)} variant="headline1">
+                <LumetraText {...text} {...fitting(hasLogos ? 2 : 3)} variant="headline1">
                   {localize(title)}
                 </LumetraText>
               </Animated.View>
               <Animated.View {...motion(1)}>
                 <LumetraText
                   {...text}
-                  {...fitting(IS_SMALL_SCREEN ? 3 : 4)}
+                  {...(hasLogos && fitting(IS_SMALL_SCREEN ? 3 : 4))}
                   variant="body1Regular"
                   margin={{ top: scaleHeight(12) }}
                 >

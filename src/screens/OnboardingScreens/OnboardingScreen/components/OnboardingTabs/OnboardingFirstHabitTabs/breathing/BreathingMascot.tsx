@@ -4,6 +4,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AppAnimations } from '#/assets/animations/AppAnimations';
+import { IS_SMALL_SCREEN } from '#/constants/AppConstantsIndex';
 
 import { BREATHING_PHASES, type BreathingPhase } from './breathingPhases';
 
@@ -27,7 +28,8 @@ function Pose({ phase, isShown }: { phase: BreathingPhase; isShown: boolean }) {
 export const BreathingMascot = ({ phase }: { phase: BreathingPhase }) =>
   BREATHING_PHASES.map((own) => <Pose key={own} phase={own} isShown={own === phase} />);
 
-const SIDE = SCREEN_HEIGHT * 0.46;
+/** On a small screen the full size would reach into the countdown ring. */
+const SIDE = SCREEN_HEIGHT * (IS_SMALL_SCREEN ? 0.42 : 0.46);
 
 const styles = StyleSheet.create({
   pose: { position: 'absolute', bottom: -1, zIndex: 2, pointerEvents: 'none' },
