@@ -11,6 +11,8 @@ interface Disc extends Pick<GlyphProps, 'nonZero'> {
 }
 
 const GLYPH_TO_BOX_RATIO = 20 / 32;
+/** Browsers round the clip of a box with a fractional size, which would flatten the edge of the disc. */
+const UNCLIPPED = { overflow: 'visible' } as const;
 
 /** `fillOpacity` of the three icons that take one. */
 export const givenOpacity = ({ fillOpacity }: LumetraIconProps) => fillOpacity ?? 0.8;
@@ -29,7 +31,7 @@ export function createCircularIcon(
     const color = useIconColor(props.color, 'iconDefaultColor');
     const discColor = useIconColor(fixedColor ?? props.fillColor, 'iconDefaultFillColor');
     return (
-      <IconBox viewBox={`0 0 ${width} ${width}`} {...props}>
+      <IconBox viewBox={`0 0 ${width} ${width}`} {...props} style={[UNCLIPPED, props.style]}>
         <Circle
           cx={middle}
           cy={middle}

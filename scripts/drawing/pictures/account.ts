@@ -10,7 +10,7 @@ const authScreenBackground = drawing(
   fill('#FFFFFF', box(0, 0, 375, 812)),
   fill('#FFF4CC', oval(352, 44, 104)),
   fill('#E9E9FA', oval(238, -14, 56)),
-  fill('#E6F6FE', oval(188, 760, 186)),
+  fill('#E6F6FE', oval(188, 790, 176)),
   ground('#D5F0B8', 812, [0, 690], [80, 672], [190, 704], [300, 676], [375, 688]),
   fir(30, 694, 0.62),
   fir(62, 690, 0.44),
@@ -19,7 +19,7 @@ const authScreenBackground = drawing(
   ground('#F1FAE6', 812, [0, 722], [110, 708], [250, 718], [375, 704]),
   bush(92, 716, 0.5),
   group(
-    { move: [188, 606], scale: 0.42 },
+    { move: [188, 642], scale: 0.35 },
     beaver({ mood: 'joyful', right: { hand: [98, 70], bend: -14, layer: 'behind' } }),
   ),
   flower(40, 742, '#FF9B8C', 0.8),

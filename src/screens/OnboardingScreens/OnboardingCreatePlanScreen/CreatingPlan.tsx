@@ -6,6 +6,7 @@ import { Easing, useDerivedValue, useSharedValue, withDelay, withTiming } from '
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { creatingPlan } from '#/assets/animations/AppAnimations';
+import { IS_SMALL_SCREEN } from '#/constants/AppConstantsIndex';
 
 import { AnimatedText } from './AnimatedText';
 import { CircleLoader } from './CircleLoader';
@@ -72,6 +73,6 @@ export function CreatingPlan({ onComplete }: { onComplete: () => void }) {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   animation: { position: 'absolute', bottom: 0, start: 0, end: 0, height: SCREEN_HEIGHT * 0.56 },
-  content: { gap: scaleHeight(12), paddingHorizontal: scaleWidth(24) },
+  content: { gap: scaleHeight(IS_SMALL_SCREEN ? 6 : 12), paddingHorizontal: scaleWidth(24) },
   counter: { flexDirection: 'row', alignItems: 'center', gap: scaleWidth(8) },
 });

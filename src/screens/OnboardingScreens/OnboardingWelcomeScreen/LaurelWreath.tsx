@@ -1,6 +1,6 @@
 import { scaleWidth } from '@orlenta/lumetra';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import SvgLeftLeaf from '#/assets/illustrations/SvgLeftLeaf';
 import SvgRightLeaf from '#/assets/illustrations/SvgRightLeaf';
@@ -15,14 +15,15 @@ interface LaurelWreathProps {
   height: number;
   /** Colour of the sprigs; green by default. */
   color?: string;
+  style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** A laurel wreath around a few words. */
-export function LaurelWreath({ height, color, children }: LaurelWreathProps) {
+export function LaurelWreath({ height, color, style, children }: LaurelWreathProps) {
   const leaf = { height, width: (height * 51) / 106, color };
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, style]}>
       <StartLeaf {...leaf} />
       <View style={styles.words}>{children}</View>
       <EndLeaf {...leaf} />

@@ -95,5 +95,5 @@ const styles = StyleSheet.create({
   },
   // Overlaps by one pixel to avoid a hairline gap.
   fade: { position: 'absolute', top: 1 - FADE_HEIGHT, start: 0, end: 0, height: FADE_HEIGHT },
-  badges: { flexDirection: 'row', justifyContent: 'space-between' },
+  badges: { flexDirection: 'row', justifyContent: 'space-between', gap: scaleWidth(8) },
 });

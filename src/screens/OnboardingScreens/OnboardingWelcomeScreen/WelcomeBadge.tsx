@@ -1,4 +1,5 @@
 import { IcAppleColor, LumetraText, scaleHeight, scaleWidth } from '@orlenta/lumetra';
+import { StyleSheet } from 'react-native';
 
 import { IcAndroidColor } from '#/assets/illustrations/AppIllustrations';
 import { IS_ANDROID } from '#/constants/AppConstantsIndex';
@@ -13,7 +14,7 @@ const LOGO_SIZE = scaleWidth(14);
 export function WelcomeBadge({ title }: { title: string }) {
   const { themeValueProvider } = useTypedLumetraTheme();
   return (
-    <LaurelWreath height={scaleHeight(52)} color={themeValueProvider.getColor('globalUiCoolGray200')}>
+    <LaurelWreath height={scaleHeight(52)} color={themeValueProvider.getColor('globalUiCoolGray200')} style={styles.wreath}>
       <LumetraText
         variant="illustrationTitle"
         alignSelf="center"
@@ -28,3 +29,6 @@ export function WelcomeBadge({ title }: { title: string }) {
     </LaurelWreath>
   );
 }
+
+// Three badges share a row, so long titles have to shrink.
+const styles = StyleSheet.create({ wreath: { flexShrink: 1, gap: scaleWidth(1) } });

@@ -20,6 +20,8 @@ export const ScrollingPage = ({
   children,
 }: ScrollingPageProps) => (
   <OnboardingScrollView
+    // The page holds no control, so it takes the focus itself to be scrolled by keyboard.
+    tabIndex={0}
     style={{ backgroundColor }}
     contentContainerStyle={[styles.content, { paddingBottom: footerHeight + bottomSpace }]}
   >
