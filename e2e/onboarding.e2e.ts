@@ -172,6 +172,8 @@ test('the contract can be signed by keyboard, and is blank again after going bac
 });
 
 test('the pages that only a remote document lists can be passed', async ({ page }) => {
+  // On a small screen these pages scroll, which the keyboard must be able to do too.
+  await page.setViewportSize({ width: 320, height: 568 });
   const pages = {
     BALANCE_JUSTIFICATION: 'EXHAUSTED',
     ADHD_JUSTIFICATION: 'Non-ADHD Brain',

@@ -36,7 +36,13 @@ function OnboardingRateUsScreen() {
       <View aria-hidden style={styles.sky}>
         <View style={styles.scene}>
           <Image source={OnboardingRateUsImages.rateUsBackground} style={StyleSheet.absoluteFill} />
-          <LottieAnimation autoPlay loop resizeMode="cover" source={AppAnimations.rating} style={StyleSheet.absoluteFill} />
+          <LottieAnimation
+            autoPlay
+            loop
+            resizeMode="cover"
+            source={AppAnimations.rating}
+            style={StyleSheet.absoluteFill}
+          />
         </View>
       </View>
       <View style={styles.fade}>

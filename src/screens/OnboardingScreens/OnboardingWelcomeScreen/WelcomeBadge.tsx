@@ -14,7 +14,11 @@ const LOGO_SIZE = scaleWidth(14);
 export function WelcomeBadge({ title }: { title: string }) {
   const { themeValueProvider } = useTypedLumetraTheme();
   return (
-    <LaurelWreath height={scaleHeight(52)} color={themeValueProvider.getColor('globalUiCoolGray200')} style={styles.wreath}>
+    <LaurelWreath
+      height={scaleHeight(52)}
+      color={themeValueProvider.getColor('globalUiCoolGray200')}
+      style={styles.wreath}
+    >
       <LumetraText
         variant="illustrationTitle"
         alignSelf="center"
