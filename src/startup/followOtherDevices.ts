@@ -1,4 +1,4 @@
-import { LumetraPubSub } from '@orlenta/lumetra';
+import { LumetraPubSub, SyncIdentityUserInfoStoreCommand } from '@orlenta/lumetra';
 import { onAppStateChange } from '@orlenta/platform';
 
 import { RemoteDataMayHaveChangedPubSubData } from '#/messages';
@@ -8,8 +8,11 @@ import { useAuthenticationStore } from '#/stores';
 
 async function syncWithServer(): Promise<void> {
   if (!useAuthenticationStore.getState().isAuthenticated) return;
+  const commandBus = resolveService('ICommandBus');
+  // The account form saves both names together, so a stale one would overwrite another device's change.
+  void commandBus.sendAsync(new SyncIdentityUserInfoStoreCommand());
   const sync = new SyncUserStoreCommand();
-  await resolveService('ICommandBus').sendAsync(sync);
+  await commandBus.sendAsync(sync);
   // After a failed sync the lists keep their data, and no error is shown.
   if (sync.result) LumetraPubSub.publish(new RemoteDataMayHaveChangedPubSubData());
 }

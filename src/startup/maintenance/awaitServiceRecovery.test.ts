@@ -1,7 +1,7 @@
+import { type Command, SyncIdentityUserInfoStoreCommand } from '@orlenta/lumetra';
 import { container } from 'tsyringe';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 
-import type { SyncUserStoreCommand } from '#/services/user/commands';
 import { useAuthenticationStore } from '#/stores';
 
 import { awaitServiceRecovery } from './awaitServiceRecovery';
@@ -27,9 +27,12 @@ let asked: number;
 beforeEach(() => {
   vi.useFakeTimers();
   [statusCode, asked] = [503, 0];
-  useAuthenticationStore.setState({ hadServiceShortage: true });
+  useAuthenticationStore.setState({ hadServiceShortage: true, userInfo: undefined });
   container.registerInstance('ICommandBus', {
-    sendAsync: async (command: SyncUserStoreCommand) => {
+    sendAsync: async (command: Command) => {
+      if (command instanceof SyncIdentityUserInfoStoreCommand) {
+        return useAuthenticationStore.setState({ userInfo: { id: 'ann', isRegistered: true } });
+      }
       asked++;
       Object.assign(command, { statusCode, result: statusCode === 200 });
     },
@@ -47,6 +50,7 @@ it('polls with backoff, and ends the maintenance once the back end responds', as
   statusCode = 200;
   await seconds(1);
   expect(isInMaintenance()).toBe(false);
+  expect(useAuthenticationStore.getState().userInfo?.isRegistered).toBe(true);
   await seconds(1000);
   expect(asked).toBe(4);
   stop();

@@ -1,4 +1,4 @@
-import { HttpStatusCode } from '@orlenta/lumetra';
+import { HttpStatusCode, SyncIdentityUserInfoStoreCommand } from '@orlenta/lumetra';
 import { onAppStateChange } from '@orlenta/platform';
 
 import { resolveService } from '#/services/serviceLocator';
@@ -24,6 +24,8 @@ export function awaitServiceRecovery(): () => void {
     clearTimeout(timer);
     const sync = new SyncUserStoreCommand();
     await commandBus.sendAsync(sync);
+    // The start could not load the account either, and without it a registered user is shown as anonymous.
+    if (sync.result) await commandBus.sendAsync(new SyncIdentityUserInfoStoreCommand());
     isPolling = false;
     if (isStopped) return;
 

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 
 import { LumetraPubSub } from '../../bus/LumetraPubSub';
 import { LumetraPubSubToken } from '../../bus/LumetraPubSubToken';
+import { resolveService } from '../../container/LumetraDependencyContainer';
 import { PromiseRetrier } from '../http/PromiseRetrier';
 import { LumetraIdentityAPIService } from '../identity/LumetraIdentityAPIService';
 import { BROKEN, startLocalServer, type Reply } from '../testing/localServer';
@@ -233,6 +234,14 @@ describe('a stored sign-in', () => {
     expect([...standIns.keychain.keys(), ...standIns.storage.keys()]).toEqual(['DeviceId']);
     await settled();
     expect(messages).toEqual(['ACCESS_TOKEN_UPDATE', 'AUTH_LOGOUT']);
+  });
+
+  it('ends although the keychain fails to remove it', async () => {
+    const service = await startApp();
+    vi.spyOn(resolveService('IKeychain'), 'resetItem').mockRejectedValue(new Error('locked'));
+    expect(await service.logout()).toEqual({ isSuccessful: true });
+    expect(getState()).toEqual(INITIAL_AUTH_STORE_STATE);
+    expect(standIns.reports.errors.map(({ message }) => message)).toEqual(['locked']);
   });
 
   it('ends with the account', async () => {

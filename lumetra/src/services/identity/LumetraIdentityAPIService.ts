@@ -79,7 +79,7 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
 
   async resetCredentials(): Promise<void> {
     this.applyAndPublishCredentials(undefined);
-    await this.keychain.resetItem(this.keychainKey);
+    await this.removeStoredCredentials();
   }
 
   async auth(request: AuthTokenRequest): Promise<HttpServiceResponse<AuthTokenReply>> {
@@ -319,7 +319,7 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     const isAccountGone = isServiceError(response, HttpStatusCode.NOT_FOUND);
     if (!isAccountGone && !this.isSessionEnded(response)) return;
     this.applyCredentials(undefined);
-    await this.keychain.resetItem(this.keychainKey);
+    await this.removeStoredCredentials();
   }
 
   /**
@@ -331,6 +331,15 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
       response.statusCode === HttpStatusCode.UNAUTHORIZED &&
       this.credentials?.accessToken === this.refusedAccessToken;
     return isTokenRefused ? send() : response;
+  }
+
+  /** A failure must not stop the sign-out. The server has ended the session, so the next start removes the entry. */
+  private async removeStoredCredentials(): Promise<void> {
+    try {
+      await this.keychain.resetItem(this.keychainKey);
+    } catch (failure) {
+      this.crashlytics.recordError(failure, 'IdentityApiService.removeStoredCredentials');
+    }
   }
 
   private applyAndPublishCredentials(credentials: IdentityCredentials | undefined): void {

@@ -55,7 +55,7 @@ it.each([
   expect(useAuthenticationStore.getState().userInfo?.name).toBe(name);
 });
 
-it('keeps the record of the newest request, and none after a sign-out', async () => {
+it('keeps the record of the newest request, and none after a sign-up or a sign-out', async () => {
   const answers: ((name: string) => void)[] = [];
   identityApi.getUserInfo = () =>
     new Promise((resolve) => answers.push((name) => resolve(ok(userCalled(name)))));
@@ -69,9 +69,15 @@ it('keeps the record of the newest request, and none after a sign-out', async ()
   await first;
   expect(useAuthenticationStore.getState().userInfo?.name).toBe('Second');
 
+  const beforeSignUp = sync();
+  useAuthenticationStore.setState({ userInfo: userCalled('Registered') });
+  answers[2]?.('Anonymous');
+  await beforeSignUp;
+  expect(useAuthenticationStore.getState().userInfo?.name).toBe('Registered');
+
   const late = sync();
   identityApi.userId = undefined;
-  answers[2]?.('Late');
+  answers[3]?.('Late');
   await late;
-  expect(useAuthenticationStore.getState().userInfo?.name).toBe('Second');
+  expect(useAuthenticationStore.getState().userInfo?.name).toBe('Registered');
 });

@@ -22,8 +22,13 @@ export class SyncIdentityUserInfoStoreCommandHandler implements IAsyncCommandHan
   async handleAsync(command: SyncIdentityUserInfoStoreCommand): Promise<void> {
     const request = ++this.requestCount;
     const userId = this.identityApi.getCredentials()?.userId;
+    const { userInfo } = useAuthenticationStore.getState();
     const response = await this.identityApi.getUserInfo();
-    const isCurrent = request === this.requestCount && userId === this.identityApi.getCredentials()?.userId;
+    const isCurrent =
+      request === this.requestCount &&
+      userId === this.identityApi.getCredentials()?.userId &&
+      // A sign-up during the request keeps the user id, but stores a newer record.
+      userInfo === useAuthenticationStore.getState().userInfo;
     if (response.isSuccessful && isCurrent) useAuthenticationStore.setState({ userInfo: response.data });
     reportOutcome(command, response);
   }
