@@ -1,12 +1,12 @@
 import type { NotificationAuthorization } from './index';
 
-const ANSWERS = { default: 'undetermined', denied: 'denied', granted: 'granted' } as const;
+const STATUSES = { default: 'undetermined', denied: 'denied', granted: 'granted' } as const;
 
 /** A browser without the Notification API counts as denied. */
 const permission = () => (typeof Notification === 'undefined' ? 'denied' : Notification.permission);
 
 const currentAuthorization = (): NotificationAuthorization => ({
-  status: ANSWERS[permission()],
+  status: STATUSES[permission()],
   canAsk: permission() !== 'denied',
 });
 

@@ -25,7 +25,7 @@ export function useAccountFlow() {
   return {
     /** For the next screen of the flow. */
     params: returnScreen && { returnScreen },
-    /** Closes all screens of the flow, whose forms are of no use any more, and opens the return screen. */
+    /** Closes all screens of the flow and opens the return screen. */
     finish() {
       if (!navigation.isFocused()) return;
       const { routes } = navigation.getState();

@@ -44,7 +44,7 @@ export function SignInScreen() {
   const { finish } = useAccountFlow();
   const providers = useAvailableProviders();
 
-  const goOn = () => {
+  const onSignedIn = () => {
     const route = getCurrentRouteName();
     // For an account that is set up, the root changes to the signed-in stack by itself.
     const isOnboarded = useUserStore.getState().userSummary?.onboardingCompleted;
@@ -55,7 +55,7 @@ export function SignInScreen() {
     <LumetraSignInScreen
       availableExternalAuthenticators={providers}
       onForgotPasswordPress={() => navigation.navigate(Screens.FORGOT_PASSWORD)}
-      onAuthSuccess={goOn}
+      onAuthSuccess={onSignedIn}
     />
   );
 }

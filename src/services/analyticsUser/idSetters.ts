@@ -2,11 +2,10 @@ import {
   AuthLoginPubSubData,
   AuthLogoutPubSubData,
   DeviceIdUpdatePubSubData,
+  getStoredDeviceId,
   LumetraPubSub,
 } from '@orlenta/lumetra';
 import { amplitude, appsFlyer, crashReports, firebaseAnalytics } from '@orlenta/platform';
-
-import { resolveService } from '../serviceLocator';
 
 /** Tokens "IThirdPartyUserIdSetter" and "IThirdPartyDeviceIdSetter". A setter listens from its construction. */
 export interface IThirdPartyIdSetter {
@@ -43,7 +42,7 @@ function deviceIdSetter(setDeviceId: (deviceId: string) => void): new () => IThi
     }
 
     async init() {
-      setOnce((await resolveService('IKeychain').getItem<{ deviceId?: string }>('DeviceId'))?.deviceId);
+      setOnce(await getStoredDeviceId());
     }
   };
 }

@@ -25,6 +25,12 @@ import {
 
 const STORAGE_KEY = 'PushNotification';
 
+/** The `result` of the permission events. */
+export enum PushNotificationPermissionResult {
+  ALLOWED = 'yes',
+  REJECTED = 'no',
+}
+
 /** Written by every grant. */
 interface StoredPermission {
   isPermissionAlertDisplayed: boolean;
@@ -40,7 +46,7 @@ export class NotificationPermissionController implements INotificationPermission
   async getPermissionStatus() {
     const { status, canAsk } = await getNotificationAuthorization();
     if (status === 'denied' && !canAsk) return REJECTED;
-    // Android 13 answers "denied" also before anybody was asked.
+    // Android 13 also reports "denied" before the user has been asked.
     const isAnswered = !IS_ANDROID13_OR_HIGHER || this.stored()?.isPermissionAlertDisplayed === true;
     if (!isAnswered || status === 'undetermined') return NOT_DETERMINED;
     return status === 'denied' ? REJECTED : ACCEPTED;
@@ -50,10 +56,10 @@ export class NotificationPermissionController implements INotificationPermission
     const { status } = await requestNotificationAuthorization();
     if (status !== 'granted') {
       LumetraPubSub.publish(new NotificationPermissionRejectedPubSubData());
-      logEvent(Events.PUSH_PERMISSION, { result: 'no' });
+      logEvent(Events.PUSH_PERMISSION, { result: PushNotificationPermissionResult.REJECTED });
       return REJECTED;
     }
-    logEvent(Events.PUSH_PERMISSION, { result: 'yes' });
+    logEvent(Events.PUSH_PERMISSION, { result: PushNotificationPermissionResult.ALLOWED });
     this.storage.setItem(STORAGE_KEY, {
       isPermissionAlertDisplayed: true,
       customNotificationPermissionResponse: 'accepted',
@@ -99,7 +105,7 @@ export class NotificationPermissionController implements INotificationPermission
         onPress: () => (isWanted = true),
       },
     ]);
-    logEvent(Events.PUSH_CUSTOM, { result: isWanted ? 'yes' : 'no', referrerScreen: getCurrentRouteName() });
+    logEvent(Events.PUSH_CUSTOM, { result: isWanted ? PushNotificationPermissionResult.ALLOWED : PushNotificationPermissionResult.REJECTED, referrerScreen: getCurrentRouteName() });
     if (isWanted) return this.requestPermissionNative();
     LumetraPubSub.publish(new NotificationPermissionClosedPubSubData(closedPayload));
     return NOT_DETERMINED;

@@ -16,7 +16,7 @@ const DEFAULTS: Preferences = {
   [LocalNotificationGroupTag.FirstWeekNotifications]: { enabled: true },
 };
 
-/** Groups without a switch of their own: they go with all the others. */
+/** Groups without a switch of their own: they follow the switch for all notifications. */
 export const NotificationPreferencesIndelibleGroups = [
   LocalNotificationGroupTag.ActivationNotifications,
   LocalNotificationGroupTag.FirstWeekNotifications,

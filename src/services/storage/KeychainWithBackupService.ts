@@ -1,10 +1,10 @@
-import { LumetraKeychainService } from '@orlenta/lumetra';
+import { DEVICE_ID_KEYCHAIN_KEY, LumetraKeychainService } from '@orlenta/lumetra';
 import { encryptedStore, openTextStore, removeKeychainEntry } from '@orlenta/platform';
 
 const BACKED_UP_KEYS = [
   'QelCredentials',
   'QelCredentialsTest',
-  'DeviceId',
+  DEVICE_ID_KEYCHAIN_KEY,
   'AppleAuthenticationCredentials',
   'AppTestConfig',
 ];
@@ -49,8 +49,8 @@ export class KeychainWithBackupService extends LumetraKeychainService {
   }
 
   /**
-   * The copy is written also when the keychain refuses. The entry of before must then go, else the next start
-   * would show an outdated token to the server, which ends the sign-in.
+   * The copy is written also when the keychain refuses. The previous entry is then removed, or the next start
+   * would send an outdated refresh token, which ends the session.
    */
   protected override async writeText(key: string, text: string): Promise<boolean> {
     const accepted = await super.writeText(key, text);

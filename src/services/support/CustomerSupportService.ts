@@ -1,3 +1,4 @@
+import { getStoredDeviceId } from '@orlenta/lumetra';
 import { openLink } from '@orlenta/platform';
 
 import { DotEnv } from '#/config/DotEnv';
@@ -7,7 +8,6 @@ import { resolveService } from '../serviceLocator';
 /** Token "ICustomerSupportService". */
 export class CustomerSupportService {
   private readonly identityApi = resolveService('IdentityApiService');
-  private readonly keychain = resolveService('IKeychain');
 
   /** Opens a new mail that already names the account and the device. Resolves to false when no app can open it. */
   async openSupportMail(): Promise<boolean> {
@@ -29,7 +29,7 @@ export class CustomerSupportService {
   }
 
   async getDeviceId(): Promise<string | null> {
-    return (await this.keychain.getItem<{ deviceId?: string }>('DeviceId'))?.deviceId || null;
+    return (await getStoredDeviceId()) || null;
   }
 
   getUserId(): string | null {

@@ -17,7 +17,7 @@ import {
 import { loggable } from './loggable';
 import type { AttributionDeepLinkData, AttributionInfo } from './types';
 
-const ANSWER_TIMEOUT_MS = 6_000;
+const FIRST_RESULT_TIMEOUT_MS = 6_000;
 const CONVERSION_CRASH_TAG = 'AppsflyerServiceWithUnifiedDeepLink.onInstallConversionData';
 const DEEP_LINK_CRASH_TAG = 'AppsflyerServiceWithUnifiedDeepLink.onDeepLink';
 
@@ -48,7 +48,7 @@ export class AppsflyerServiceWithUnifiedDeepLink extends AppsflyerServiceBase {
     appsFlyer.onInstallConversionData((result) => this.onInstallConversionData(result));
     appsFlyer.onDeepLink((result) => this.onDeepLink(result));
     await this.startSdk({ onDeepLinkListener: true, timeToWaitForATTUserAuthorization: 120 });
-    await Promise.race([firstResult, sleep(ANSWER_TIMEOUT_MS)]);
+    await Promise.race([firstResult, sleep(FIRST_RESULT_TIMEOUT_MS)]);
   }
 
   private onInstallConversionData({ data }: ConversionResult): void {
@@ -90,9 +90,9 @@ export class AppsflyerServiceWithUnifiedDeepLink extends AppsflyerServiceBase {
     }
   }
 
-  private async mergeAndPublish(answer: AttributionResult): Promise<void> {
+  private async mergeAndPublish(result: AttributionResult): Promise<void> {
     const adId = await this.getAppsFlyerUID();
-    const attributionInfo = mergeAttribution(this.latestAttributionInfo, { adId, ...answer });
+    const attributionInfo = mergeAttribution(this.latestAttributionInfo, { adId, ...result });
     this.latestAttributionInfo = attributionInfo;
     this.storage.setItem(ATTRIBUTION_STORAGE_KEY, attributionInfo);
     LumetraPubSub.publish(new AttributionInfoPubSubData({ attributionInfo }));

@@ -9,6 +9,7 @@ import {
 } from '../../bus/messages';
 import { LumetraErrorNames } from '../../constants/LumetraErrorNames';
 import { resolveAllServices, resolveService } from '../../container/LumetraDependencyContainer';
+import { getStoredDeviceId } from '../deviceInfo/storedDeviceId';
 import type { HttpServiceError } from '../http/HttpServiceResponse';
 import { credentialsFrom, type IdentityUser } from '../identity/types';
 import { GetCurrentRouteNameQuery } from '../queryProcessor/hostQueries';
@@ -34,7 +35,6 @@ export class AuthenticationService implements IAuthenticationService {
   private readonly localization = resolveService('ILocalizationService');
   private readonly identityApi = resolveService('IdentityApiService');
   private readonly crashlytics = resolveService('ICrashlyticsService');
-  private readonly keychain = resolveService('IKeychain');
   private readonly clientId = resolveService('IApiSettings').clientId;
   private readonly authenticators = resolveAllServices('IThirdPartyAuthenticator');
   private readonly loginProcessors = resolveAllServices('IAuthLoginProcessor');
@@ -115,14 +115,14 @@ export class AuthenticationService implements IAuthenticationService {
   }
 
   async logout(): Promise<AuthResult> {
-    const device = await this.keychain.getItem<{ deviceId?: string }>('DeviceId');
+    const deviceId = await getStoredDeviceId();
     const response = await this.identityApi.logout({
       refreshToken: this.identityApi.getCredentials()?.refreshToken ?? null,
-      deviceId: device?.deviceId,
+      deviceId,
     });
     // Sign out locally also when the server has already ended the session.
-    const isOver = response.isSuccessful || this.identityApi.isSessionEnded(response);
-    return isOver ? this.completeSignOut({ isUserDeleted: false }) : this.failureOf(response.error);
+    const isSignedOutOnServer = response.isSuccessful || this.identityApi.isSessionEnded(response);
+    return isSignedOutOnServer ? this.completeSignOut({ isUserDeleted: false }) : this.failureOf(response.error);
   }
 
   async deleteUser(): Promise<AuthResult> {

@@ -12,7 +12,7 @@ type LoadingAuthMethod = 'silent' | 'password' | AuthenticatorId;
  *
  * @example
  * const { authWithPassword, loadingAuthMethod } = useAuthentication();
- * <LumetraButton isLoading={loadingAuthMethod === 'password'} disabled={loadingAuthMethod !== undefined} … />
+ * <LumetraButton loading={loadingAuthMethod === 'password'} disabled={loadingAuthMethod !== undefined} … />
  */
 export function useAuthentication() {
   const service = useService('IAuthenticationService');

@@ -13,9 +13,8 @@ import { ATTRIBUTION_STORAGE_KEY, subParameters } from '../attribution/attributi
 import type { AttributionInfo } from '../attribution/types';
 import { maskSecrets } from '../http/maskSecrets';
 import { LumetraMutex } from '../identity/LumetraMutex';
+import { DEVICE_ID_KEYCHAIN_KEY, getStoredDeviceId } from './storedDeviceId';
 import type { UserDeviceModel } from './types';
-
-const KEYCHAIN_KEY = 'DeviceId';
 
 /** Token "IDeviceInfoSender": registers this installation with the identity service while a user is signed in. */
 export class DeviceInfoSender {
@@ -52,7 +51,7 @@ export class DeviceInfoSender {
       }
       const deviceId = response.data.id;
       if (deviceId === model.id) return;
-      await this.keychain.setItem(KEYCHAIN_KEY, { deviceId });
+      await this.keychain.setItem(DEVICE_ID_KEYCHAIN_KEY, { deviceId });
       LumetraPubSub.publish(new DeviceIdUpdatePubSubData({ deviceId }));
     } catch (failure) {
       this.crashlytics.recordError(failure, 'DeviceInfoSender.sendDeviceInfo');
@@ -79,7 +78,7 @@ export class DeviceInfoSender {
       pushNotificationToken: this.pushToken,
       afJsWeb: attribution?.afJsWeb ?? false,
       ...subParameters((number) => attribution?.[`afSub${number}`]),
-      id: (await this.keychain.getItem<{ deviceId?: string }>(KEYCHAIN_KEY))?.deviceId,
+      id: await getStoredDeviceId(),
     };
   }
 

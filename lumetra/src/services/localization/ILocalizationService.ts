@@ -7,7 +7,12 @@ export type LocalizationArgument = string | number | null | undefined;
 export interface ILocalizationService {
   /** Loads the translations of the current language. Until it resolves, every text is empty. */
   init(): Promise<void>;
-  /** The translation of the key, with "{0}", "{1}", … filled from `args`; empty when no source has the key. */
+  /** Loads the translations of a language without switching to it. */
+  loadLanguage(languageTag: string): Promise<void>;
+  /**
+   * The translation of the key, with "{0}", "{1}", … filled from `args`; empty when no source has the key. Another
+   * `language` than the current one must have been loaded with `loadLanguage`.
+   */
   localize(key: LocalizationKey, args?: readonly LocalizationArgument[], language?: string): string;
   /** Fills the placeholders of a string that is not from the translation tables. */
   formatLocalizedValue(value: string, args?: readonly LocalizationArgument[]): string;

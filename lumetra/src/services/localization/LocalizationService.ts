@@ -78,6 +78,10 @@ export class LocalizationService implements ILocalizationService {
     this.directionService.forceRTL(isRightToLeftLanguage(tag));
   }
 
+  async loadLanguage(tag: string): Promise<void> {
+    await Promise.all([loadDateLocale(tag), ...this.sources.map((source) => source.loadLanguage?.(tag))]);
+  }
+
   /** Sets the global dayjs locale. Its data must be loaded, which `init` and `setLanguage` do. */
   setDateLocale(tag: string): void {
     setDateLocale(tag);
@@ -86,10 +90,6 @@ export class LocalizationService implements ILocalizationService {
   private applyLocale(tag: string): void {
     this.setDateLocale(tag);
     setPageLanguage(tag);
-  }
-
-  private async loadLanguage(tag: string): Promise<void> {
-    await Promise.all([loadDateLocale(tag), ...this.sources.map((source) => source.loadLanguage?.(tag))]);
   }
 
   private getStoredLanguage(): string | undefined {

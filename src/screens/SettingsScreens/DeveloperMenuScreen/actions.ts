@@ -1,4 +1,4 @@
-import { AwaitableAlert, IcCopy, type LumetraIcon } from '@orlenta/lumetra';
+import { AwaitableAlert, DEVICE_ID_KEYCHAIN_KEY, IcCopy, type LumetraIcon } from '@orlenta/lumetra';
 import { copyText, getInstallationId } from '@orlenta/platform';
 
 import { RATE_US_ENTRY_KEY } from '#/components/RateUsModal';
@@ -11,7 +11,7 @@ import { describeNotifications } from './describeNotifications';
 export interface DeveloperAction {
   label: string;
   icon?: LumetraIcon;
-  /** It has failed when it throws or answers false. */
+  /** Reports a failure by throwing or by returning false. */
   run(): unknown;
   /** Shown after a success. */
   message?: string;
@@ -32,7 +32,7 @@ export const RESET_KEYCHAIN: DeveloperAction = {
 };
 
 export const ACTIONS_ABOVE_SWITCHES: readonly DeveloperAction[] = [
-  { label: 'Remove Device ID', run: () => keychain().resetItem('DeviceId'), message: SUCCESS },
+  { label: 'Remove Device ID', run: () => keychain().resetItem(DEVICE_ID_KEYCHAIN_KEY), message: SUCCESS },
   {
     label: 'Remove Motivation Store',
     run: () => resolveService('IMotivationService').resetMotivationStore(),

@@ -12,11 +12,11 @@ import type { AnalyticEvent, IEventLogger } from '../types';
 
 amplitude.init(DotEnv.AMPLITUDE_API_KEY);
 
-let isStartOver = false;
+let hasStartFinished = false;
 let cachedConfigIds: object | undefined;
 
 function onServicesInitialized(): void {
-  isStartOver = true;
+  hasStartFinished = true;
   cachedConfigIds = undefined;
 }
 
@@ -25,7 +25,7 @@ function onServicesInitialized(): void {
  * tick, and report an invalid one each time.
  */
 const remoteConfigIds = () =>
-  isStartOver ? (cachedConfigIds ??= getRemoteConfigIds()) : getRemoteConfigIds();
+  hasStartFinished ? (cachedConfigIds ??= getRemoteConfigIds()) : getRemoteConfigIds();
 
 export class AmplitudeEventLogger implements IEventLogger {
   readonly identifier = 'amplitude';

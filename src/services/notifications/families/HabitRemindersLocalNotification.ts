@@ -26,7 +26,7 @@ const RESERVED_FOR_OTHER_FAMILIES = 18;
 
 /** Android may hold an inexact alarm back for up to an hour. */
 const MAX_LATENESS_MS = 3_600_000;
-/** How soon a reminder comes that was still pending after its time. The system accepts no past date. */
+/** The delay for an overdue reminder that is scheduled again. The system accepts no past date. */
 const CATCH_UP_DELAY_MS = 10_000;
 
 const BODY_KEYS: Record<ScheduleTimes, LocalizationKey> = {
@@ -116,7 +116,7 @@ export class HabitRemindersLocalNotification extends LocalNotificationBase {
     return id.includes(NOTIFICATION_ID_SUFFIX_FOR_HABIT_REMINDERS);
   }
 
-  /** Another device may have changed a habit, and the time zone may be another one. */
+  /** Another device may have changed a habit, and the time zone may have changed. */
   protected override onReturnToApp(): Promise<void> {
     return this.configureNotification();
   }

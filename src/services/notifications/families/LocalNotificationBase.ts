@@ -53,14 +53,14 @@ export const SCHEDULE_TOPICS = [
   PubSubToken.ONBOARDING_COMPLETE,
 ];
 
-/** The waits before the next attempts, when a pass could not find out what should be pending. */
+/** The delays between the retries of a pass whose request failed. */
 const RETRY_DELAYS_MS = [3_000, 30_000, 300_000];
 
 const fingerprintOf = ({ notification, date, repeatFrequency }: ScheduledLocalNotification) =>
   JSON.stringify([notification.id, notification.title, notification.body, date, repeatFrequency]);
 
 /**
- * A family of local notifications. A subclass says what should be pending, and this class makes it so.
+ * A family of local notifications. A subclass lists what should be pending, and this class schedules it.
  *
  * On Android 13 and later the central controller tells all families when to schedule. Elsewhere each family
  * listens to the app's messages itself.
@@ -68,7 +68,7 @@ const fingerprintOf = ({ notification, date, repeatFrequency }: ScheduledLocalNo
 export abstract class LocalNotificationBase implements ILocalNotification {
   abstract readonly groupTag: LocalNotificationGroupTag;
   abstract readonly individualTag: LocalNotificationIndividualTag;
-  /** Whether the titles are the user's own words, and so stay the same in every language. */
+  /** Whether the titles were typed by the user, and so stay the same in every language. */
   protected readonly keepsTitles: boolean = false;
 
   protected readonly crashReports = resolveService('ICrashlyticsService');
@@ -86,7 +86,7 @@ export abstract class LocalNotificationBase implements ILocalNotification {
   /** Android drops an app's alarms when it is force-stopped, but still lists them. So the first pass writes all. */
   private hasWrittenAll = false;
 
-  /** What should be pending now. Nothing when that can't be found out: the pending notifications then stay. */
+  /** What should be pending now. Undefined after a failed request: the pending notifications then stay. */
   abstract generateConfiguration(): PlannedNotification[] | Promise<PlannedNotification[] | undefined>;
 
   protected abstract isOwnId(id: string): boolean;
