@@ -15,7 +15,10 @@ test('shows the same person in every tab, and what another tab has changed', asy
   await bea.openApp(await context.newPage());
   await expect(page.getByText('Swim')).toBeVisible({ timeout: 20_000 });
 
-  await bea.addHabits('Run');
+  await Promise.all([bea.addHabits('Run'), bea.register()]);
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(page.getByText('Run')).toBeVisible();
+  await page.getByRole('tab', { name: 'PROFILE' }).click();
+  await page.getByRole('button', { name: /settings/i }).click();
+  await expect(page.getByRole('button', { name: 'Sign out' })).toBeVisible();
 });
