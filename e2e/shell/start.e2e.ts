@@ -53,7 +53,7 @@ test('opens each address over the tabs, and follows the browser back and forth',
 for (const system of ['android', 'ios']) {
   test(`lays articles over the tabs of ${system}`, async ({ page, baseURL }) => {
     const ann = await Person.signUp(baseURL!);
-    await ann.openApp(page, `/article_detail?id=7&os=${system}`);
+    await ann.openApp(page, `/article_detail?id=start-small&os=${system}`);
     await expect(page).toHaveURL(/article_detail/);
     await expect(page.locator('#boot-splash')).toBeHidden();
     await page.getByRole('button', { name: 'Back' }).first().click();

@@ -105,7 +105,10 @@ export class NotificationPermissionController implements INotificationPermission
         onPress: () => (isWanted = true),
       },
     ]);
-    logEvent(Events.PUSH_CUSTOM, { result: isWanted ? PushNotificationPermissionResult.ALLOWED : PushNotificationPermissionResult.REJECTED, referrerScreen: getCurrentRouteName() });
+    logEvent(Events.PUSH_CUSTOM, {
+      result: isWanted ? PushNotificationPermissionResult.ALLOWED : PushNotificationPermissionResult.REJECTED,
+      referrerScreen: getCurrentRouteName(),
+    });
     if (isWanted) return this.requestPermissionNative();
     LumetraPubSub.publish(new NotificationPermissionClosedPubSubData(closedPayload));
     return NOT_DETERMINED;

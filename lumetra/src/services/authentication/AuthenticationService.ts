@@ -122,7 +122,9 @@ export class AuthenticationService implements IAuthenticationService {
     });
     // Sign out locally also when the server has already ended the session.
     const isSignedOutOnServer = response.isSuccessful || this.identityApi.isSessionEnded(response);
-    return isSignedOutOnServer ? this.completeSignOut({ isUserDeleted: false }) : this.failureOf(response.error);
+    return isSignedOutOnServer
+      ? this.completeSignOut({ isUserDeleted: false })
+      : this.failureOf(response.error);
   }
 
   async deleteUser(): Promise<AuthResult> {
