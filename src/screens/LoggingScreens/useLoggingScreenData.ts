@@ -29,7 +29,8 @@ export function useLoggingScreenData(type?: LoggingType) {
   const insertLogData = async () => {
     const draft = useLoggingStore.getState().data;
     if (!draft) return;
-    const isSavedAndOpen = await send(async () => {
+    const wizard = navigation.getParent();
+    await send(async () => {
       const { data: logs, errorMessage } = await completeDraft();
       if (!logs) return { result: false, errorMessage };
       const data = logs.map((log) => ({ data: log.data.map((value) => value.data), type: log.type }));
@@ -40,11 +41,12 @@ export function useLoggingScreenData(type?: LoggingType) {
         // The wizard may have been closed, and another draft begun, during the request.
         if (useLoggingStore.getState().data === draft) resetDraft();
         showSuccessMessage(localize('addDailyReflection_success_toaster_text'));
+        // Also after going back a step during the request: that step has no draft any more.
+        if (wizard?.isFocused())
+          navigation.navigate(Screens.CALENDAR, { tab: CALENDAR_TAB_KEY.JOURNAL, selectedDate: date });
       }
       return command;
     });
-    if (isSavedAndOpen)
-      navigation.navigate(Screens.CALENDAR, { tab: CALENDAR_TAB_KEY.JOURNAL, selectedDate: date });
   };
 
   return {

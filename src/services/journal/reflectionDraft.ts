@@ -1,5 +1,7 @@
 import { type CalendarDay, dayOf, type LogEntry } from '@orlenta/contract';
+import { LumetraPubSub, LumetraPubSubToken } from '@orlenta/lumetra';
 
+import { PubSubToken } from '#/constants/pubSubToken';
 import { INITIAL_LOGGING_STATE, useDateSelectionFromWeeklyCalendarStore, useLoggingStore } from '#/stores';
 
 import { daySpan } from '../habits/records/daySpan';
@@ -37,6 +39,10 @@ export function resetDraft(): void {
   pendingLoad = undefined;
   useLoggingStore.setState(INITIAL_LOGGING_STATE, true);
 }
+
+// An unsaved note must not be shown to the next user or outlive a reset. There is no draft before this module loads.
+LumetraPubSub.subscribe(LumetraPubSubToken.AUTH_LOGOUT, resetDraft);
+LumetraPubSub.subscribe(PubSubToken.RESET_HABITS_AND_PERSONAL_DATA, resetDraft);
 
 /** After a deletion, an abandoned edit of that day must not bring the reflection back. */
 export function discardDraftOf(day: CalendarDay): void {

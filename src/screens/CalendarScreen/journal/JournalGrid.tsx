@@ -1,3 +1,4 @@
+import type { LogEntry } from '@orlenta/contract';
 import { SCREEN_WIDTH } from '@orlenta/lumetra';
 import { startTransition, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -16,12 +17,15 @@ const MAX_CARDS_AT_ONCE = 12;
 
 interface JournalGridProps {
   data: JournalDay;
-  /** A card of the day's reflection was pressed. */
-  onReflectionCardPress: (type: LoggingType) => void;
+  onMoodCardPress: () => void;
+  onFeelingCardPress: (values: LogEntry['data']) => void;
+  onInfluencedFeelingCardPress: (values: LogEntry['data']) => void;
+  onNoteCardPress: () => void;
 }
 
 /** The cards of one day in a strip that scrolls sideways. */
-export function JournalGrid({ data, onReflectionCardPress }: JournalGridProps) {
+export function JournalGrid(props: JournalGridProps) {
+  const { data } = props;
   const [wasScrolled, setWasScrolled] = useState(false);
   const { cells, width } = layOutDay(data);
   const isWhole = wasScrolled || cells.length <= MAX_CARDS_AT_ONCE;
@@ -37,7 +41,7 @@ export function JournalGrid({ data, onReflectionCardPress }: JournalGridProps) {
         ({ card, start, top }, index) =>
           (isWhole || start < SCREEN_WIDTH * 1.25) && (
             <View key={index} style={[styles.cell, { start, top }]}>
-              <Card card={card} onPress={onReflectionCardPress} />
+              <Card card={card} {...props} />
             </View>
           ),
       )}
@@ -45,20 +49,23 @@ export function JournalGrid({ data, onReflectionCardPress }: JournalGridProps) {
   );
 }
 
-function Card({ card, onPress }: { card: GridCard; onPress: (type: LoggingType) => void }) {
+function Card({ card, data, ...callbacks }: JournalGridProps & { card: GridCard }) {
   if (card.type === 'habit') {
     return <JournalCard item={card.item} cardIndex={card.cardIndex} recurringDataLength={card.groupLength} />;
   }
-  const press = () => onPress(card.type);
-  if (card.type === LoggingType.Mood) return <MoodCard moodType={card.mood} onPress={press} />;
-  if (card.type === LoggingType.Note) return <NoteCard noteText={card.note} onPress={press} />;
+  if (card.type === LoggingType.Mood) return <MoodCard moodType={card.mood} onPress={callbacks.onMoodCardPress} />;
+  if (card.type === LoggingType.Note) return <NoteCard noteText={card.note} onPress={callbacks.onNoteCardPress} />;
+
+  const isFeelings = card.type === LoggingType.Feeling;
+  const onPress = isFeelings ? callbacks.onFeelingCardPress : callbacks.onInfluencedFeelingCardPress;
+  const entry = data.loggingItems.flat().find(({ type }) => type === card.type);
   return (
     <FeelingsCard
       moodType={card.mood}
       cardType={card.isWide ? 'wide' : 'narrow'}
-      contentType={card.type === LoggingType.Feeling ? 'feelings' : 'influenced'}
+      contentType={isFeelings ? 'feelings' : 'influenced'}
       data={card.tags}
-      onPress={press}
+      onPress={() => onPress(entry?.data ?? [])}
     />
   );
 }

@@ -5,7 +5,7 @@ import { BottomUpList } from '#/components/BottomUpList';
 import { MonthHeader } from '#/components/ScrollableCalendar';
 import { MONTH_HEADER_HEIGHT } from '#/components/ScrollableCalendar/monthTables';
 import type { JournalDay, JournalMonthSection } from '#/services/journal/queries';
-import type { LoggingType } from '#/services/journal/reflection';
+import { LoggingType } from '#/services/journal/reflection';
 
 import { DateHeader } from './DateHeader';
 import { JournalGrid } from './JournalGrid';
@@ -76,7 +76,10 @@ function Day({
         totalHabitCountForDay={day.totalHabitCountForDay}
         hasLogData={day.loggingItems.length > 0}
       />
-      <JournalGrid data={day} onReflectionCardPress={(type) => onCardPress(day, type)} />
+      <JournalGrid data={day} onMoodCardPress={() => onCardPress(day, LoggingType.Mood)}
+onFeelingCardPress={() => onCardPress(day, LoggingType.Feeling)}
+onInfluencedFeelingCardPress={() => onCardPress(day, LoggingType.FeelingInfluencer)}
+onNoteCardPress={() => onCardPress(day, LoggingType.Note)} />
     </View>
   );
 }

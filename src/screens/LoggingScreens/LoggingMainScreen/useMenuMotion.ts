@@ -12,7 +12,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 const LEAVE = { duration: 300 };
 const BOUNCE = { duration: 150 };
-const BOUNCE_DELAY = 200;
+const BOUNCE_DELAY_MS = 200;
 const SPRING = { mass: 1, stiffness: 100 };
 
 /** The cards bounce in from below; they and the button fade when the menu closes. */
@@ -31,7 +31,7 @@ export function useMenuMotion() {
       withTiming(1.1, BOUNCE),
       withSpring(1, { ...SPRING, damping: 10 }),
     );
-    scale.set(withDelay(BOUNCE_DELAY, bounce));
+    scale.set(withDelay(BOUNCE_DELAY_MS, bounce));
   }, [entryOffset, scale]);
 
   const cardsStyle = useAnimatedStyle(() => ({

@@ -26,7 +26,7 @@ interface ReflectionSheetsProps {
   onEdit: (logData: LogEntry[][]) => void;
 }
 
-/** The manage sheet, the summary and the delete dialog, and the ways from one to the next. */
+/** The manage sheet, the summary and the delete dialog, and the transitions between them. */
 export function ReflectionSheets({ ref, onEdit }: ReflectionSheetsProps) {
   const { send, isBusy } = useCommand();
   const manageSheet = useRef<LumetraModalRef>(null);
