@@ -1,4 +1,3 @@
-export { useLoggingCtaButton } from './ctaButton/useLoggingCtaButton';
 export * from './data/commandHandlers';
 export * from './data/commands';
 export { LumetraLoggingId } from './data/LumetraLoggingId';
@@ -6,9 +5,9 @@ export * from './data/messages';
 export * from './data/queries';
 export * from './data/queryExecutors';
 export type * from './data/records';
-export { LoggingScreens, useLoggingNavigation, useLoggingRoute } from './screens/routes';
+export * from './LoggingHooksIndex';
+export { LoggingScreens } from './screens/routes';
 export { LumetraCustomizeLogsListItem } from './screens/summary/CustomizeLogsListItem';
-export { useLoggingSummaryData } from './screens/summary/useLoggingSummaryScreenData';
 export { LoggingBottomSheet } from './sheet/LoggingBottomSheet';
 export type * from './sheet/types';
 export * from './tabs/LoggingTabsIndex';

@@ -38,7 +38,7 @@ const GENERAL_ERROR = 'localized global_iapErrorMessage_text';
 type Route = `${'GET' | 'POST' | 'DELETE'} ${'period' | 'log'}`;
 
 let server: Awaited<ReturnType<typeof startLocalServer>>;
-let standIns: ReturnType<typeof bindFakes>;
+let fakes: ReturnType<typeof bindFakes>;
 let replies: Partial<Record<Route, Reply | Promise<Reply>>>;
 const showError = vi.fn();
 
@@ -66,7 +66,7 @@ function hold(route: Route) {
 // Once, because the buses keep their handlers.
 beforeAll(async () => {
   server = await startLocalServer((request) => replies[routeOf(request)] ?? { status: 200 });
-  standIns = bindFakes(server.url);
+  fakes = bindFakes(server.url);
   container.registerInstance('IdentityApiService', new LumetraIdentityAPIService());
   container.registerSingleton('IPeriodApiService', PeriodApiService);
   container.registerSingleton('ICommandBus', CommandBus);
@@ -83,7 +83,7 @@ beforeEach(() => {
   vi.restoreAllMocks();
   showError.mockClear();
   resetLoggingSheetStore();
-  standIns.storage.clear();
+  fakes.storage.clear();
   server.requests.length = 0;
   replies = {
     'GET period': { status: 200, body: [{ id: 'p1', periodDate: START, periodType: 0 }] },
@@ -113,7 +113,7 @@ describe('loading', () => {
     ['the log read', () => (replies['GET log'] = { status: 400, body: { errorMessage: 'No' } }), 'No'],
     [
       'the developer switch',
-      () => standIns.storage.set('APIFailSimulator', { enabled: true }),
+      () => fakes.storage.set('APIFailSimulator', { enabled: true }),
       'Simulated Internal Server Error (500)',
     ],
   ])('fails through %s', async (_, arrange, message) => {
@@ -282,6 +282,13 @@ describe.each([
     await slideDown();
     expect(bodiesOf('POST log')).toMatchObject([{ logData: [{ type: 'pill' }, { type: 'emotion' }] }]);
     expect(onClose).toHaveBeenLastCalledWith(DAY, false);
+  });
+
+  it('saves the staged logs before it shows another day', async () => {
+    stage(Emotion, '1');
+    sheet.hostHandle.show({ ...config, date: new Date() });
+    await until(() => sheet.hostHandle.getCurrentConfig() !== config);
+    expect(bodiesOf('POST log')).toMatchObject([{ date: END, logData: [{ type: 'pill' }, { type: 'emotion' }] }]);
   });
 
   it('opens no other day before the save has ended', async () => {

@@ -11,7 +11,7 @@ import { scaleHeight } from '../../scaling';
 import { useLumetraToaster } from '../../toaster';
 import { loadDay } from '../data/dayLogs';
 import { GetSummaryHeaderDataQuery } from '../data/queries';
-import { CustomView } from '../sheet/CustomView';
+import { CustomView } from '../LoggingComponentsIndex';
 import type { LoggingBottomSheetConfig, LoggingBottomSheetProps } from '../sheet/types';
 import { LoggingLogScreen } from './log/LoggingLogScreen';
 import { type LoggingParamList, LoggingScreens } from './routes';

@@ -5,7 +5,7 @@ import { resetLoggingCtaButton } from '../ctaButton/useLoggingCtaButton';
 import { insertMultipleLog } from '../data/dayLogs';
 import { LoggingBottomSheetClosedPubSubData, LoggingBottomSheetOpenedPubSubData } from '../data/messages';
 import type { ShowError } from '../data/sendCommand';
-import { resetLoggingSheetStore } from '../data/useLoggingSheetStore';
+import { hasStagedLogs, resetLoggingSheetStore } from '../data/useLoggingSheetStore';
 import type { ILoggingBottomSheetRef, LoggingBottomSheetConfig } from './types';
 import { useLoggingBottomSheetPropsStore } from './useLoggingBottomSheetPropsStore';
 
@@ -34,7 +34,11 @@ export class LoggingSheetController {
   readonly hostHandle: ILoggingBottomSheetRef = {
     show: (config) => {
       if (this.isMoving || this.isClosing) return;
-      this.open(config);
+      const shownDate = this.state.getState().config?.date;
+      // Loading another day empties the store.
+      if (this.isOpen && shownDate && hasStagedLogs(shownDate) && !hasStagedLogs(config.date))
+        void this.save(shownDate).then(() => this.open(config));
+      else this.open(config);
       LumetraPubSub.publish(new LoggingBottomSheetOpenedPubSubData());
     },
     updateTabIds: (customLoggingTabIds) => {
@@ -88,18 +92,20 @@ export class LoggingSheetController {
     this.state.setState(({ opening }) => ({ config, isVisible: true, opening: opening + 1 }));
   }
 
+  private async save(date: Date): Promise<void> {
+    this.state.setState({ isSaving: true });
+    await insertMultipleLog(date, this.showError);
+    this.state.setState({ isSaving: false });
+  }
+
   private async close(): Promise<void> {
     if (!this.isOpen) return;
     this.isOpen = false;
     const { config } = this.state.getState();
     const { isClosedByHideFunction } = this;
     const { onClose } = useLoggingBottomSheetPropsStore.getState();
-    if (config && !isClosedByHideFunction) {
-      this.state.setState({ isSaving: true });
-      await insertMultipleLog(config.date, this.showError);
-      this.state.setState({ isSaving: false });
-    }
-    // Before `onClose`, so that a host may show the sheet again from there.
+    if (config && !isClosedByHideFunction) await this.save(config.date);
+    // Before `onClose`, so that it does not close a sheet that the host shows again from there.
     this.slideOut();
     if (!config) return;
     onClose?.(config.date, isClosedByHideFunction);

@@ -10,11 +10,9 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-import { useControlName } from '../../components/controlName';
 import { useSwipeBesideScrolling } from '../../components/modal/useSwipeBesideScrolling';
-import { LumetraTouchable } from '../../primitives';
-import { useLumetraTheme } from '../../provider';
-import { SCREEN_HEIGHT, scaleHeight, scaleWidth } from '../../scaling';
+import { SCREEN_HEIGHT, scaleWidth } from '../../scaling';
+import { HandleComponent } from './HandleComponent';
 import { SheetPositionContext } from './sheetPosition';
 
 interface SnapSheetProps {
@@ -104,22 +102,6 @@ export function SnapSheet({ resetKey, onMove, onDragAway, children }: SnapSheetP
   );
 }
 
-/** Also a button, as an accessible alternative to dragging. */
-function HandleComponent({ isExpanded, onPress }: { isExpanded: boolean; onPress: () => void }) {
-  const { themeValueProvider } = useLumetraTheme();
-  const nameOf = useControlName();
-  return (
-    <LumetraTouchable
-      accessibilityLabel={nameOf('expand')}
-      aria-expanded={isExpanded}
-      onPress={onPress}
-      style={styles.handle}
-    >
-      <View style={[styles.bar, { backgroundColor: themeValueProvider.getColor('globalUiOpacityWhite') }]} />
-    </LumetraTouchable>
-  );
-}
-
 const styles = StyleSheet.create({
   frame: { flexShrink: 1 },
   fill: { flex: 1 },
@@ -129,6 +111,4 @@ const styles = StyleSheet.create({
     borderTopEndRadius: scaleWidth(12),
     overflow: 'hidden',
   },
-  handle: { alignSelf: 'center', paddingHorizontal: scaleWidth(24), paddingVertical: scaleHeight(8) },
-  bar: { width: scaleWidth(32), height: scaleWidth(4), borderRadius: scaleWidth(4), opacity: 0.8 },
 });

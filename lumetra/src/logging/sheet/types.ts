@@ -15,7 +15,7 @@ export interface LoggingBottomSheetConfig {
 }
 
 export interface ILoggingBottomSheetRef {
-  /** Ignored while the sheet moves or saves. */
+  /** Ignored while the sheet moves or saves. An open sheet saves its staged logs before it shows another day. */
   show(config: LoggingBottomSheetConfig): void;
   /** Changes the user's tabs, and opens the sheet again if it still holds a day. */
   updateTabIds(customLoggingTabIds: readonly LumetraLoggingId[]): void;

@@ -8,13 +8,11 @@ import { LumetraGender, LumetraMeasurementUnitSystem } from '../../../enumeratio
 import { LumetraText, LumetraTouchable } from '../../../primitives';
 import { useLocalization, useLumetraTheme } from '../../../provider';
 import { scaleHeight, scaleWidth } from '../../../scaling';
-import { CustomView } from '../../sheet/CustomView';
+import { CustomView, LoggingChipGroup, LoggingLogFooter } from '../../LoggingComponentsIndex';
 import { useLoggingBottomSheetPropsStore } from '../../sheet/useLoggingBottomSheetPropsStore';
 import type { ILoggingTabHandler, LoggingTabProps } from '../../tabs/ILoggingTabHandler';
 import { useLoggingNavigation, useLoggingRoute } from '../routes';
 import { useDayTitle } from '../useDayTitle';
-import { LoggingChipGroup } from './LoggingChipGroup';
-import { LoggingLogFooter } from './LoggingLogFooter';
 import { useLoggingLogScreen } from './useLoggingLogScreen';
 
 /** A bar of chips, one page for each of them, and the log button. */

@@ -12,12 +12,11 @@ import { useLocalization, useLumetraTheme } from '../../../provider';
 import { scaleHeight, scaleWidth } from '../../../scaling';
 import { LumetraLoggingId } from '../../data/LumetraLoggingId';
 import { LoggingBottomSheetTabChangePubSubData, LogsCustomizedPubSubData } from '../../data/messages';
-import { CustomView } from '../../sheet/CustomView';
+import { CustomView, LoggingSummaryListItem } from '../../LoggingComponentsIndex';
 import { loggingBottomSheetRef } from '../../sheet/loggingBottomSheetRef';
 import { useLoggingBottomSheetPropsStore } from '../../sheet/useLoggingBottomSheetPropsStore';
 import { LoggingScreens, tabIdsOf, useLoggingNavigation, useLoggingRoute } from '../routes';
 import { useDayTitle } from '../useDayTitle';
-import { LoggingSummaryListItem } from './LoggingSummaryListItem';
 import { toSummaryRows } from './summaryItems';
 import { useLoggingSummaryScreenData } from './useLoggingSummaryScreenData';
 

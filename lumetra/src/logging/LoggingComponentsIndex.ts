@@ -1,0 +1,10 @@
+export { LoggingCtaButton } from './ctaButton/LoggingCtaButton';
+export { loggingCtaButtonRef } from './ctaButton/useLoggingCtaButton';
+export { LoggingChipGroup } from './screens/log/LoggingChipGroup';
+export { LoggingLogFooter } from './screens/log/LoggingLogFooter';
+export { CustomizeLogsListItem } from './screens/summary/CustomizeLogsListItem';
+export { LoggingSummaryListItem } from './screens/summary/LoggingSummaryListItem';
+export { CustomView } from './sheet/CustomView';
+export { HandleComponent } from './sheet/HandleComponent';
+export { LoggingDeleteDialog } from './sheet/LoggingDeleteDialog';
+export * from './tabs/LoggingTabsIndex';
