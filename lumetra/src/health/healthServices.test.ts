@@ -34,7 +34,7 @@ const on = (day: number, value: number) => ({ time: `2024-05-0${day}T12:00:00.00
 const fail = () => Promise.reject({ code: 'E_STORE', message: 'The store is locked' });
 
 let store: ReturnType<typeof createInMemoryHealthStore>;
-let standIns: ReturnType<typeof bindFakes>;
+let fakes: ReturnType<typeof bindFakes>;
 
 const answerConsent = (answer: 'ok' | 'reject') =>
   vi
@@ -70,7 +70,7 @@ const callEverything = (service: IHealthKitService) =>
 beforeEach(() => {
   vi.restoreAllMocks();
   vi.clearAllMocks();
-  standIns = bindFakes('http://unused.invalid');
+  fakes = bindFakes('http://unused.invalid');
   container.registerInstance('IClientConfigGetter', {
     get: () => ({ googleHealthConnectPermissions: [{ accessType: 'read', recordType: 'Weight' }] }),
   });
@@ -161,7 +161,7 @@ describe.each(KINDS)('%s', (kind) => {
       connect: 'GOOGLE.HEALTHCONNECT.UNEXPECTED_ERROR',
     }[kind];
     expect(await callEverything(service)).toMatchObject(Array(5).fill({ success: false, errorCode }));
-    expect(standIns.reports.errors.map(({ tag }) => tag)).toContain('HealhthKitService.saveWeight');
+    expect(fakes.reports.errors.map(({ tag }) => tag)).toContain('HealhthKitService.saveWeight');
   });
 
   it.each([

@@ -288,7 +288,9 @@ describe.each([
     stage(Emotion, '1');
     sheet.hostHandle.show({ ...config, date: new Date() });
     await until(() => sheet.hostHandle.getCurrentConfig() !== config);
-    expect(bodiesOf('POST log')).toMatchObject([{ date: END, logData: [{ type: 'pill' }, { type: 'emotion' }] }]);
+    expect(bodiesOf('POST log')).toMatchObject([
+      { date: END, logData: [{ type: 'pill' }, { type: 'emotion' }] },
+    ]);
   });
 
   it('opens no other day before the save has ended', async () => {

@@ -43,7 +43,7 @@ const tokens = (fields = {}): Reply => ({
 
 let server: Awaited<ReturnType<typeof startLocalServer>>;
 let replies: Record<string, Reply | typeof BROKEN>;
-let standIns: ReturnType<typeof bindFakes>;
+let fakes: ReturnType<typeof bindFakes>;
 const messages: string[] = [];
 const listen = (topic: string) => void messages.push(topic);
 const settled = () => new Promise((resolve) => setTimeout(resolve, 30));
@@ -71,7 +71,7 @@ beforeEach(async () => {
     '/api/v1/user/register/silent': { status: 200, body: { code: 'c', state: 's' } },
   };
   server = await startLocalServer(({ path }) => replies[path] ?? { status: 204 });
-  standIns = bindFakes(server.url);
+  fakes = bindFakes(server.url);
   vi.spyOn(PromiseRetrier.prototype, 'wait').mockResolvedValue();
   setState(INITIAL_AUTH_STORE_STATE);
   container.registerInstance('IQueryProcessor', {
@@ -119,7 +119,7 @@ describe('a new user', () => {
       false,
     ]);
     expect(getState()).toMatchObject({ isAuthenticated: true, userInfo: ANONYMOUS });
-    expect(standIns.reports.errors.map(({ message }) => message)).toEqual(['no events today']);
+    expect(fakes.reports.errors.map(({ message }) => message)).toEqual(['no events today']);
     await settled();
     expect(messages).toEqual(['ACCESS_TOKEN_UPDATE', 'AUTH_LOGIN']);
 
@@ -149,12 +149,12 @@ describe('a new user', () => {
     const service = await startApp();
     replies['/auth/token'] = reply;
     expect(await service.authWithSilentUser()).toEqual({ isSuccessful: false, errorMessage });
-    expect(standIns.keychain.size).toBe(0);
+    expect(fakes.keychain.size).toBe(0);
   });
 });
 
 describe('a stored sign-in', () => {
-  beforeEach(() => void standIns.keychain.set(KEY, STORED));
+  beforeEach(() => void fakes.keychain.set(KEY, STORED));
 
   it('is restored without user input', async () => {
     const payloads: unknown[] = [];
@@ -214,24 +214,24 @@ describe('a stored sign-in', () => {
   it('stays when the sign-out finds no server, and leaves nothing once it does', async () => {
     container.register('IAuthLoginProcessor', IdentityRegionAuthLoginProcessor);
     container.register('IAuthLogoutProcessor', TimezoneEntryAuthLogoutProcessor);
-    standIns.keychain.set('DeviceId', { deviceId: 'phone' });
+    fakes.keychain.set('DeviceId', { deviceId: 'phone' });
     const service = await startApp();
     await settled();
-    expect(standIns.storage.size).toBe(1);
+    expect(fakes.storage.size).toBe(1);
 
     replies['/api/v1/device/logout'] = BROKEN;
     expect(await service.logout()).toEqual({
       isSuccessful: false,
       errorMessage: 'localized global_serverErrorScreen_title_text',
     });
-    expect([getState().isAuthenticated, standIns.keychain.get(KEY)]).toEqual([true, STORED]);
+    expect([getState().isAuthenticated, fakes.keychain.get(KEY)]).toEqual([true, STORED]);
 
     replies['/api/v1/device/logout'] = { status: 204 };
     messages.length = 0;
     expect(await service.logout()).toEqual({ isSuccessful: true });
     expect(bodies('/api/v1/device/logout').at(-1)).toEqual({ refreshToken: 'refresh', deviceId: 'phone' });
     expect(getState()).toEqual(INITIAL_AUTH_STORE_STATE);
-    expect([...standIns.keychain.keys(), ...standIns.storage.keys()]).toEqual(['DeviceId']);
+    expect([...fakes.keychain.keys(), ...fakes.storage.keys()]).toEqual(['DeviceId']);
     await settled();
     expect(messages).toEqual(['ACCESS_TOKEN_UPDATE', 'AUTH_LOGOUT']);
   });
@@ -241,7 +241,7 @@ describe('a stored sign-in', () => {
     vi.spyOn(resolveService('IKeychain'), 'resetItem').mockRejectedValue(new Error('locked'));
     expect(await service.logout()).toEqual({ isSuccessful: true });
     expect(getState()).toEqual(INITIAL_AUTH_STORE_STATE);
-    expect(standIns.reports.errors.map(({ message }) => message)).toEqual(['locked']);
+    expect(fakes.reports.errors.map(({ message }) => message)).toEqual(['locked']);
   });
 
   it('ends with the account', async () => {
@@ -254,7 +254,7 @@ describe('a stored sign-in', () => {
     expect(getState().isAuthenticated).toBe(true);
     replies['/api/v1/user'] = { status: 204 };
     expect((await service.deleteUser()).isSuccessful).toBe(true);
-    expect([payloads, standIns.keychain.size]).toEqual([[{ isUserDeleted: true }], 0]);
+    expect([payloads, fakes.keychain.size]).toEqual([[{ isUserDeleted: true }], 0]);
   });
 });
 
@@ -298,7 +298,7 @@ describe('a sign-in provider', () => {
       isSuccessful: false,
       errorMessage,
     });
-    expect(standIns.reports.errors.map(({ message }) => message)).toEqual(recorded);
+    expect(fakes.reports.errors.map(({ message }) => message)).toEqual(recorded);
     expect(server.requests).toEqual([]);
   });
 });

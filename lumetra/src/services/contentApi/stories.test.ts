@@ -10,13 +10,13 @@ import { GetStoryItemsQuery, GetStoryListQuery } from './storyQueries';
 import { GetStoryItemsQueryExecutor, GetStoryListQueryExecutor } from './storyQueryExecutors';
 
 let server: Awaited<ReturnType<typeof startLocalServer>>;
-let standIns: ReturnType<typeof bindFakes>;
+let fakes: ReturnType<typeof bindFakes>;
 let reply: Reply;
 
 beforeEach(async () => {
   reply = { status: 200, body: [{ id: '1' }] };
   server = await startLocalServer(() => reply);
-  standIns = bindFakes(server.url);
+  fakes = bindFakes(server.url);
   container.registerInstance('IdentityApiService', new LumetraIdentityAPIService());
   container.registerSingleton('IInsightApiService', InsightApiService);
 });
@@ -49,7 +49,7 @@ it('returns the error of the server and records one failure', async () => {
   reply = { status: 500, body: { errorMessage: 'Closed' } };
   const executor = new GetStoryListQueryExecutor();
   expect(await executor.executeAsync(new GetStoryListQuery('general'))).toEqual({ errorMessage: 'Closed' });
-  expect(standIns.reports.errors).toEqual([
+  expect(fakes.reports.errors).toEqual([
     {
       message: 'Query(GetStoryList) with tag(general) request FAILED!',
       tag: 'GetStoryListQueryExecutor.executeAsync',
@@ -64,9 +64,9 @@ it('turns every response into a failure while the developer switch is on', async
     await new LogStoryAnalyticsCommandHandler().handleAsync(command);
     return [command.result, command.errorMessage];
   };
-  standIns.storage.set('APIFailSimulator', { enabled: true });
+  fakes.storage.set('APIFailSimulator', { enabled: true });
   expect(await log()).toEqual([false, 'Simulated Internal Server Error (500)']);
-  standIns.storage.set('APIFailSimulator', { enabled: false });
+  fakes.storage.set('APIFailSimulator', { enabled: false });
   expect(await log()).toEqual([true, undefined]);
   expect(server.requests[0]?.body).toEqual({
     storyId: '1',

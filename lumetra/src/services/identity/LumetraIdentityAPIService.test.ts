@@ -43,14 +43,14 @@ async function start(credentials: object | undefined, answers: Answers = {}) {
     return { status: 200, body: path === '/api/v1/user' ? ANN : { path } };
   };
   server = await startLocalServer(answer);
-  const standIns = bindFakes(server.url);
+  const fakes = bindFakes(server.url);
   vi.spyOn(PromiseRetrier.prototype, 'wait').mockResolvedValue();
-  if (credentials) standIns.keychain.set(KEY, credentials);
+  if (credentials) fakes.keychain.set(KEY, credentials);
   const client = new LumetraIdentityAPIService();
   const init = () => client.init({ keychainKey: KEY });
   await init();
   const asked = (path: string) => server.requests.filter((request) => request.path === path);
-  return { ...standIns, client, init, answers, asked };
+  return { ...fakes, client, init, answers, asked };
 }
 
 /** The token is expired and the renewal at the start has failed, so that only a 401 renews it. */

@@ -5,7 +5,7 @@ import { PopUpQueue, type PopUpQueueItem } from './PopUpQueue';
 
 let asked: string[];
 let listeners: Map<string, () => void>;
-let standIns: ReturnType<typeof bindFakes>;
+let fakes: ReturnType<typeof bindFakes>;
 let queue: PopUpQueue;
 
 function popUp(name: string, priority?: number, show = async () => true): PopUpQueueItem {
@@ -30,7 +30,7 @@ async function close(name: string) {
 beforeEach(() => {
   asked = [];
   listeners = new Map();
-  standIns = bindFakes('');
+  fakes = bindFakes('');
   queue = new PopUpQueue();
 });
 
@@ -53,7 +53,7 @@ it('goes on after one that declines or fails, and starts again after it was empt
   queue.pushItems([popUp('declines', 3, async () => false), popUp('fails', 2, failing), popUp('last', 1)]);
   await tick();
   expect([asked, [...listeners.keys()]]).toEqual([['declines', 'fails', 'last'], ['last']]);
-  expect(standIns.reports.errors.map(({ message }) => message)).toEqual(['no picture']);
+  expect(fakes.reports.errors.map(({ message }) => message)).toEqual(['no picture']);
   await close('last');
   queue.pushItem(popUp('later'));
   expect(asked.at(-1)).toBe('later');
@@ -74,7 +74,7 @@ it('records the end of a flow that the queue has forgotten', async () => {
   await tick();
   queue.clearQueue();
   await close('shown');
-  expect(standIns.reports.errors).toEqual([
+  expect(fakes.reports.errors).toEqual([
     { message: 'currentItem is empty!', tag: 'PopUpQueue.flowCompleteListener' },
   ]);
 });

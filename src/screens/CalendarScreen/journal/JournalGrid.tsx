@@ -53,8 +53,10 @@ function Card({ card, data, ...callbacks }: JournalGridProps & { card: GridCard 
   if (card.type === 'habit') {
     return <JournalCard item={card.item} cardIndex={card.cardIndex} recurringDataLength={card.groupLength} />;
   }
-  if (card.type === LoggingType.Mood) return <MoodCard moodType={card.mood} onPress={callbacks.onMoodCardPress} />;
-  if (card.type === LoggingType.Note) return <NoteCard noteText={card.note} onPress={callbacks.onNoteCardPress} />;
+  if (card.type === LoggingType.Mood)
+    return <MoodCard moodType={card.mood} onPress={callbacks.onMoodCardPress} />;
+  if (card.type === LoggingType.Note)
+    return <NoteCard noteText={card.note} onPress={callbacks.onNoteCardPress} />;
 
   const isFeelings = card.type === LoggingType.Feeling;
   const onPress = isFeelings ? callbacks.onFeelingCardPress : callbacks.onInfluencedFeelingCardPress;

@@ -76,10 +76,13 @@ function Day({
         totalHabitCountForDay={day.totalHabitCountForDay}
         hasLogData={day.loggingItems.length > 0}
       />
-      <JournalGrid data={day} onMoodCardPress={() => onCardPress(day, LoggingType.Mood)}
-onFeelingCardPress={() => onCardPress(day, LoggingType.Feeling)}
-onInfluencedFeelingCardPress={() => onCardPress(day, LoggingType.FeelingInfluencer)}
-onNoteCardPress={() => onCardPress(day, LoggingType.Note)} />
+      <JournalGrid
+        data={day}
+        onMoodCardPress={() => onCardPress(day, LoggingType.Mood)}
+        onFeelingCardPress={() => onCardPress(day, LoggingType.Feeling)}
+        onInfluencedFeelingCardPress={() => onCardPress(day, LoggingType.FeelingInfluencer)}
+        onNoteCardPress={() => onCardPress(day, LoggingType.Note)}
+      />
     </View>
   );
 }
