@@ -2,6 +2,7 @@ import { isRightToLeft } from '@orlenta/platform';
 import { useRef, type ReactNode } from 'react';
 import { Platform, Text } from 'react-native';
 
+import { bindPunctuation } from './bindPunctuation';
 import { markDirection } from './directionMark';
 import { pressableText } from './pressableText';
 import { useShrinkToFit } from './useShrinkToFit';
@@ -10,6 +11,12 @@ import { useLumetraText, type LumetraTextStyleProps } from './useLumetraText';
 export interface LumetraTextProps extends LumetraTextStyleProps {
   testID?: string;
   children?: ReactNode;
+}
+
+function typeset(text: string): string {
+  const bound = bindPunctuation(text);
+  // The mark is not needed in a browser, which uses the style's writing direction.
+  return Platform.OS === 'android' ? markDirection(bound, isRightToLeft) : bound;
 }
 
 /**
@@ -24,11 +31,9 @@ export function LumetraText({ testID, children, ...props }: LumetraTextProps) {
   const text = useRef<Text>(null);
   const settings = useLumetraText(props);
   useShrinkToFit(text, settings);
-  // Not needed in a browser, which uses the style's writing direction.
-  const needsMark = Platform.OS === 'android' && typeof children === 'string';
   return (
     <Text ref={text} testID={testID} {...settings} {...(settings.onPress && pressableText(settings.onPress))}>
-      {needsMark ? markDirection(children, isRightToLeft) : children}
+      {typeof children === 'string' ? typeset(children) : children}
     </Text>
   );
 }

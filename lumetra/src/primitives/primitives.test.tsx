@@ -33,6 +33,13 @@ describe('a text', () => {
     absent.forEach((rule) => expect(markup).not.toContain(rule));
   });
 
+  it('keeps French punctuation on the line of its word', () => {
+    const markup = markupOf(
+      <LumetraText variant="body1Regular">Note : « Oui » à 70 % ? Bravo !</LumetraText>,
+    );
+    expect(markup.replaceAll('\u00A0', '_')).toContain('Note_: «_Oui_» à 70_%_? Bravo_!');
+  });
+
   it('names the direction of every line on Android', () => {
     expect(markDirection('Water\nبيت', false)).toBe('\u200EWater\n\u200Eبيت');
     expect(markDirection('Water\nبيت', true)).toBe('\u200FWater\n\u200Fبيت');
