@@ -713,7 +713,7 @@ export default {
   onboardingScreen_justification_success_title_text: "Poco y a menudo te lleva más lejos.",
   onboardingScreen_justification_success_description_text: "Diez minutos al día son sesenta horas al año: suficiente para aprender una canción, una receta o bastante italiano.",
   onboardingScreen_justification_science_title_text: "¡Es ciencia, no magia!\nCreada con técnicas de TCC.",
-  onboardingScreen_justification_science_description_text: "La terapia cognitivo-conductual convierte los grandes cambios en pasos pequeños. Según los estudios, cerca del 70 % de las personas se siente claramente mejor con ella.",
+  onboardingScreen_justification_science_description_text: "La terapia cognitivo-conductual avanza con pasos pequeños. Según los estudios, cerca del 70 % de las personas mejora con ella.",
   onboardingScreen_justification_enoughSleep_title_text: "*Más del 57 % de los usuarios* no duerme lo bastante bien",
   onboardingScreen_justification_enoughSleep_description_text: "Acostarte siempre a la misma hora es un buen comienzo. Te ayudaremos a relajarte por la noche y a despertar descansado/a.",
   onboardingScreen_justification_withYou_title_text: "Estamos aquí *contigo*.",

@@ -713,7 +713,7 @@ export default {
   onboardingScreen_justification_success_title_text: "Peu mais souvent, tu iras plus loin.",
   onboardingScreen_justification_success_description_text: "Dix minutes par jour, c'est soixante heures par an : de quoi apprendre une chanson, une recette ou pas mal d'espagnol.",
   onboardingScreen_justification_science_title_text: "De la science, pas de la magie ! Conçu avec des techniques de TCC.",
-  onboardingScreen_justification_science_description_text: "La thérapie cognitivo-comportementale transforme les grands changements en petits pas. Selon les études, environ 70 % des personnes se sentent nettement mieux grâce à elle.",
+  onboardingScreen_justification_science_description_text: "La thérapie cognitivo-comportementale avance par petits pas. Selon les études, environ 70 % des gens vont mieux grâce à elle.",
   onboardingScreen_justification_enoughSleep_title_text: "*Plus de 57 % des utilisateurs* manquent de sommeil de qualité",
   onboardingScreen_justification_enoughSleep_description_text: "Te coucher à heure fixe est un bon début. Nous t'aiderons à ralentir le soir et à te réveiller reposé.",
   onboardingScreen_justification_withYou_title_text: "Nous sommes là *avec toi*.",

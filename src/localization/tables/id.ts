@@ -713,7 +713,7 @@ export default {
   onboardingScreen_justification_success_title_text: "Sedikit tapi sering membawamu lebih jauh.",
   onboardingScreen_justification_success_description_text: "Sepuluh menit sehari sama dengan enam puluh jam setahun, cukup untuk belajar satu lagu, satu resep, atau banyak kata bahasa Spanyol.",
   onboardingScreen_justification_science_title_text: "Ini sains, bukan sihir!\nDibuat dengan teknik CBT.",
-  onboardingScreen_justification_science_description_text: "Terapi perilaku kognitif memecah perubahan besar menjadi langkah kecil. Menurut penelitian, sekitar 70% orang merasa jauh lebih baik berkat terapi ini.",
+  onboardingScreen_justification_science_description_text: "Terapi perilaku kognitif berjalan lewat langkah kecil. Menurut penelitian, sekitar 70% orang merasa lebih baik.",
   onboardingScreen_justification_enoughSleep_title_text: "*Lebih dari 57% pengguna* tidak mendapatkan kualitas tidur yang cukup",
   onboardingScreen_justification_enoughSleep_description_text: "Jam tidur yang teratur adalah awal yang baik. Kami akan membantumu rileks di malam hari dan bangun dengan segar.",
   onboardingScreen_justification_withYou_title_text: "Kami di sini *bersamamu*.",

@@ -713,7 +713,7 @@ export default {
   onboardingScreen_justification_success_title_text: "Poco e spesso ti porta più lontano.",
   onboardingScreen_justification_success_description_text: "Dieci minuti al giorno sono sessanta ore all'anno: bastano per imparare una canzone, una ricetta o un bel po' di spagnolo.",
   onboardingScreen_justification_science_title_text: "È scienza, non magia!\nBasata sulle tecniche della TCC.",
-  onboardingScreen_justification_science_description_text: "La terapia cognitivo-comportamentale trasforma i grandi cambiamenti in piccoli passi. Negli studi, circa il 70% delle persone si sente nettamente meglio.",
+  onboardingScreen_justification_science_description_text: "La terapia cognitivo-comportamentale procede a piccoli passi. Negli studi, circa il 70% delle persone si sente meglio.",
   onboardingScreen_justification_enoughSleep_title_text: "*Oltre il 57% degli utenti* non dorme abbastanza di qualità",
   onboardingScreen_justification_enoughSleep_description_text: "Andare a letto sempre alla stessa ora è un buon inizio. Ti aiuteremo a rilassarti la sera e a svegliarti riposato.",
   onboardingScreen_justification_withYou_title_text: "Siamo qui *con te*.",

@@ -713,7 +713,7 @@ export default {
   onboardingScreen_justification_success_title_text: "Pouco e sempre leva você mais longe.",
   onboardingScreen_justification_success_description_text: "Dez minutos por dia são sessenta horas por ano: dá para aprender uma música, uma receita ou bastante espanhol.",
   onboardingScreen_justification_science_title_text: "É ciência, não mágica!\nFeito com técnicas de TCC.",
-  onboardingScreen_justification_science_description_text: "A terapia cognitivo-comportamental transforma grandes mudanças em pequenos passos no teu dia a dia. Em estudos, cerca de 70% das pessoas se sentem bem melhor com ela.",
+  onboardingScreen_justification_science_description_text: "A terapia cognitivo-comportamental muda o teu dia aos poucos. Em estudos, cerca de 70% das pessoas se sentem melhor.",
   onboardingScreen_justification_enoughSleep_title_text: "*Mais de 57% dos usuários* não dormem bem o suficiente",
   onboardingScreen_justification_enoughSleep_description_text: "Ter hora certa para dormir é um bom começo. Vamos ajudar você a desacelerar à noite e acordar descansado.",
   onboardingScreen_justification_withYou_title_text: "Estamos aqui *com você*.",

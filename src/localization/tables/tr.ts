@@ -713,7 +713,7 @@ export default {
   onboardingScreen_justification_success_title_text: "Damlaya damlaya göl olur.",
   onboardingScreen_justification_success_description_text: "Günde on dakika, yılda altmış saat eder. Bir şarkı, bir tarif ya da epeyce İspanyolca öğrenmeye yeter.",
   onboardingScreen_justification_science_title_text: "Sihir değil, bilim!\nBDT teknikleriyle geliştirildi.",
-  onboardingScreen_justification_science_description_text: "Bilişsel davranışçı terapi büyük değişimleri küçük adımlara böler. Araştırmalarda insanların yaklaşık %70'i bu yöntemle belirgin biçimde daha iyi hissediyor.",
+  onboardingScreen_justification_science_description_text: "Bilişsel davranışçı terapi küçük adımlarla ilerler. Araştırmalarda insanların yaklaşık %70'i bu yöntemle daha iyi hissediyor.",
   onboardingScreen_justification_enoughSleep_title_text: "*Kullanıcıların %57'sinden fazlası* yeterince kaliteli uyuyamıyor",
   onboardingScreen_justification_enoughSleep_description_text: "Düzenli bir uyku saati iyi bir başlangıçtır. Akşam gevşemene ve dinlenmiş uyanmana yardım edeceğiz.",
   onboardingScreen_justification_withYou_title_text: "*Senin için* buradayız.",

@@ -46,5 +46,6 @@ export function WalkthroughTutorialRoutinesStep({ layout, cardsRef }: RoutinesSt
 const styles = StyleSheet.create({
   below: StyleSheet.absoluteFill,
   lowerEdge: { alignSelf: 'center', width: scaleWidth(64), height: scaleWidth(32), top: -scaleWidth(22) },
-  card: { position: 'absolute', top: scaleHeight(24), end: scaleWidth(78) },
+  // The padding keeps the text clear of the hand, which lies over the card's end.
+  card: { position: 'absolute', top: scaleHeight(24), end: scaleWidth(78), paddingEnd: scaleWidth(48) },
 });

@@ -40,7 +40,13 @@ export function ArticleDetailScreenHeader({
     <Animated.View style={[styles.bar, { paddingTop }, background]}>
       <RoundButton Icon={IcCircularChevronLeft} label={nameOf('back')} onPress={onBackPress} />
       <Animated.View aria-hidden style={[styles.title, fadeIn]}>
-        <LumetraText variant="body1SemiBold" textAlign="center" numberOfLines={1} width={scaleWidth(200)}>
+        <LumetraText
+          variant="body1SemiBold"
+          textAlign="center"
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          width={scaleWidth(200)}
+        >
           {title}
         </LumetraText>
       </Animated.View>
