@@ -6,6 +6,7 @@ import { HABIT_SUBTASKS_SKELETON } from '#/assets/animations/todayAnimations';
 import { useTypedLumetraTheme } from '#/hooks';
 
 import { FittedAnimation } from '../FittedAnimation';
+import { mirroredInRtl } from '../mirroredInRtl';
 import { HabitCheck } from '../TodayListItem';
 
 interface SubhabitListProps {
@@ -19,7 +20,7 @@ export function SubhabitList({ subhabits, isLoading, isTickable, onPress }: Subh
   const { themeValueProvider } = useTypedLumetraTheme();
   const { getColor } = themeValueProvider;
   const { localize } = useLocalization();
-  if (isLoading) return <FittedAnimation animation={HABIT_SUBTASKS_SKELETON} />;
+  if (isLoading) return <FittedAnimation animation={HABIT_SUBTASKS_SKELETON} style={mirroredInRtl} />;
   return (
     <View style={[styles.box, { backgroundColor: getColor('globalUiOpacityWhite025') }]}>
       <LumetraText variant="body2Bold">{localize('todayScreenBanner_Subtasks_title_text')}</LumetraText>

@@ -3,6 +3,7 @@ import { LottieAnimation } from '@orlenta/platform';
 import { StyleSheet, View } from 'react-native';
 
 import { AppAnimations } from '#/assets/animations/AppAnimations';
+import { mirroredInRtl } from '#/components/mirroredInRtl';
 import { useFailureMessage, useQelNavigation, useQelRoute, useQuery, useTypedLumetraTheme } from '#/hooks';
 import { textParam } from '#/navigation/linkParams';
 import { GetHabitItemDetailQuery } from '#/services/habits/queries/habitQueries';
@@ -46,7 +47,7 @@ export default function EditHabitScreen() {
         source={AppAnimations.editHabitSkeleton}
         autoPlay
         loop={false}
-        style={styles.skeleton}
+        style={[styles.skeleton, mirroredInRtl]}
       />
     </View>
   );

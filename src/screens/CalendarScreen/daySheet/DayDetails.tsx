@@ -5,6 +5,7 @@ import { SectionList, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AppAnimations } from '#/assets/animations/AppAnimations';
+import { mirroredInRtl } from '#/components/mirroredInRtl';
 import { EmptyView, RetryView } from '#/components/QueryStates';
 import { TodayListItem } from '#/components/TodayListItem';
 import { useQuery, useTypedLumetraTheme } from '#/hooks';
@@ -71,7 +72,7 @@ export function DayDetails({ day, onAddHabit }: { day: HabitCalendarDayInfo; onA
               autoPlay
               loop
               source={AppAnimations.dateDetailSheetListSkeleton}
-              style={styles.skeleton}
+              style={[styles.skeleton, mirroredInRtl]}
             />
           )}
         </>

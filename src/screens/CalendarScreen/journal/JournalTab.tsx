@@ -4,6 +4,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AppAnimations } from '#/assets/animations/AppAnimations';
+import { mirroredInRtl } from '#/components/mirroredInRtl';
 import { RetryView } from '#/components/QueryStates';
 import { Screens } from '#/constants/AppConstantsIndex';
 import type { QelNavigation } from '#/hooks';
@@ -40,7 +41,7 @@ export function JournalTab({ date, rnavigation }: JournalTabProps) {
             autoPlay
             loop
             source={AppAnimations.journalScreenSkeleton}
-            style={styles.skeleton}
+            style={[styles.skeleton, mirroredInRtl]}
           />
         </View>
       )}

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { AppAnimations } from '#/assets/animations/AppAnimations';
 import { CheckboxItem } from '#/components/CheckboxItem';
+import { mirroredInRtl } from '#/components/mirroredInRtl';
 import { RetryView } from '#/components/QueryStates';
 import { useQuery } from '#/hooks';
 import { GetHabitPresetsQuery } from '#/services/habits/queries/habitQueries';
@@ -21,7 +22,12 @@ export function PresetCategories({ selectedPreset, onPresetPress }: PresetCatego
   if (!presets && hasFailed) return <RetryView onRetry={retry} />;
   if (!presets) {
     return (
-      <LottieAnimation source={AppAnimations.habitSelectionSkeleton} autoPlay loop style={styles.loading} />
+      <LottieAnimation
+        source={AppAnimations.habitSelectionSkeleton}
+        autoPlay
+        loop
+        style={[styles.loading, mirroredInRtl]}
+      />
     );
   }
   return Object.entries(presets).map(([category, habits]) => (

@@ -7,6 +7,7 @@ import { useStore } from 'zustand';
 import { TODAY_LIST_SKELETON } from '#/assets/animations/todayAnimations';
 import { FittedAnimation } from '#/components/FittedAnimation';
 import { HabitItemBottomSheet, type HabitItemBottomSheetRef } from '#/components/HabitItemBottomSheet';
+import { mirroredInRtl } from '#/components/mirroredInRtl';
 import { EmptyView, RetryView } from '#/components/QueryStates';
 import { Screens } from '#/constants/AppConstantsIndex';
 import { type QelNavigation, useFailureMessage } from '#/hooks';
@@ -50,7 +51,7 @@ export function TodayList({ rnavigation, onAllHabitsCompleted, scrolledScreens }
   const renderList = () => {
     if (isLoading || !isSplashClosed) {
       return (
-        <View style={styles.skeleton}>
+        <View style={[styles.skeleton, mirroredInRtl]}>
           <FittedAnimation loop animation={TODAY_LIST_SKELETON} />
         </View>
       );

@@ -9,6 +9,7 @@ import { View } from 'react-native';
 
 import { TODAY_REFLECTION_SKELETON } from '#/assets/animations/todayAnimations';
 import { FittedAnimation } from '#/components/FittedAnimation';
+import { mirroredInRtl } from '#/components/mirroredInRtl';
 import { MoodSummaryCard } from '#/components/MoodSummaryCard';
 import { useWalkthroughTutorial } from '#/components/WalkthroughTutorial';
 import { Screens } from '#/constants/AppConstantsIndex';
@@ -49,7 +50,7 @@ export function TodayReflection({ margin }: { margin?: LumetraMargin }) {
         {localize('todayScreen_addReflection_title_text')}
       </LumetraText>
       {isLoading ? (
-        <FittedAnimation loop animation={TODAY_REFLECTION_SKELETON} />
+        <FittedAnimation loop animation={TODAY_REFLECTION_SKELETON} style={mirroredInRtl} />
       ) : mood === undefined ? (
         <AddReflectionCard onReflectionAdd={openReflection} />
       ) : (
