@@ -192,6 +192,8 @@ test.describe('stories', () => {
     await ann.openApp(page, '/discover');
     await button(page, 'Make it tiny').click();
     await isPlaying(page, 'Make it tiny');
+    // A tap misses the page while the player slides in.
+    await expect(pageNamed(page, 'Make it tiny')).toBeInViewport({ ratio: 0.99 });
     await page.getByRole('dialog').click({ position: { x: 300, y: 400 } });
     await isPlaying(page, 'One page counts');
     await expectAccessible(page);
