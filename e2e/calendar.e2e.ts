@@ -201,6 +201,9 @@ for (const os of ['android', 'ios']) {
     ]);
     await expect(button(page, 'Mood Great')).toBeInViewport();
     await expect(page.getByText('successfully added')).toBeVisible({ timeout: 15_000 });
+    await page.goBack();
+    await expect(page).toHaveURL(/today$/);
+    await page.goForward();
 
     await button(page, 'Diary').click();
     await button(page, 'Delete').click();

@@ -26,6 +26,14 @@ export function useLoggingScreenData(type?: LoggingType) {
   const isToday = useCalendarDayStore(({ today }) => today === dayOf(date));
   const dateText = formatDate(date, 'dateFormat8');
 
+  // Closing and changing the tab at once would leave the steps in a browser's history, for Back to reopen.
+  const openJournal = () => {
+    navigation.navigate(Screens.INTERNAL_TAB);
+    setTimeout(() =>
+      navigation.navigate(Screens.CALENDAR, { tab: CALENDAR_TAB_KEY.JOURNAL, selectedDate: date }),
+    );
+  };
+
   const insertLogData = async () => {
     const draft = useLoggingStore.getState().data;
     if (!draft) return;
@@ -42,8 +50,7 @@ export function useLoggingScreenData(type?: LoggingType) {
         if (useLoggingStore.getState().data === draft) resetDraft();
         showSuccessMessage(localize('addDailyReflection_success_toaster_text'));
         // Also after going back a step during the request: that step has no draft any more.
-        if (wizard?.isFocused())
-          navigation.navigate(Screens.CALENDAR, { tab: CALENDAR_TAB_KEY.JOURNAL, selectedDate: date });
+        if (wizard?.isFocused()) openJournal();
       }
       return command;
     });

@@ -14,11 +14,15 @@ interface FieldProps extends LumetraTextInputProps {
   next?: RefObject<ILumetraTextInputRef | null>;
 }
 
+/** The longest texts that the identity API accepts. */
+const MAX_LENGTH = { name: 100, email: 254, password: 200 };
+
 /** A field of an account form. The keyboard must not correct names, addresses or passwords. */
 export function LumetraFormField({ next, ...props }: FieldProps) {
   return (
     <LumetraTextInput
       autoCorrect={false}
+      maxLength={MAX_LENGTH.name}
       returnKeyType={next ? 'next' : 'done'}
       submitBehavior={next ? 'submit' : 'blurAndSubmit'}
       onSubmitEditing={() => next?.current?.focus()}
@@ -37,13 +41,14 @@ export function EmailField(props: FieldProps) {
       keyboardType="email-address"
       autoCapitalize="none"
       autoComplete="username"
+      maxLength={MAX_LENGTH.email}
       {...props}
     />
   );
 }
 
 export function PasswordField(props: FieldProps & { autoComplete: 'current-password' | 'new-password' }) {
-  return <LumetraFormField password autoCapitalize="none" {...props} />;
+  return <LumetraFormField password autoCapitalize="none" maxLength={MAX_LENGTH.password} {...props} />;
 }
 
 export function PasswordHint({ colorKey }: { colorKey: LumetraColorKey }) {
