@@ -89,7 +89,7 @@ export const measureStart = () =>
       { what: 'Download before the welcome screen', value: visits[0]!.kb, unit: 'kB', atMost: 600 },
       { what: 'Download before Today', value: today.kb, unit: 'kB', atMost: 650 },
       {
-        what: `Fresh browser to the welcome screen, slow 4G, processor slowed ${SLOWER_PROCESSOR} times`,
+        what: `Fresh browser to the welcome screen, without the splash's animation, slow 4G, processor slowed ${SLOWER_PROCESSOR} times`,
         value: median(visits.map(({ ms }) => ms)),
         unit: 'ms',
         atMost: 4500,

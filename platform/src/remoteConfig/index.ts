@@ -31,16 +31,23 @@ function textsOf(answer: unknown): Record<string, string> {
   return Object.fromEntries(Object.entries(answer).filter(([, value]) => typeof value === 'string'));
 }
 
-async function fetchValues(url: string): Promise<Record<string, string>> {
+async function fetchValues(host: string): Promise<Record<string, string>> {
   const abortController = new AbortController();
   const timer = setTimeout(() => abortController.abort(), FETCH_TIMEOUT_MS);
   try {
-    const response = await fetch(url, { signal: abortController.signal, cache: 'no-cache' });
+    const response = await fetch(`${host}/api/v1/remote-config`, { signal: abortController.signal, cache: 'no-cache' });
     if (!response.ok) throw new Error(`The remote configuration answers with status ${response.status}`);
     return textsOf(await response.json());
   } finally {
     clearTimeout(timer);
   }
+}
+
+let prefetched: Promise<Record<string, string>> | undefined;
+
+/** Sends the request of the next `fetchAndActivate` now. */
+export function prefetchRemoteConfig(host: string): Promise<unknown> {
+  return (prefetched = fetchValues(host));
 }
 
 function lastFetched(): FetchedConfig | undefined {
@@ -74,7 +81,9 @@ export function openRemoteConfig(host: string): RemoteConfig {
       let config = lastFetched();
       const age = Date.now() - (config?.fetchedAt ?? 0);
       if (!config || age < 0 || age >= minimumInterval) {
-        config = { fetchedAt: Date.now(), values: await fetchValues(`${host}/api/v1/remote-config`) };
+        const request = prefetched ?? fetchValues(host);
+        prefetched = undefined;
+        config = { fetchedAt: Date.now(), values: await request };
         openTextStore().setItem(STORE_KEY, JSON.stringify(config));
       }
       active = new Map(Object.entries(config.values));
