@@ -35,7 +35,10 @@ async function fetchValues(host: string): Promise<Record<string, string>> {
   const abortController = new AbortController();
   const timer = setTimeout(() => abortController.abort(), FETCH_TIMEOUT_MS);
   try {
-    const response = await fetch(`${host}/api/v1/remote-config`, { signal: abortController.signal, cache: 'no-cache' });
+    const response = await fetch(`${host}/api/v1/remote-config`, {
+      signal: abortController.signal,
+      cache: 'no-cache',
+    });
     if (!response.ok) throw new Error(`The remote configuration answers with status ${response.status}`);
     return textsOf(await response.json());
   } finally {
