@@ -66,31 +66,20 @@ const browserBundle = () =>
   buildWeb({ folder: 'dist/web-test', env: { EXPO_PUBLIC_ENVIRONMENT: 'ANDROID_DEV' } });
 const gallery = () => buildGallery('dist/web-test');
 
-/** Groups run one after the other, the steps of a group side by side. */
-const allGroups = [
-  {
-    Types: () => command('npx', 'tsc', '--noEmit'),
-    Lint: () => command('npx', 'eslint', '.', '--max-warnings', '0'),
-    Format: () => command('npx', 'prettier', '--check', '.', '--log-level', 'warn'),
-    'Unused code': () => command('npx', 'knip', '--no-progress'),
-    'Unit and back-end tests': unitTests,
-  },
-  {
-    'Browser bundle': browserBundle,
-    'Phone tests': phoneTests,
-  },
-  {
-    Gallery: gallery,
-    'Android and iOS bundles': phoneBundles,
-  },
-  { 'Browser tests': browserTests },
-];
+const testsInNode = { 'Unit and back-end tests': unitTests, 'Phone tests': phoneTests };
+const webBundles = { 'Browser bundle': browserBundle, Gallery: gallery };
+const staticChecks = {
+  Types: () => command('npx', 'tsc', '--noEmit'),
+  Lint: () => command('npx', 'eslint', '.', '--max-warnings', '0'),
+};
+const otherChecks = {
+  Format: () => command('npx', 'prettier', '--check', '.', '--log-level', 'warn'),
+  'Unused code': () => command('npx', 'knip', '--no-progress'),
+  'Android and iOS bundles': phoneBundles,
+};
 
-const areaGroups = [
-  { 'Unit and back-end tests': unitTests, 'Phone tests': phoneTests, 'Browser bundle': browserBundle },
-  { Gallery: gallery },
-  { 'Browser tests': browserTests },
-];
+/** Lanes run side by side, the steps of a lane one after the other. */
+const lanes = [testsInNode, webBundles, ...(areas.length ? [] : [staticChecks, otherChecks])];
 
 function read(file) {
   try {
@@ -124,19 +113,22 @@ rmSync(results, { recursive: true, force: true });
 mkdirSync(results, { recursive: true });
 
 const summary = [];
-for (const group of areas.length ? areaGroups : allGroups) {
-  await Promise.all(
-    Object.entries(group).map(async ([name, step]) => {
-      const started = Date.now();
-      const { code, output } = await step();
-      const line = `${code === 0 ? '✓' : '✗'} ${name} (${Math.round((Date.now() - started) / 1000)} s)`;
-      if (code !== 0) process.exitCode = 1;
-      if (code !== 0) console.log(output);
-      console.log(line);
-      summary.push(line);
-    }),
-  );
+
+async function runLane(steps) {
+  for (const [name, step] of Object.entries(steps)) {
+    const started = Date.now();
+    const { code, output } = await step();
+    const line = `${code === 0 ? '✓' : '✗'} ${name} (${Math.round((Date.now() - started) / 1000)} s)`;
+    if (code !== 0) process.exitCode = 1;
+    if (code !== 0) console.log(output);
+    console.log(line);
+    summary.push(line);
+  }
 }
+
+await Promise.all(lanes.map(runLane));
+// These need the web bundles, and their gestures and animations need an otherwise idle machine.
+await runLane({ 'Browser tests': browserTests });
 
 const flaky = flakyTests(read('browser.json'));
 summary.push(...flaky.map((name) => `! Flaky: ${name}`));
