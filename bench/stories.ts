@@ -10,6 +10,8 @@ export const measureStories = () =>
   withApp(async (server, browser): Promise<Figure[]> => {
     const page = await browser.newPage(PHONE);
     await (await Person.signUp(server.url)).openApp(page, '/discover');
+    // Until the other screens and the quote themes have been preloaded.
+    await page.waitForTimeout(15_000);
     await page
       .getByRole('button', { name: /tiny|missed day|mornings|quiet evening|your focus|minute tidy/ })
       .first()
