@@ -8,11 +8,12 @@ import {
   type LumetraModalRef,
   LumetraPortalHost,
   LumetraPortalHostNames,
+  LumetraText,
   useLumetraToaster,
 } from '@orlenta/lumetra';
 import { fireEvent, render, screen } from '@testing-library/react-native/pure';
 import { createRef, type ReactNode } from 'react';
-import { AccessibilityInfo, Platform, Text } from 'react-native';
+import { AccessibilityInfo, Platform, StyleSheet, Text } from 'react-native';
 import { makeMutable } from 'react-native-reanimated';
 import type { ReactTestInstance } from 'react-test-renderer';
 
@@ -42,6 +43,12 @@ const readableTexts = () =>
     .getAllByText(/./, { includeHiddenElements: true })
     .filter((text) => !isHidden(text))
     .map(({ props }) => props.children);
+
+test('bold text names its font alone: Android has no bold variant of a single face', () => {
+  show(<LumetraText variant="headline1">Streaks</LumetraText>);
+  const { fontFamily, fontWeight } = StyleSheet.flatten(screen.getByText(/Streaks/).props.style);
+  expect({ fontFamily, fontWeight }).toEqual({ fontFamily: 'Inter-Bold', fontWeight: undefined });
+});
 
 test('a screen reader reaches only the modal on top', async () => {
   const [sheet, dialog] = [createRef<LumetraModalRef>(), createRef<LumetraModalRef>()];

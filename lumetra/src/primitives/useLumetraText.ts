@@ -1,4 +1,4 @@
-import { isRightToLeft, textScale, withFallbackFonts } from '@orlenta/platform';
+import { fontFace, isRightToLeft, textScale } from '@orlenta/platform';
 import type { ColorValue, GestureResponderEvent, TextProps, TextStyle } from 'react-native';
 
 import { useLumetraTheme } from '../provider/ThemeContext';
@@ -59,8 +59,7 @@ export function useLumetraText(props: LumetraTextStyleProps) {
       ...(props.hasOwnDirection && OWN_DIRECTION),
     },
     {
-      ...font,
-      fontFamily: withFallbackFonts(font.fontFamily),
+      ...fontFace(font),
       color,
       fontSize: font.fontSize * scale,
       letterSpacing: font.letterSpacing * scale,

@@ -8,6 +8,8 @@ import Inter_700Bold from '@expo-google-fonts/inter/700Bold/Inter_700Bold.ttf';
 import Inter_800ExtraBold_Italic from '@expo-google-fonts/inter/800ExtraBold_Italic/Inter_800ExtraBold_Italic.ttf';
 import { loadAsync } from 'expo-font';
 
+import type { FontFace } from './types';
+
 /**
  * Resolves when the fonts for this language have loaded. Never rejects: a missing font falls back to the system font.
  */
@@ -29,7 +31,8 @@ export async function loadFonts(_languageTag: string): Promise<void> {
 }
 
 /**
- * The font family with its fallbacks. Inter covers Cyrillic; for Hebrew and Japanese, phones fall back to a system
- * font.
+ * The style that draws a face of the theme. On phones each face is a font of its own, registered as normal and upright:
+ * with a bold weight beside its name, Android looks for a bold variant, finds none and takes the system's font. Inter
+ * covers Cyrillic; for Hebrew and Japanese, phones fall back to a system font.
  */
-export const withFallbackFonts = (face: string): string => face;
+export const fontFace: FontFace = (face) => ({ ...face, fontWeight: undefined, fontStyle: undefined });

@@ -13,6 +13,8 @@ import almaraiLatin from '@fontsource/almarai/files/almarai-latin-400-normal.wof
 import almaraiLatinBold from '@fontsource/almarai/files/almarai-latin-700-normal.woff2';
 import almaraiLetters from '@fontsource/almarai/unicode.json';
 
+import type { FontFace } from './types';
+
 interface Face {
   name: string;
   weight: string;
@@ -111,7 +113,9 @@ export async function loadFonts(languageTag: string): Promise<void> {
  */
 const JAPANESE_FONTS = '"Hiragino Sans", "Noto Sans CJK JP", "Noto Sans JP", "Yu Gothic UI", Meiryo';
 
-export function withFallbackFonts(face: string): string {
+/** Adds the fonts to fall back to. */
+export const fontFace: FontFace = (face) => {
   const isJapanese = typeof document !== 'undefined' && document.documentElement.lang === 'ja';
-  return `${face}, ${isJapanese ? `${JAPANESE_FONTS}, ` : ''}system-ui, sans-serif`;
-}
+  const fallbacks = `${isJapanese ? `${JAPANESE_FONTS}, ` : ''}system-ui, sans-serif`;
+  return { ...face, fontFamily: `${face.fontFamily}, ${fallbacks}` };
+};
