@@ -17,6 +17,7 @@ const ANDROID_PERMISSIONS = {
   SCHEDULE_EXACT_ALARM: 'reminders on the minute',
   VIBRATE: 'haptics',
   WAKE_LOCK: 'reminders while the phone sleeps',
+  WRITE_EXTERNAL_STORAGE: 'the profile picture from the camera, up to Android 9',
 };
 
 /** Every question that the released iOS app may ask. */
@@ -75,6 +76,11 @@ describe.each([
 
   test('asks for no Android permission that nothing uses', () => {
     expect(projects[build].permissions.toSorted()).toEqual(Object.keys(ANDROID_PERMISSIONS).toSorted());
+  });
+
+  test('may write to the storage only where the camera needs it', () => {
+    const [tag] = /<uses-permission [^>]*WRITE_EXTERNAL_STORAGE[^>]*>/.exec(projects[build].manifest)!;
+    expect(tag).toContain('android:maxSdkVersion="28"');
   });
 
   test('explains each iOS permission in every language', async () => {
