@@ -30,7 +30,7 @@ test('the quote of the day gets a new theme, is shared, and is switched off', as
   await press('button', 'Instagram');
   await eventually(() =>
     expect(Share.shareSingle).toHaveBeenCalledWith(
-      expect.objectContaining({ social: 'instagramstories', backgroundImage: 'file:///cache/capture.png' }),
+      expect.objectContaining({ social: 'instagramstories', backgroundImage: 'file:///caches/capture.png' }),
     ),
   );
   // Closing the system's sheet must not cause a crash report, which would fail this test.

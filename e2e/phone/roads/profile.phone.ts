@@ -41,7 +41,7 @@ test('the profile leads to a streak and to a badge, which is shared', async () =
     .props.onLoadEnd();
   await eventually(() =>
     expect(Share.shareSingle).toHaveBeenCalledWith(
-      expect.objectContaining({ social: 'twitter', url: 'file:///cache/capture.png' }),
+      expect.objectContaining({ social: 'twitter', url: 'file:///caches/capture.png' }),
     ),
   );
   expect(clipboard.text).toBe('');

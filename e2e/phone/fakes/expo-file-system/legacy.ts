@@ -6,6 +6,8 @@ export const getInfoAsync = async (uri: string) => ({ exists: files.has(uri) });
 export const makeDirectoryAsync = async () => {};
 export const deleteAsync = async (uri: string) => void files.delete(uri);
 
+export const copyAsync = async ({ to }: { to: string }) => void files.add(to);
+
 export async function moveAsync({ from, to }: { from: string; to: string }) {
   if (!files.delete(from)) throw new Error(`${from} does not exist`);
   files.add(to);
