@@ -5,7 +5,7 @@ import { jest } from '@jest/globals';
 import { homeScreen } from '../support/homeScreen';
 
 interface Node {
-  modifiers?: { url?: string }[];
+  modifiers?: { $type: string; url?: string }[];
   children?: unknown;
 }
 
@@ -25,9 +25,18 @@ export function createWidget(_name: string, layout: string) {
     _jsxs: element,
     _jsxDEV: element,
   });
+  function drawWithBackground(content: object): Node {
+    const root: Node = draw(content, { widgetFamily: 'systemMedium' });
+    const hasBackground = root.modifiers?.some(({ $type }) => $type === 'containerBackground');
+    if (!hasBackground)
+      throw new Error('iOS 17 shows an error in place of a widget without containerBackground');
+    return root;
+  }
+  // As in the gallery of widgets.
+  drawWithBackground({});
   return {
     updateSnapshot(content: object) {
-      const root: Node = draw(content, { widgetFamily: 'systemMedium' });
+      const root = drawWithBackground(content);
       homeScreen.widget = { texts: textsOf(root), link: root.modifiers?.find(({ url }) => url)?.url };
     },
   };

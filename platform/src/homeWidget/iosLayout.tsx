@@ -27,7 +27,7 @@ function layout(content: Partial<WidgetContent>, environment: WidgetEnvironment)
   'widget';
   const { colors, link, rows = [] } = content;
   // The system's widget gallery draws it without content.
-  if (!colors || !link) return <Text>Orlenta</Text>;
+  if (!colors || !link) return <Text modifiers={[containerBackground('#FFFFFF', 'widget')]}>Orlenta</Text>;
 
   const text = (words: string | undefined, size: number, color: string, weight?: 'bold') => (
     <Text modifiers={[font({ size, weight }), foregroundStyle(color), multilineTextAlignment('center')]}>
