@@ -1,18 +1,24 @@
 import { CoveredView } from '@orlenta/lumetra';
-import { useEffect, useState } from 'react';
+import { useDeferredValue, useEffect } from 'react';
 
 import { RootNavigation } from '#/navigation/RootNavigation';
 import { ForceUpdateScreen, InternetConnectionErrorScreen } from '#/screens/registry';
 
 import { AppStart } from './AppStart';
+import { restartForOtherWidth } from './restartForOtherWidth';
 import { RootProvider } from './RootProvider';
 import { SplashScreen } from './SplashScreen';
 
-export function AppBootstapper() {
-  const [start] = useState(() => new AppStart());
-  const { startupOnline, reachable, isLoaded, forceUpdate } = start.useFlags();
+/** One for the process: Android may close the app's window and draw the app again with its services still running. */
+const start = new AppStart();
 
-  useEffect(() => void start.initializeApp(), [start]);
+export function AppBootstapper() {
+  const { startupOnline, reachable, forceUpdate, ...flags } = start.useFlags();
+  // A second window also begins with the splash, instead of staying white until the whole app is drawn.
+  const isLoaded = useDeferredValue(flags.isLoaded, false);
+
+  useEffect(() => void start.initializeApp(), []);
+  useEffect(restartForOtherWidth, []);
 
   if (!startupOnline && !reachable) {
     return (

@@ -5,7 +5,7 @@ import { ErrorNames } from '#/constants/AppConstantsIndex';
 import { ServicesInitializedPubSubData } from '#/messages';
 import { ServiceBootstrapper } from '#/services/ServiceBootstrapper';
 import { resolveService } from '#/services/serviceLocator';
-import { INITIAL_USER_STORE_STATE, useAuthenticationStore, useUserStore } from '#/stores';
+import { INITIAL_USER_STORE_STATE, useAppStore, useAuthenticationStore, useUserStore } from '#/stores';
 import { createStore } from '#/stores/createStore';
 import { QelNetworkManager } from '#/utilities/AppUtilsIndex';
 
@@ -37,9 +37,13 @@ export class AppStart {
   private firstStart: Promise<void> = Promise.resolve();
   private hasTimedOut = false;
   private texts: Promise<unknown> = Promise.resolve();
+  private isStarted = false;
 
   async initializeApp(): Promise<void> {
+    useAppStore.setState({ isSplashClosed: false });
     await hideBootSplash();
+    if (this.isStarted) return;
+    this.isStarted = true;
     ServiceBootstrapper.getInstance().setupServices();
     followCalendarDay();
     followOtherDevices();

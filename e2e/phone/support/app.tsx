@@ -1,5 +1,6 @@
 import { jest } from '@jest/globals';
-import { render } from '@testing-library/react-native/pure';
+import { render, screen } from '@testing-library/react-native/pure';
+import type { ComponentType } from 'react';
 import { AppRegistry } from 'react-native';
 
 import { Account } from '../../support/Account';
@@ -10,6 +11,8 @@ import { serverUrl } from './network';
 /** A new account that has finished onboarding, in the time zone of the phone. */
 export const signUp = () =>
   Account.signUp(serverUrl, { timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone });
+
+let Root: ComponentType;
 
 interface StartOptions {
   /** Who is signed in. Without it, this is the first start after installing. */
@@ -31,6 +34,12 @@ export async function startApp({ as: account, link }: StartOptions = {}): Promis
   if (account) await writeKeychainEntry(account.keychainEntry);
 
   await import('../../../index');
-  const Root = register.mock.lastCall![1]();
+  Root = register.mock.lastCall![1]();
+  render(<Root />);
+}
+
+/** Android closes the app's window and opens another one, in the same process. */
+export function replaceWindow(): void {
+  screen.unmount();
   render(<Root />);
 }

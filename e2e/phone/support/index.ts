@@ -3,4 +3,4 @@ export * from './actions';
 export * from './app';
 export * from './clock';
 export { takeErrors } from './errors';
-export { serverUrl } from './network';
+export { requestedUrls, serverUrl } from './network';

@@ -2,6 +2,9 @@ const { nodeFetch } = globalThis as unknown as { nodeFetch: typeof fetch };
 
 export const serverUrl = process.env.EXPO_PUBLIC_SERVER_URL!;
 
+/** The address of every request so far. */
+export const requestedUrls: string[] = [];
+
 const pending = new Set<Promise<unknown>>();
 
 /**
@@ -12,6 +15,7 @@ const fetchWithRetry: typeof fetch = (...args) => nodeFetch(...args).catch(() =>
 
 /** Node's `fetch`, with the request counted as pending until its whole body has arrived. */
 export const trackedFetch: typeof fetch = (...args) => {
+  requestedUrls.push(String(args[0]));
   const request = fetchWithRetry(...args).then(async (response) => {
     await response.clone().arrayBuffer();
     return response;

@@ -11,3 +11,6 @@ function frameSize(): { width: number; height: number } {
 
 /** Size of the phone frame: the whole window of a phone, a centred part of a wide one. */
 export const appWindow = frameSize();
+
+/** A page is loaded in its window. */
+export const onOtherWindowWidth = (_listener: () => void) => (): void => {};
