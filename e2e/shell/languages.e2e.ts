@@ -1,12 +1,17 @@
 import { expect, type Page, test } from '@playwright/test';
 
-/** The first button of the app in a language, and the font that must draw it. Japanese uses the system's. */
+/** The first button of the app in a language, and the font that must draw it. */
 const CASES = [
   { locale: 'ar', direction: 'rtl', start: 'ابدأ الآن', font: /Almarai/ },
   { locale: 'he', direction: 'rtl', start: 'מתחילים', font: /Heebo/ },
   { locale: 'ru', direction: 'ltr', start: 'Начать', font: /Inter/ },
-  { locale: 'ja', direction: 'ltr', start: '始める', font: /JP|Hiragino|Yu Gothic|Meiryo/ },
+  // Japanese fonts must be requested before `system-ui`, which can be a Chinese font.
+  { locale: 'ja', direction: 'ltr', start: '始める', font: /"Hiragino Sans", .*JP.*, system-ui/ },
 ];
+
+/** The fonts that the app asks for. A system without them draws the text in another one. */
+const requestedFonts = (page: Page, text: string): Promise<string> =>
+  page.getByText(text, { exact: true }).evaluate((element) => getComputedStyle(element).fontFamily);
 
 /** The font that the browser really used for most of the text. */
 async function renderedFont(page: Page, text: string): Promise<string | undefined> {
@@ -34,7 +39,9 @@ for (const { locale, direction, start, font } of CASES) {
 
       await expect(page.getByRole('button', { name: start })).toBeVisible({ timeout: 30_000 });
       await expect(page.locator('html')).toHaveAttribute('dir', direction);
-      await expect.poll(() => renderedFont(page, start)).toMatch(font);
+      // The app ships no Japanese font, so the machine may have none either.
+      const readFont = locale === 'ja' ? requestedFonts : renderedFont;
+      await expect.poll(() => readFont(page, start)).toMatch(font);
       expect([...downloaded]).toEqual([locale]);
     });
   });
