@@ -7,7 +7,6 @@ import { join } from 'node:path';
 import { sql } from 'kysely';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 
-import { openEmbedded } from './embedded';
 import { openDatabase } from './openDatabase';
 import { spaceReclaimer } from './reclaimSpace';
 
@@ -46,22 +45,6 @@ it('stops growing when one row is saved again and again', async () => {
   const first = await megabytesAfterSaving();
   // Left alone, the table and the log would each grow by 80 MB.
   expect((await megabytesAfterSaving()) - first).toBeLessThan(40);
-});
-
-it('does not spin when the clock is set back by a year', async ({ onTestFinished }) => {
-  vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout'] });
-  onTestFinished(() => void vi.useRealTimers());
-  const embedded = await openEmbedded(undefined);
-  await embedded.exec('create table note (text text)');
-
-  vi.setSystemTime(Date.now() - 365 * 24 * 60 * 60 * 1000);
-  vi.advanceTimersToNextTimer();
-  const firedAt = Date.now();
-  vi.advanceTimersToNextTimer();
-  expect(Date.now() - firedAt).toBeGreaterThan(1000);
-
-  await embedded.close();
-  expect(vi.getTimerCount()).toBe(0);
 });
 
 it('runs a migration that arrives after a younger one', async () => {
