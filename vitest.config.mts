@@ -19,9 +19,10 @@ export default defineConfig({
       'e2e/api/**/*.test.ts',
     ],
     exclude: ['**/node_modules/**'],
-    // Starting a database and hashing passwords take seconds, and a busy machine makes them slower.
-    testTimeout: 120_000,
-    hookTimeout: 120_000,
+    // Only guards against a hang: on a busy machine, starting a database or a bundler can take minutes.
+    testTimeout: 600_000,
+    hookTimeout: 600_000,
+    expect: { poll: { timeout: 60_000 } },
     execArgv: ['--no-deprecation'],
     setupFiles: ['./vitest.setup.ts'],
     server: { deps: { inline: [/react-native/, /@react-navigation/, /expo/] } },

@@ -27,7 +27,6 @@ const IOS_PERMISSIONS = [
   'NSUserTrackingUsageDescription',
 ];
 
-const TIMEOUT_MS = 180_000;
 const languages = appConfigFor('IOS_PROD').availableLanguages.toSorted();
 
 const builds = {
@@ -42,7 +41,7 @@ const projects = {} as Record<keyof typeof builds, NativeProjects>;
 beforeAll(async () => {
   projects.release = await generateProjects(builds.release);
   projects.test = await generateProjects(builds.test);
-}, TIMEOUT_MS);
+});
 afterAll(() => Promise.all(Object.values(projects).map(({ remove }) => remove())));
 
 const usageKeys = ({ infoPlist }: NativeProjects) =>
@@ -139,13 +138,9 @@ test('plain http is allowed only for a server whose address is http', () => {
   expect(usageKeys(projects.test)).toContain('NSLocalNetworkUsageDescription');
 });
 
-test(
-  'a release bundle without a server address ends with one line that says so',
-  async () => {
-    const bundling = npx(['expo', 'export', '--platform', 'android', '--output-dir', 'dist/no-server'], {});
-    await expect(bundling).rejects.toMatchObject({
-      stderr: expect.stringMatching(/^A release build .* needs EXPO_PUBLIC_SERVER_URL.*\n(?![^])/m),
-    });
-  },
-  TIMEOUT_MS,
-);
+test('a release bundle without a server address ends with one line that says so', async () => {
+  const bundling = npx(['expo', 'export', '--platform', 'android', '--output-dir', 'dist/no-server'], {});
+  await expect(bundling).rejects.toMatchObject({
+    stderr: expect.stringMatching(/^A release build .* needs EXPO_PUBLIC_SERVER_URL.*\n(?![^])/m),
+  });
+});

@@ -226,7 +226,7 @@ describe('a change of the shown list', () => {
 
     const isDone = async () =>
       (await loadGroups()).flatMap(({ data }) => data.map((item) => item.isCompleted));
-    await vi.waitFor(async () => expect(await isDone()).toEqual([true, true, true]));
+    await expect.poll(isDone).toEqual([true, true, true]);
   });
 
   it('puts a sticker on and takes it off', async () => {
@@ -237,7 +237,7 @@ describe('a change of the shown list', () => {
       const command = new CommitStickerUpdateCommand(context);
       await app.commandBus.sendAsync(command);
       expect(command.computedHabitGroupsState![0]!.data[0]!.sticker).toBe(sticker);
-      await vi.waitFor(async () => expect((await loadGroups())[0]!.data[0]!.sticker).toBe(sticker));
+      await expect.poll(async () => (await loadGroups())[0]!.data[0]!.sticker).toBe(sticker);
     }
   });
 });

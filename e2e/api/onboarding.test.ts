@@ -78,7 +78,6 @@ it.each([PATHS.answers, PATHS.habit, PATHS.completion, PATHS.summary])(
     expect(await completion.run(answers)).toBe(true);
     expect(await today()).toMatchObject([{ isCompleted: true }]);
   },
-  20_000,
 );
 
 it('saves an answer that was changed after a failure', async () => {
@@ -103,20 +102,16 @@ it.each([
   { path: PATHS.habit, times: 3, losesResponse: true },
   { path: PATHS.completion, times: 1, refusal: 'Not now' },
   { path: PATHS.completion, times: 3, losesResponse: true },
-])(
-  'finishes the first habit at the next start, once, when the app ended after %o',
-  async (failure) => {
-    network.addFault(failure);
-    expect(await completion.run(answers)).toBe(false);
-    await restart();
-    expect(await today()).toMatchObject([{ title: 'Take a deep breath', isCompleted: true }]);
+])('finishes the first habit at the next start, once, when the app ended after %o', async (failure) => {
+  network.addFault(failure);
+  expect(await completion.run(answers)).toBe(false);
+  await restart();
+  expect(await today()).toMatchObject([{ title: 'Take a deep breath', isCompleted: true }]);
 
-    network.requests.length = 0;
-    await restart();
-    expect(network.requests.filter(({ path }) => path.startsWith(PATHS.habit))).toEqual([]);
-  },
-  20_000,
-);
+  network.requests.length = 0;
+  await restart();
+  expect(network.requests.filter(({ path }) => path.startsWith(PATHS.habit))).toEqual([]);
+});
 
 it('does not untick a first habit that the user ticked before the next start', async () => {
   network.addFault({ path: PATHS.completion, times: 1, refusal: 'Not now' });

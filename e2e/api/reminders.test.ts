@@ -280,7 +280,7 @@ describe.each([
       }
       expect((await deliveriesOfWeek()).sort(), `step ${step}`).toEqual((await openHabitsOfWeek()).sort());
     }
-  }, 60_000);
+  });
 
   it('delivers a reminder that the system is late with, unless its habit is done by then', async () => {
     const [habitData] = await save(
@@ -304,8 +304,8 @@ describe.each([
     refuseReminders(1);
     await save({});
     expect(await reminders()).toEqual([]);
-    await expect.poll(reminders, { timeout: 15_000 }).toEqual(['10-24 10:00 daily']);
-  }, 20_000);
+    await expect.poll(reminders).toEqual(['10-24 10:00 daily']);
+  });
 
   it('gives every habit its next due day first, and stays under the limit', async () => {
     completeOnboarding();
@@ -354,12 +354,12 @@ describe.each([
     completeOnboarding();
     const [habit] = await save({});
     await settle();
-    network.addFault({ path: REMINDERS, times: 1, delay: 400 });
-    const requestCount = network.requests.length;
+    const { arrived, release } = network.holdResponse(REMINDERS);
     LumetraPubSub.publish(new HabitItemUpdatedPubSubData([habit!]));
-    await vi.waitUntil(() => network.requests.length > requestCount);
+    await arrived;
     const create = vi.spyOn(resolveService('ILocalNotificationService'), 'create');
     await change(habit!);
+    release();
 
     expect(await families()).toEqual(remaining);
     expect(create.mock.calls.flat(2).filter(({ notification }) => notification.title === 'Read')).toEqual([]);

@@ -63,7 +63,7 @@ it("keeps an anonymous user's habits over a restart, an outage and a sign-in", a
   expect(await authentication.logout()).toEqual({ isSuccessful: true });
   expect([device.keychain.size, device.storage.size]).toEqual([0, 0]);
   expect((await appApi.get('/api/v1/habit/list')).statusCode).toBe(401);
-}, 60_000);
+});
 
 it('ticks once although the response was lost', async () => {
   const { appApi, habitId } = await startWithHabit('Read');
@@ -72,21 +72,19 @@ it('ticks once although the response was lost', async () => {
   expect((await appApi.post('/api/v1/habit/complete', { habitId, completionDate })).isSuccessful).toBe(true);
   const item = await appApi.get<HabitItem>(`/api/v1/habit/${habitId}/${completionDate}`);
   expect(item.data?.isCompleted).toBe(true);
-}, 20_000);
+});
 
 it('renews an expired token once, whatever the order of the responses', async () => {
   const { appApi, identityApi } = await startWithHabit('Read');
   passTime(2 * HOUR);
-  network.addFault({ path: '/api/v1/habit/list', times: 1, delay: 300 });
+  const { release } = network.holdResponse('/api/v1/habit/list');
   network.requests.length = 0;
-  const answers = await Promise.all([
-    appApi.get('/api/v1/habit/list'),
-    appApi.get('/api/v1/user/timezone'),
-    identityApi.getUserInfo(),
-  ]);
-  expect(answers.map(({ statusCode }) => statusCode)).toEqual([200, 200, 200]);
+  const late = appApi.get('/api/v1/habit/list');
+  const answers = await Promise.all([appApi.get('/api/v1/user/timezone'), identityApi.getUserInfo()]);
+  release();
+  expect([await late, ...answers].map(({ statusCode }) => statusCode)).toEqual([200, 200, 200]);
   expect(network.requests.filter(({ path }) => path === '/auth/token')).toHaveLength(1);
-}, 20_000);
+});
 
 it('stays signed in when every response to a refresh was lost, also over a restart', async () => {
   const { appApi, device } = await startWithHabit('Read');
@@ -96,7 +94,7 @@ it('stays signed in when every response to a refresh was lost, also over a resta
   expect((await appApi.get('/api/v1/habit/list')).statusCode).toBe(401);
   const restarted = await startApp(network.url, device);
   expect(await titles(restarted.appApi)).toEqual(['Read']);
-}, 20_000);
+});
 
 it('keeps every tab of a browser signed in, however long one of them waits', async () => {
   const { device, identityApi } = await startWithHabit('Read');
@@ -107,26 +105,22 @@ it('keeps every tab of a browser signed in, however long one of them waits', asy
     const answers = await Promise.all(active.map((tab) => tab!.getUserInfo()));
     expect(answers.map(({ statusCode }) => statusCode)).toEqual(active.map(() => 200));
   }
-}, 20_000);
+});
 
 it.each([
   ['any request', (app: App) => app.appApi.get('/api/v1/habit/list')],
   ['a sign-out', (app: App) => app.authentication.logout()],
-])(
-  'signs out once when %s finds that the account was deleted elsewhere',
-  async (_, act) => {
-    const app = await startWithHabit('Read');
-    await app.identityApi.deleteUser();
-    const onSignOut = vi.fn();
-    LumetraPubSub.subscribe(LumetraPubSubToken.AUTH_LOGOUT, onSignOut);
-    passTime(2 * HOUR);
-    await act(app);
-    await new Promise((resolve) => setTimeout(resolve, 50));
-    expect([useAuthenticationStore.getState().isAuthenticated, app.device.keychain.size]).toEqual([false, 0]);
-    expect(onSignOut).toHaveBeenCalledOnce();
-  },
-  20_000,
-);
+])('signs out once when %s finds that the account was deleted elsewhere', async (_, act) => {
+  const app = await startWithHabit('Read');
+  await app.identityApi.deleteUser();
+  const onSignOut = vi.fn();
+  LumetraPubSub.subscribe(LumetraPubSubToken.AUTH_LOGOUT, onSignOut);
+  passTime(2 * HOUR);
+  await act(app);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect([useAuthenticationStore.getState().isAuthenticated, app.device.keychain.size]).toEqual([false, 0]);
+  expect(onSignOut).toHaveBeenCalledOnce();
+});
 
 it('fails only for the account while the developer switch for it is on', async () => {
   const { device, appApi, identityApi } = await startWithHabit('Read');
@@ -138,4 +132,4 @@ it('fails only for the account while the developer switch for it is on', async (
   expect(await titles(appApi)).toEqual(['Read']);
   device.storage.clear();
   expect((await identityApi.getUserInfo()).statusCode).toBe(200);
-}, 20_000);
+});

@@ -35,7 +35,11 @@ async function quiet(): Promise<void> {
   do {
     count = network.requests.length;
     await sleep(150);
-  } while (network.requests.length > count || useHabitCalendarStore.getState().isFetching);
+  } while (
+    network.requests.length > count ||
+    network.isWaiting() ||
+    useHabitCalendarStore.getState().isFetching
+  );
 }
 
 async function start(device?: Parameters<typeof startApp>[1]) {
@@ -118,10 +122,11 @@ it('stays in maintenance mode only while the server fails', async () => {
 
 it('discards a response that arrives after the sign-out', async () => {
   const { authentication, commandBus, calendar } = await startAgain();
-  for (const path of [USER_SUMMARY, SUMMARIES]) network.addFault({ path, times: 1, delay: 500 });
+  const responses = [USER_SUMMARY, SUMMARIES].map(network.holdResponse);
   const late = [commandBus.sendAsync(new SyncUserStoreCommand()), calendar.updateCalendarData()];
-  await sleep(100);
+  for (const { arrived } of responses) await arrived;
   await authentication.logout();
+  for (const { release } of responses) release();
   await Promise.all(late);
   expect(useUserStore.getState().userSummary).toBeUndefined();
   expect(useHabitCalendarStore.getState()).toMatchObject({ habitData: {}, isFetching: false });
@@ -136,10 +141,12 @@ describe('the calendar', () => {
     expect(useHabitCalendarStore.getState()).toMatchObject({ habitData, isFetching: false });
 
     network.requests.length = 0;
-    network.addFault({ path: SUMMARIES, times: 1, delay: 200 });
+    const { arrived, release } = network.holdResponse(SUMMARIES);
     const load = calendar.updateCalendarData();
-    await sleep(100);
-    await Promise.all([load, calendar.updateCalendarData(), calendar.updateCalendarData()]);
+    await arrived;
+    const loadsDuringIt = [calendar.updateCalendarData(), calendar.updateCalendarData()];
+    release();
+    await Promise.all([load, ...loadsDuringIt]);
     expect(requestsOf(SUMMARIES)).toHaveLength(2);
   });
 

@@ -3,7 +3,6 @@ import { createServer, type IncomingMessage } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { setTimeout as sleep } from 'node:timers/promises';
 
 import { startServer, type RunningServer } from '@orlenta/server';
 import { afterAll, beforeAll } from 'vitest';
@@ -13,7 +12,7 @@ interface Fault {
   times: number;
   /** The server handles the request, but its response is lost. */
   losesResponse?: boolean;
-  delay?: number;
+  beforeResponse?: () => Promise<void>;
   /** The request fails with this error message. */
   refusal?: string;
   /** The connection stays open without a response. */
@@ -49,7 +48,7 @@ async function forward(serverUrl: string, incoming: IncomingMessage, sent: Buffe
   };
 }
 
-/** The real back end behind a proxy that can delay, fail or drop requests and responses. */
+/** The real back end behind a proxy that can hold back, fail or drop requests and responses. */
 async function startUnreliableNetwork() {
   const dataDir = await mkdtemp(join(tmpdir(), 'orlenta-network-'));
   const startBackEnd = () => startServer({ host: 'localhost', port: 0, dataDir });
@@ -57,7 +56,10 @@ async function startUnreliableNetwork() {
   const faults: Fault[] = [];
   const requests: SeenRequest[] = [];
 
+  let openCount = 0;
   const proxy = createServer(async (incoming, outgoing) => {
+    openCount++;
+    outgoing.once('close', () => openCount--);
     const path = incoming.url ?? '';
     const sent = await readBody(incoming);
     const body = sent.length > 0 && isJson(incoming) ? JSON.parse(sent.toString()) : undefined;
@@ -71,7 +73,7 @@ async function startUnreliableNetwork() {
     try {
       if (!backEnd) throw new Error('The back end is down.');
       const reply = await forward(backEnd.url, incoming, sent);
-      if (fault?.delay) await sleep(fault.delay);
+      await fault?.beforeResponse?.();
       if (fault?.losesResponse) throw new Error('The response was lost.');
       outgoing.writeHead(reply.status, reply.type ? { 'Content-Type': reply.type } : {}).end(reply.body);
     } catch {
@@ -88,7 +90,21 @@ async function startUnreliableNetwork() {
     url: `http://localhost:${(proxy.address() as AddressInfo).port}`,
     /** The requests so far, in order. */
     requests,
+    isWaiting: () => openCount > 0,
     addFault: (fault: Fault) => void faults.push(fault),
+    /** Keeps back the next response for this path until `release`. `arrived` resolves once the server has handled the request. */
+    holdResponse(path: string) {
+      let release!: () => void;
+      const released = new Promise<void>((resolve) => (release = resolve));
+      const arrived = new Promise<void>((resolve) => {
+        const beforeResponse = () => {
+          resolve();
+          return released;
+        };
+        faults.push({ path, times: 1, beforeResponse });
+      });
+      return { arrived, release };
+    },
     stopBackEnd,
     startBackEnd: async () => {
       backEnd = await startBackEnd();

@@ -53,7 +53,7 @@ const stage = (type: LumetraLoggingId, ...values: string[]) => stageRecord(toRec
 const shown = () =>
   Object.fromEntries(useLoggingSheetStore.getState().data?.map((log) => [log.type, textsOf(log)]) ?? []);
 
-const until = (condition: () => boolean) => vi.waitUntil(condition, { timeout: 4000, interval: 5 });
+const until = (condition: () => boolean) => expect.poll(condition, { interval: 5 }).toBe(true);
 
 /** Keeps a route waiting until the returned function is called. */
 function hold(route: Route) {

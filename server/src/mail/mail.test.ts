@@ -66,7 +66,7 @@ const aMail = (to = 'ada@example.com') => ({
   subject: 'Grüße\r\nBcc: eve@example.com',
   text: 'Hello',
 });
-const emptied = () => expect.poll(() => readdir(folder), { timeout: 20_000 }).toEqual([]);
+const emptied = () => expect.poll(() => readdir(folder)).toEqual([]);
 
 it.each([
   ['taken at once', [], 1],

@@ -61,7 +61,7 @@ it('does not treat a running download as a cached copy', async () => {
   download.mockReturnValue(new Promise((resolve) => (finish = resolve)));
   const cache = new CacheService();
   const downloading = cache.getCachedUrl(ADDRESS);
-  await vi.waitFor(() => expect(files.size).toBe(1));
+  await expect.poll(() => files.size).toBe(1);
   expect(await cache.getFileExists(ADDRESS)).toBe(false);
   finish(200);
   await downloading;
