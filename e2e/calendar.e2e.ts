@@ -130,8 +130,9 @@ test('the journal opens on a linked day and grows into the past without moving',
   await wheel(page, -2000);
   const request = await olderMonths;
   await expect(heading(page, 'May 2026')).toBeInViewport({ ratio: 1 });
-  await page.waitForTimeout(500);
-  const place = await heading(page, '20 Wednesday').boundingBox();
+  const day = (await heading(page, '20 Wednesday').elementHandle())!;
+  await day.waitForElementState('stable');
+  const place = await day.boundingBox();
   await request.continue();
   await expect(heading(page, 'March 2026')).toBeAttached();
   expect(await heading(page, '20 Wednesday').boundingBox()).toEqual(place);
@@ -200,7 +201,7 @@ for (const os of ['android', 'ios']) {
       { type: 'note', data: ['a'.repeat(800)] },
     ]);
     await expect(button(page, 'Mood Great')).toBeInViewport();
-    await expect(page.getByText('successfully added')).toBeVisible({ timeout: 15_000 });
+    await expect(page.getByText('successfully added')).toBeVisible();
     await page.goBack();
     await expect(page).toHaveURL(/today$/);
     await page.goForward();

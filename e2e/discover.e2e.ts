@@ -1,11 +1,8 @@
 import type { Habit } from '@orlenta/contract';
-import { expect as baseExpect, type Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
 import { expectAccessible } from './support/expectAccessible';
 import { test } from './support/test';
-
-// The feed's skeleton and the quiz's cover each stay for seconds by design.
-const expect = baseExpect.configure({ timeout: 15_000 });
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const frameOf = (page: Page) => page.frameLocator('iframe');

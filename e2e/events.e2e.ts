@@ -60,11 +60,11 @@ test("a new user's first steps reach their channels, and the campaign link waits
   await page.goto('/?utm_source=ads&deep_link_value=velora.habit.test://calendar');
   await page.getByRole('button', { name: 'Get started' }).click();
   await page.getByRole('radio').nth(1).click();
-  await expect(page).toHaveURL(/\/calendar$/, { timeout: 20_000 });
+  await expect(page).toHaveURL(/\/calendar$/);
 
   expect((await profileCreated).ok()).toBe(true);
   await expect
-    .poll(() => ['first_open', 'sign_in', 'onboarding_complete'].map(channelsOf), { timeout: 20_000 })
+    .poll(() => ['first_open', 'sign_in', 'onboarding_complete'].map(channelsOf))
     .toEqual([
       'amplitude appsflyer',
       'amplitude facebook firebase',

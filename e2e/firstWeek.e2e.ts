@@ -53,7 +53,6 @@ async function closeBadge(page: Page, text: RegExp) {
 }
 
 test('a first week has no dead end, console error or crash report', async ({ page, browser, world }) => {
-  test.setTimeout(300_000);
   const notifications = await watchNotifications(page.context(), 'granted');
   const faults = await world.addDevice(page);
 

@@ -21,7 +21,7 @@ const carousel = (page: Page, quote: string) => page.getByRole('group', { name: 
 
 /** Events are sent in batches, two seconds after they were logged. */
 const expectEvents = (events: object[], expected: Record<string, unknown>[]) =>
-  expect.poll(() => events, { timeout: 15_000 }).toMatchObject(expected);
+  expect.poll(() => events).toMatchObject(expected);
 
 test('the banner moves on with the day, stays closed, and returns by its switch', async ({
   page,

@@ -37,12 +37,9 @@ for (const { locale, texts, direction } of [
     test.use({ locale });
 
     test('a new user goes from the first start to the first habit', async ({ page, context }) => {
-      test.setTimeout(180_000);
       type Key = keyof typeof en;
       const see = (key: Key) =>
-        expect(page.getByText(texts[key].replaceAll('*', ''), { exact: true })).toBeInViewport({
-          timeout: 20_000,
-        });
+        expect(page.getByText(texts[key].replaceAll('*', ''), { exact: true })).toBeInViewport();
       const press = (key: Key) => page.getByRole('button', { name: texts[key] }).click();
       const pass = async (key: Key, way: Key = 'onboardingScreen_continueButton_text') => {
         await see(key);
@@ -183,7 +180,7 @@ test('the pages that only a remote document lists can be passed', async ({ page 
   };
   await startWith(page, [...Object.keys(pages), 'GREETINGS']);
   for (const text of Object.values(pages)) {
-    await expect(page.getByText(text, { exact: true })).toBeInViewport({ timeout: 15_000 });
+    await expect(page.getByText(text, { exact: true })).toBeInViewport();
     await expectAccessible(page);
     await page.getByRole('button', { name: /Great, let's go|Continue/ }).click();
   }

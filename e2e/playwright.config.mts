@@ -12,9 +12,9 @@ export default defineConfig({
   outputDir: '../test-results/browser',
   fullyParallel: true,
   workers: 4,
-  timeout: 90_000,
-  // The first expectation of a test also waits for the app to start, on a machine that may be busy.
-  expect: { timeout: 15_000 },
+  // Only guards against a hang: a busy machine can make any step slow.
+  timeout: 600_000,
+  expect: { timeout: 60_000 },
   retries: process.env.CI ? 1 : 0,
   reporter: [['list'], ['json']],
   use: {

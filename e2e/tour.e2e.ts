@@ -8,8 +8,6 @@ import { serveRemoteConfig } from './support/serveRemoteConfig';
 import { type Step, STEPS, Tour } from './support/Tour';
 import withoutPopUps from './support/withoutPopUps.json' with { type: 'json' };
 
-test.describe.configure({ timeout: 120_000 });
-
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const quoteBanner = (page: Page) => page.getByTestId('motivation-banner');
@@ -68,12 +66,13 @@ async function expectCutOut(step: Step, page: Page, tour: Tour) {
     const target = (await tour.overlay.getByRole('button').first().boundingBox())!;
     expect(target.x + target.width / 2, step).toBeCloseTo(hole.x + hole.width / 2, 0);
     expect(target.y + target.height / 2, step).toBeCloseTo(hole.y + hole.height / 2, 0);
-  }).toPass({ timeout: 10_000 });
+  }).toPass();
 }
 
 /** The tour is over, and the app takes taps. */
 async function expectFree(page: Page, tour: Tour, control: Locator) {
-  await expect(tour.overlay).toBeHidden({ timeout: 5000 });
+  // Sooner than the timeout of 10 seconds after which the tour gives up by itself.
+  await expect(tour.overlay).toBeHidden({ timeout: 9000 });
   await control.last().click({ trial: true });
 }
 
@@ -108,7 +107,7 @@ for (const locale of ['en', 'ar']) {
       // The saved routine has earned a badge and the rating dialog; they have the same priority.
       await expect(async () => {
         expect((await rating.isVisible()) || page.url().includes('badge_earned')).toBe(true);
-      }).toPass({ timeout: 20_000 });
+      }).toPass();
 
       await page.goto('/');
       await expect(page.getByRole('checkbox', { includeHidden: true }).first()).toBeAttached();

@@ -38,7 +38,7 @@ test('the language changes only when the server agrees: to German at once, to Ar
   await page.getByRole('radio', { name: 'العربية' }).click();
   await button(page, 'Speichern').click();
   await expect(page.locator('html')).toHaveAttribute('dir', 'rtl');
-  await expect.poll(() => [...logged], { timeout: 30_000 }).toEqual(['de', 'ar']);
+  await expect.poll(() => [...logged]).toEqual(['de', 'ar']);
   expect(starts).toBe(1);
 });
 
@@ -110,7 +110,7 @@ test('a member changes names, photo and password, and signs out', async ({ page,
   });
   await expectAccessible(page);
   await button(page, 'Save').click();
-  await expect(page.getByText(/passwords do not match/)).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByText(/passwords do not match/)).toBeVisible();
   await field(page, 'VERIFY NEW PASSWORD').fill('a new one');
   await button(page, 'Save').click();
   await expect(button(page, 'Save')).toHaveCount(0);
@@ -171,5 +171,5 @@ test('without providers there is only the e-mail button, and the confirmation le
   await expect(page.getByText('Developer Menu')).toHaveCount(0);
 
   await page.goto('/sign_up');
-  await expect(page).toHaveURL(/\/today$/, { timeout: 20_000 });
+  await expect(page).toHaveURL(/\/today$/);
 });

@@ -37,7 +37,7 @@ for (const { locale, direction, start, font } of CASES) {
       });
       await page.goto('/');
 
-      await expect(page.getByRole('button', { name: start })).toBeVisible({ timeout: 30_000 });
+      await expect(page.getByRole('button', { name: start })).toBeVisible();
       await expect(page.locator('html')).toHaveAttribute('dir', direction);
       // The app ships no Japanese font, so the machine may have none either.
       const readFont = locale === 'ja' ? requestedFonts : renderedFont;

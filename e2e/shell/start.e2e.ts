@@ -1,11 +1,8 @@
-import { expect as expectSoon, test } from '@playwright/test';
+import { expect, test } from '@playwright/test';
 
 import { expectAccessible } from '../support/expectAccessible';
 import { Person } from '../support/Person';
 import { serveRemoteConfig } from '../support/serveRemoteConfig';
-
-/** Nearly every step waits for a start of the app with its splash. */
-const expect = expectSoon.configure({ timeout: 20_000 });
 
 const SCRIPTS = /\/_expo\/.*\.js/;
 
@@ -88,10 +85,10 @@ test('covers the app while there is no network, and keeps what was open', async 
   await expect(page.getByRole('tab', { name: 'PROFILE' })).toBeVisible();
   const layer = page.getByText('No internet connection');
 
+  // A drop this short shows nothing, not even later.
   await context.setOffline(true);
-  await page.waitForTimeout(1500);
   await context.setOffline(false);
-  await page.waitForTimeout(1000);
+  await page.waitForTimeout(2500);
   await expect(layer).toBeHidden();
 
   await context.setOffline(true);

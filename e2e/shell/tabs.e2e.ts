@@ -10,10 +10,10 @@ test('shows the same person in every tab, and what another tab has changed', asy
   const [ann, bea] = await Promise.all([Person.signUp(baseURL!), Person.signUp(baseURL!)]);
   await Promise.all([ann.addHabits('Read'), bea.addHabits('Swim')]);
   await ann.openApp(page);
-  await expect(page.getByText('Read')).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByText('Read')).toBeVisible();
 
   await bea.openApp(await context.newPage());
-  await expect(page.getByText('Swim')).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByText('Swim')).toBeVisible();
 
   await Promise.all([bea.addHabits('Run'), bea.register()]);
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
