@@ -13,33 +13,39 @@ const badgePolling = (enabled = true) => ({
   achievements_config: { achievementsConfigId: 'test', enabled, badgeEarnedControlFrequency: 300 },
 });
 
-test('a tick shows on the profile and in the streak calendar', async ({ page, ann }) => {
-  const [read] = await ann.addHabits({ title: 'Read', startDate: daysAgo(5) });
-  await ann.post('/api/v1/habit/complete', { habitId: read!.id, completionDate: daysAgo(1) });
-  await page.clock.install();
-  await ann.openApp(page, '/profile');
-  await expect(button(page, /Create your Orlenta account/)).toBeVisible();
-  await expect(button(page, '2 awards')).toBeVisible();
-  await expect(page.getByText(/^BEST HABITS/).locator('xpath=../../..')).toContainText(/Read\s*1$/);
-  await expectAccessible(page);
+test.describe('around noon', () => {
+  // The back end has a real clock. In this time zone its day does not end during the test.
+  const hoursToNoon = 12 - new Date().getUTCHours();
+  test.use({ timezoneId: `Etc/GMT${hoursToNoon > 0 ? '-' : '+'}${Math.abs(hoursToNoon)}` });
 
-  await page.getByRole('tab', { name: 'TODAY' }).click();
-  await page.getByRole('checkbox', { name: 'Read' }).click();
-  await page.getByRole('tab', { name: 'PROFILE' }).click();
-  await expect(page.getByText(/^BEST HABITS/).locator('xpath=../../..')).toContainText(/Read\s*2$/);
-  await expect(page.getByText('TOTAL DAYS').locator('..')).toContainText('1 day');
+  test('a tick shows on the profile and in the streak calendar', async ({ page, ann }) => {
+    const [read] = await ann.addHabits({ title: 'Read', startDate: daysAgo(5) });
+    await ann.post('/api/v1/habit/complete', { habitId: read!.id, completionDate: daysAgo(1) });
+    await page.clock.install();
+    await ann.openApp(page, '/profile');
+    await expect(button(page, /Create your Orlenta account/)).toBeVisible();
+    await expect(button(page, '2 awards')).toBeVisible();
+    await expect(page.getByText(/^BEST HABITS/).locator('xpath=../../..')).toContainText(/Read\s*1$/);
+    await expectAccessible(page);
 
-  await button(page, /^Get: Strondo/).click();
-  await expect(page.getByText('The store page is not available here.')).toBeVisible();
+    await page.getByRole('tab', { name: 'TODAY' }).click();
+    await page.getByRole('checkbox', { name: 'Read' }).click();
+    await page.getByRole('tab', { name: 'PROFILE' }).click();
+    await expect(page.getByText(/^BEST HABITS/).locator('xpath=../../..')).toContainText(/Read\s*2$/);
+    await expect(page.getByText('TOTAL DAYS').locator('..')).toContainText('1 day');
 
-  await button(page, 'SEE ALL').first().click();
-  await button(page, /^Read\s*2$/).click();
-  await expect(page.getByText('TOTAL COMPLETED').locator('..')).toContainText('2');
-  await expect(page.getByRole('img', { name: /, COMPLETED/ }).last()).toBeVisible();
-  await expectAccessible(page);
+    await button(page, /^Get: Strondo/).click();
+    await expect(page.getByText('The store page is not available here.')).toBeVisible();
 
-  // A new day can end a streak, so the profile's card asks again.
-  await Promise.all([page.waitForRequest('**/habitStreak/3/1'), page.clock.fastForward('24:00:00')]);
+    await button(page, 'SEE ALL').first().click();
+    await button(page, /^Read\s*2$/).click();
+    await expect(page.getByText('TOTAL COMPLETED').locator('..')).toContainText('2');
+    await expect(page.getByRole('img', { name: /, COMPLETED/ }).last()).toBeVisible();
+    await expectAccessible(page);
+
+    // A new day can end a streak, so the profile's card asks again.
+    await Promise.all([page.waitForRequest('**/habitStreak/3/1'), page.clock.fastForward('24:00:00')]);
+  });
 });
 
 test.describe('in German', () => {

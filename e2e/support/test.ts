@@ -4,5 +4,5 @@ import { Person } from './Person';
 
 /** Playwright's `test` with the fixture `ann`: a new account that has completed onboarding. */
 export const test = base.extend<{ ann: Person }>({
-  ann: async ({ baseURL }, use) => use(await Person.signUp(baseURL!)),
+  ann: async ({ baseURL, timezoneId }, use) => use(await Person.signUp(baseURL!, { timeZone: timezoneId })),
 });
