@@ -1,5 +1,8 @@
 const { resolve } = require('node:path');
 
+// The faked device says that it is in this time zone, so its clock has to agree, wherever the tests run.
+process.env.TZ = 'America/New_York';
+
 const rootDir = resolve(__dirname, '../..');
 const support = (file) => resolve(__dirname, 'support', file);
 
