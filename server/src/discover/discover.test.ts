@@ -83,9 +83,9 @@ it('writes the address that the request was sent to into its links', async () =>
   expect(JSON.parse(body).listImageLink).toContain(`http://192.168.1.20:${port}/`);
 });
 
-it('lists stories only in their languages, and their pages with or without braces', async () => {
+it('lists stories in the language and with the tag of the request, and their pages with or without braces', async () => {
   const ada = await newPerson();
-  expect(await storiesOf(ada, 'de')).toEqual([]);
+  expect(await storiesOf(ada, 'de')).toContainEqual(expect.objectContaining({ title: 'Fang winzig an' }));
   expect(await read(ada, 'story/list?tag=other')).toEqual([]);
   const pages = await read<unknown[]>(ada, 'story/items/{tiny-steps}');
   expect(pages).toHaveLength(3);

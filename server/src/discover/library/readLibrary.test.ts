@@ -43,8 +43,11 @@ it.each([
   ['an unknown language', withArticle('category: habits', { 'articles/new/xx.md': translation }), 'xx.md'],
   [
     'a translation whose routine is English only',
-    withArticle('category: routines\nroutine: focus', { 'articles/new/de.md': translation }),
-    'routine "focus" does not exist in "de"',
+    withArticle('category: routines\nroutine: new', {
+      'articles/new/de.md': translation,
+      'routines/new.yaml': 'juggle: { title: { en: Juggle }, symbol: bed, colour: red }',
+    }),
+    'routine "new" does not exist in "de"',
   ],
   [
     'a habit that is no preset and has no title',
