@@ -56,10 +56,16 @@ module.exports = tseslint.config(
     rules: { '@typescript-eslint/no-require-imports': 'off' },
   },
   {
-    files: ['{src,lumetra,platform,gallery}/**/*.{ts,tsx}'],
+    files: ['{src,lumetra,platform,contract,gallery}/**/*.{ts,tsx}'],
     rules: {
       'no-restricted-syntax': [
         'error',
+        {
+          selector:
+            'ExportNamedDeclaration > VariableDeclaration > VariableDeclarator > .id[type=/Pattern$/]',
+          message:
+            'Release builds drop exports that are declared by destructuring. Export the names in a statement of their own.',
+        },
         {
           selector: ":function[body.body.0.directive='worklet'] AssignmentPattern.params > Identifier.right",
           message:

@@ -38,7 +38,8 @@ export class LumetraDependencyContainer {
   }
 }
 
-export const { resolveService, resolveAllServices } = LumetraDependencyContainer.getInstance();
+const { resolveService, resolveAllServices } = LumetraDependencyContainer.getInstance();
+export { resolveAllServices, resolveService };
 
 /** Resolves a service on the first render and keeps it while the component is mounted. */
 export function useService<Token extends ServiceToken>(token: Token): Services[Token] {

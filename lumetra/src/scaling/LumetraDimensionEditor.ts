@@ -3,7 +3,8 @@ import { appWindow } from '@orlenta/platform';
 import { LumetraConfig } from '../constants/LumetraConfig';
 
 /** The size of the app window, read once. Rotating or resizing the window does not change any length. */
-export const { width: SCREEN_WIDTH, height: SCREEN_HEIGHT } = appWindow;
+export const SCREEN_WIDTH = appWindow.width;
+export const SCREEN_HEIGHT = appWindow.height;
 
 export class DimensionEditor {
   readonly SCALE_FACTOR_HORIZONTAL: number;
@@ -22,4 +23,5 @@ export class DimensionEditor {
 }
 
 export const LumetraDimensionEditor = new DimensionEditor(SCREEN_WIDTH, SCREEN_HEIGHT);
-export const { scaleWidth, scaleHeight } = LumetraDimensionEditor;
+const { scaleWidth, scaleHeight } = LumetraDimensionEditor;
+export { scaleHeight, scaleWidth };
