@@ -22,17 +22,21 @@ const freePort = () =>
 
 const command = (name, ...args) => run(name, args, { quiet: true });
 
-const unitTests = () =>
+const vitest = (name, ...args) =>
   command(
     'npx',
     'vitest',
     'run',
+    ...args,
     ...areas,
     '--passWithNoTests',
     '--reporter=default',
     '--reporter=json',
-    `--outputFile.json=${results}/unit.json`,
+    `--outputFile.json=${results}/${name}.json`,
   );
+
+const unitTests = () => vitest('unit');
+const releaseTests = () => vitest('release', '-c', 'e2e/phone/release/vitest.config.mts');
 
 const browserTests = async () =>
   run('npx', ['playwright', 'test', '-c', 'e2e/playwright.config.mts', '--pass-with-no-tests', ...areas], {
@@ -52,34 +56,28 @@ const phoneTests = () =>
     ...areas,
   );
 
-const phoneBundles = () =>
-  run(
-    'npx',
-    ['expo', 'export', '--platform', 'android', '--platform', 'ios', '--output-dir', 'dist/phones'],
-    {
-      quiet: true,
-      env: { EXPO_PUBLIC_SERVER_URL: 'https://orlenta.example' },
-    },
-  );
-
 const browserBundle = () =>
   buildWeb({ folder: 'dist/web-test', env: { EXPO_PUBLIC_ENVIRONMENT: 'ANDROID_DEV' } });
 const gallery = () => buildGallery('dist/web-test');
+/** What `npm start` serves. One browser test runs it, and builds it itself when only some areas are tested. */
+const releasedBrowserBundle = () => buildWeb();
 
 const testsInNode = { 'Unit and back-end tests': unitTests, 'Phone tests': phoneTests };
-const webBundles = { 'Browser bundle': browserBundle, Gallery: gallery };
-const staticChecks = {
+const webBundles = {
+  'Browser bundle': browserBundle,
+  Gallery: gallery,
+  ...(areas.length === 0 && { 'Released browser bundle': releasedBrowserBundle }),
+};
+const phoneReleases = { 'Android and iOS releases': releaseTests };
+const checks = {
   Types: () => command('npx', 'tsc', '--noEmit'),
   Lint: () => command('npx', 'eslint', '.', '--max-warnings', '0'),
-};
-const otherChecks = {
   Format: () => command('npx', 'prettier', '--check', '.', '--log-level', 'warn'),
   'Unused code': () => command('npx', 'knip', '--no-progress'),
-  'Android and iOS bundles': phoneBundles,
 };
 
 /** Lanes run side by side, the steps of a lane one after the other. */
-const lanes = [testsInNode, webBundles, ...(areas.length ? [] : [staticChecks, otherChecks])];
+const lanes = [testsInNode, webBundles, phoneReleases, ...(areas.length ? [] : [checks])];
 
 function read(file) {
   try {
@@ -98,12 +96,12 @@ const flakyTests = ({ suites = [], specs = [] } = {}) => [
 ];
 
 function readCounts() {
-  const unit = read('unit.json');
-  const phone = read('phone.json');
+  const inNode = ['unit.json', 'phone.json', 'release.json'].map(read);
   const browser = read('browser.json')?.stats;
+  const sum = (key) => inNode.reduce((total, report) => total + (report?.[key] ?? 0), 0);
   return {
-    passed: (unit?.numPassedTests ?? 0) + (phone?.numPassedTests ?? 0) + (browser?.expected ?? 0),
-    failed: (unit?.numFailedTests ?? 0) + (phone?.numFailedTests ?? 0) + (browser?.unexpected ?? 0),
+    passed: sum('numPassedTests') + (browser?.expected ?? 0),
+    failed: sum('numFailedTests') + (browser?.unexpected ?? 0),
   };
 }
 

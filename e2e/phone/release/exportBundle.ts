@@ -1,0 +1,35 @@
+import { mkdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+import { buildHermesBundleAsync } from '@expo/metro-config/build/serializer/exportHermes';
+
+import { root, run } from '../../../scripts/lib/run.mjs';
+
+export type System = 'android' | 'ios';
+
+/**
+ * Makes the bundle of a release with the command that Gradle and Xcode run, checks that Hermes compiles it, and
+ * returns its code.
+ */
+export async function exportBundle(system: System): Promise<string> {
+  const folder = join(root, 'dist/phones', system);
+  const file = join(folder, 'index.bundle');
+  mkdirSync(folder, { recursive: true });
+  const options = {
+    '--platform': system,
+    '--entry-file': 'index.ts',
+    '--dev': 'false',
+    '--minify': 'false',
+    '--bundle-output': file,
+    '--assets-dest': folder,
+  };
+  const { code, output } = await run('npx', ['expo', 'export:embed', ...Object.entries(options).flat()], {
+    quiet: true,
+    // The address that the app uses comes from the native project. See `expoModules.ts`.
+    env: { EXPO_PUBLIC_SERVER_URL: 'https://orlenta.example', NODE_ENV: 'production' },
+  });
+  if (code !== 0) throw new Error(output);
+  const bundle = readFileSync(file, 'utf8');
+  await buildHermesBundleAsync({ projectRoot: root, filename: file, code: bundle, map: null, minify: true });
+  return bundle;
+}

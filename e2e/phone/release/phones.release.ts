@@ -1,0 +1,69 @@
+import { Script } from 'node:vm';
+
+import { startServer, type RunningServer } from '@orlenta/server';
+import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest';
+
+import { Account } from '../../support/Account';
+import withoutPopUps from '../../support/withoutPopUps.json';
+import { exportBundle } from './exportBundle';
+import { findLostExports } from './findLostExports';
+import type { Phone } from './Phone';
+import { startRelease } from './startRelease';
+
+const START_TIMEOUT_MS = 120_000;
+
+let server: RunningServer;
+let app: ReturnType<typeof startRelease> | undefined;
+
+beforeAll(async () => {
+  server = await startServer({ host: 'localhost', port: 0, dataDir: 'memory', remoteConfig: withoutPopUps });
+});
+afterEach(() => app?.stop());
+afterAll(() => server.close());
+
+const now = new Date().toISOString();
+const MOOD = { logData: [{ type: 'mood', data: ['0'] }], date: now, startDate: now, endDate: now };
+
+describe.each([
+  { system: 'android', today: ['Great', 'Read a page'] },
+  // The list of habits waits for the end of an animation, and nothing animates here.
+  { system: 'ios', today: ['Great'] },
+] as const)('the release for $system', ({ system, today }) => {
+  let code: string;
+  let bundle: Script;
+
+  beforeAll(async () => {
+    code = await exportBundle(system);
+    bundle = new Script(code, { filename: `${system}.bundle` });
+  });
+
+  async function startAndSee(texts: readonly string[], phone: Pick<Phone, 'language' | 'account'>) {
+    app = startRelease(bundle, { system, serverUrl: server.url, ...phone });
+    const { screen, errors } = app;
+    const seeAll = () => expect(screen.texts).toEqual(expect.arrayContaining([...texts]));
+    await vi.waitFor(seeAll, { timeout: START_TIMEOUT_MS, interval: 100 });
+    expect(errors).toEqual([]);
+  }
+
+  test('contains every export that is imported', () => {
+    expect(findLostExports(code)).toEqual([]);
+    // The search depends on how the bundler writes modules, so it must find an export that is lost on purpose.
+    const damaged = code.replaceAll('exports, "resolveService"', 'exports, "lost"');
+    expect(findLostExports(damaged)).toContain('_orlentaLumetra.resolveService');
+  });
+
+  test.each([
+    { language: 'en', start: 'Get started' },
+    { language: 'ar', start: 'ابدأ الآن' },
+  ] as const)('opens the welcome screen in $language', async ({ language, start }) => {
+    await startAndSee([start], { language });
+  });
+
+  test('opens the day of a signed-in user', async () => {
+    const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
+    const account = await Account.signUp(server.url, { timeZone });
+    await account.addHabits('Read a page');
+    await account.post('/api/v1/log', MOOD);
+    await startAndSee(today, { language: 'en', account });
+  });
+});

@@ -1,0 +1,43 @@
+/** Optional modules that the released app does not contain. */
+const MISSING_MODULES = ['EXDevLauncher', 'ExpoAppMetrics', 'ExpoGo', 'ExpoObserve', 'ExpoUpdates'];
+
+function resultOf(name: string): unknown {
+  if (/^create|^getConstants$/.test(name)) return {};
+  return name.endsWith('Async') ? Promise.resolve(null) : undefined;
+}
+
+/** Has the given members. Every other one is a function that does nothing. */
+export function standIn(members: object): object {
+  return new Proxy<Record<string | symbol, unknown>>(
+    { ...members },
+    {
+      has: () => true,
+      get(target, name) {
+        // A promise that resolves to this object would call `then`.
+        if (name in target || typeof name === 'symbol' || name === 'then') return target[name];
+        // Not an arrow function, because the member may be a class that the app extends.
+        return (target[name] = function () {
+          return resultOf(name);
+        });
+      },
+    },
+  );
+}
+
+/** Native modules by name, with a stand-in for each that is not given. */
+export function standInsFor(modules: Record<string, object>): object {
+  const standIns = new Map<string | symbol, object | undefined>(
+    MISSING_MODULES.map((name) => [name, undefined]),
+  );
+  for (const [name, module] of Object.entries(modules)) standIns.set(name, standIn(module));
+  return new Proxy(
+    {},
+    {
+      get(_target, name) {
+        if (typeof name === 'symbol') return undefined;
+        if (!standIns.has(name)) standIns.set(name, standIn({}));
+        return standIns.get(name);
+      },
+    },
+  );
+}
