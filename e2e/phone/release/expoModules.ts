@@ -9,7 +9,7 @@ import * as keychain from '../fakes/expo-secure-store';
 import { keyValueDatabase } from './keyValueDatabase';
 import { nativeFetch } from './nativeFetch';
 import type { Phone } from './Phone';
-import { standIn, standInsFor } from './standIn';
+import { standInsFor } from './standIn';
 
 class SharedObject {
   private readonly events = new EventEmitter();
@@ -43,7 +43,7 @@ export function expoModules({ language, serverUrl, account }: Phone): object {
     documentDirectory: 'file:///documents/',
     bundleDirectory: null,
   };
-  const timeZone = Intl.DateTimeFormat().resolvedOptions().timeZone;
+  const { timeZone } = Intl.DateTimeFormat().resolvedOptions();
 
   return {
     EventEmitter: SharedObject,

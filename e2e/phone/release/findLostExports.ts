@@ -1,6 +1,6 @@
-const MODULE = /^__d\([^]*?^\},(?<id>\d+),\[(?<dependencies>[\d,]*)\]\);$/gm;
-const EXPORT = /\bexports(?:\.|, ['"])(?<name>[\w$]+)/g;
-const IMPORT = /^ {2}var (?<variable>[\w$]+) = require\(_dependencyMap\[(?<index>\d+)\]\);$/gm;
+const MODULE = /^__d\([^]*?^\},(\d+),\[([\d,]*)\]\);$/gm;
+const EXPORT = /\bexports(?:\.|, ['"])([\w$]+)/g;
+const IMPORT = /^ {2}var ([\w$]+) = require\(_dependencyMap\[(\d+)\]\);$/gm;
 
 /** Libraries that name types among their exports, or add exports in a way that this search does not see. */
 const KNOWN = /^(_FB\w+|_resolveAssetSource|tslib_1)\./;

@@ -1,7 +1,9 @@
 import type { Phone } from './Phone';
 import { standInsFor } from './standIn';
 
-const SIZE = { width: 1080, height: 2340, scale: 2.75, fontScale: 1, densityDpi: 440 };
+const SIZE = { width: 393, height: 851, scale: 2.75, fontScale: 1 };
+/** Android tells the size in pixels. */
+const PIXELS = { ...SIZE, width: SIZE.width * SIZE.scale, height: SIZE.height * SIZE.scale };
 const INSETS = { top: 24, right: 0, bottom: 24, left: 0 };
 
 type Emit = (event: string, argument: unknown) => void;
@@ -49,7 +51,6 @@ export function reactNativeModules(phone: Phone, emit: Emit, onError: (error: st
   const constants = (values: object) => ({ getConstants: () => values });
   const answerNo = (...callbacks: unknown[]) =>
     callbacks.filter((callback) => typeof callback === 'function').at(0)?.(false);
-  const isRightToLeft = phone.language === 'ar';
   const version = { major: 0, minor: 86, patch: 3 };
   return standInsFor({
     AccessibilityInfo: { isReduceMotionEnabled: answerNo, isTouchExplorationEnabled: answerNo },
@@ -57,13 +58,13 @@ export function reactNativeModules(phone: Phone, emit: Emit, onError: (error: st
     AppState: constants({ initialAppState: 'active' }),
     BlobModule: constants({ BLOB_URI_SCHEME: 'content', BLOB_URI_HOST: 'blobs' }),
     DeviceInfo: constants({
-      Dimensions: { windowPhysicalPixels: SIZE, screenPhysicalPixels: SIZE, window: SIZE, screen: SIZE },
+      Dimensions: { windowPhysicalPixels: PIXELS, screenPhysicalPixels: PIXELS, window: SIZE, screen: SIZE },
     }),
     ExceptionsManager: {
       reportException: ({ message, extraData }: { message: string; extraData?: { rawStack?: string } }) =>
         onError(extraData?.rawStack ?? message),
     },
-    I18nManager: constants({ isRTL: isRightToLeft, doLeftAndRightSwapInRTL: true }),
+    I18nManager: constants({ isRTL: phone.language === 'ar', doLeftAndRightSwapInRTL: true }),
     LinkingManager: { getInitialURL: async () => null },
     IntentAndroid: { getInitialURL: async () => null },
     NativeMicrotasksCxx: { queueMicrotask },
@@ -78,7 +79,7 @@ export function reactNativeModules(phone: Phone, emit: Emit, onError: (error: st
       ...{ Version: 34, osVersion: '17.0', systemName: 'iOS', interfaceIdiom: 'phone' },
     }),
     RNCSafeAreaContext: constants({
-      initialWindowMetrics: { insets: INSETS, frame: { x: 0, y: 0, width: 393, height: 851 } },
+      initialWindowMetrics: { insets: INSETS, frame: { x: 0, y: 0, width: SIZE.width, height: SIZE.height } },
     }),
     SourceCode: constants({ scriptURL: 'file:///index.bundle' }),
     StatusBarManager: constants({ HEIGHT: 24 }),
