@@ -1,5 +1,7 @@
 import type { NetworkState } from '@orlenta/platform';
 
+import type { HttpStatusCode } from './HttpStatusCode';
+
 /** The server responded with an error status. */
 export interface ApiError {
   source: 'api';
@@ -35,3 +37,7 @@ export function apiErrorOf(body: unknown): ApiError {
     source: 'api',
   };
 }
+
+/** Whether the error comes from the service itself. A gateway may return any status, but never an error code. */
+export const isServiceError = ({ statusCode, error }: HttpServiceResponse, status: HttpStatusCode): boolean =>
+  statusCode === status && error?.source === 'api' && error.errorCode !== null;

@@ -1,6 +1,6 @@
 import { resolveService } from '../../container/LumetraDependencyContainer';
 import { HttpStatusCode } from '../http/HttpStatusCode';
-import type { ResponseHook } from './LumetraIdentityAPIService';
+import type { ResponseHook } from './TokenRenewal';
 
 /** The response body while the developer switch "APIFailSimulator" is on. */
 export const APIFail500SimulatorResponseData = {

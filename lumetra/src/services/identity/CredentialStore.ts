@@ -1,0 +1,70 @@
+import { onKeychainEntryChange, restartApp } from '@orlenta/platform';
+
+import { LumetraPubSub } from '../../bus/LumetraPubSub';
+import { AccessTokenUpdatedPubSubData } from '../../bus/messages';
+import { resolveService } from '../../container/LumetraDependencyContainer';
+import type { IdentityCredentials } from './types';
+
+/** The credentials of the signed-in user: in memory, in the keychain, and announced to the REST clients. */
+export class CredentialStore {
+  private readonly keychain = resolveService('IKeychain');
+  private readonly crashlytics = resolveService('ICrashlyticsService');
+  private keychainKey = '';
+  private held?: IdentityCredentials;
+
+  /** `onChange` runs at once; the other clients get a message after the current task. */
+  constructor(private readonly onChange: (credentials: IdentityCredentials | undefined) => void) {}
+
+  /** The keychain entry, which also names the lock of all browser tabs. */
+  get key(): string {
+    return this.keychainKey;
+  }
+
+  get current(): IdentityCredentials | undefined {
+    return this.held;
+  }
+
+  async restore(keychainKey: string): Promise<void> {
+    this.keychainKey = keychainKey;
+    onKeychainEntryChange(keychainKey, () => void this.followOtherTab());
+    const stored = await this.readStored();
+    if (stored) this.hold(stored);
+  }
+
+  /** What this or another browser tab has stored last. */
+  readStored(): Promise<IdentityCredentials | undefined> {
+    return this.keychain.getItem<IdentityCredentials>(this.keychainKey);
+  }
+
+  /** Tells nobody: while the app starts, the other REST clients are not built yet. */
+  hold(credentials: IdentityCredentials | undefined): void {
+    this.held = credentials;
+    this.onChange(credentials);
+  }
+
+  holdAndPublish(credentials: IdentityCredentials | undefined): void {
+    this.hold(credentials);
+    const accessToken = credentials?.accessToken ?? null;
+    LumetraPubSub.publish(new AccessTokenUpdatedPubSubData({ accessToken }));
+  }
+
+  async save(credentials: IdentityCredentials): Promise<void> {
+    this.holdAndPublish(credentials);
+    await this.keychain.setItem(this.keychainKey, credentials);
+  }
+
+  /** A failure must not stop the sign-out. The server has ended the session, so the next start removes the entry. */
+  async removeStored(): Promise<void> {
+    try {
+      await this.keychain.resetItem(this.keychainKey);
+    } catch (failure) {
+      this.crashlytics.recordError(failure, 'IdentityApiService.removeStoredCredentials');
+    }
+  }
+
+  /** Restarts when another tab has changed the user, so that all tabs share one session. */
+  private async followOtherTab(): Promise<void> {
+    const stored = await this.readStored();
+    if (stored?.userId !== this.held?.userId) restartApp();
+  }
+}
