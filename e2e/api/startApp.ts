@@ -31,6 +31,8 @@ export async function startApp(serverUrl: string, device = newDevice()) {
   bindFakes(serverUrl, device);
   DotEnv.VELORA_IDENTITY_API_HOST = serverUrl;
   DotEnv.VELORA_APP_API_HOST = serverUrl;
+  DotEnv.VELORA_INSIGHT_API_HOST = serverUrl;
+  DotEnv.VELORA_ACHIEVEMENT_API_HOST = serverUrl;
   registerAuthenticationServices();
   registerApiServices();
   registerCQRSServices();

@@ -12,9 +12,12 @@ interface Fault {
   times: number;
   /** The server handles the request, but its response is lost. */
   losesResponse?: boolean;
-  beforeResponse?: () => Promise<void>;
+  /** Runs before the response arrives or is lost. */
+  beforeResponse?: () => Promise<unknown>;
   /** The request fails with this error message. */
   refusal?: string;
+  /** The status of the refusal. */
+  status?: number;
   /** The connection stays open without a response. */
   isSilent?: boolean;
 }
@@ -67,7 +70,8 @@ async function startUnreliableNetwork() {
     const fault = faults.find((one) => path.startsWith(one.path) && one.times-- > 0);
     if (fault?.isSilent) return;
     if (fault?.refusal) {
-      outgoing.writeHead(500, { 'Content-Type': 'application/json' });
+      await fault.beforeResponse?.();
+      outgoing.writeHead(fault.status ?? 500, { 'Content-Type': 'application/json' });
       return void outgoing.end(JSON.stringify({ errorMessage: fault.refusal }));
     }
     try {

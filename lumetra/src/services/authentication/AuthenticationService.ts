@@ -10,8 +10,10 @@ import {
 import { LumetraErrorNames } from '../../constants/LumetraErrorNames';
 import { resolveAllServices, resolveService } from '../../container/LumetraDependencyContainer';
 import { getStoredDeviceId } from '../deviceInfo/storedDeviceId';
-import type { HttpServiceError } from '../http/HttpServiceResponse';
+import { isServiceError, type HttpServiceError } from '../http/HttpServiceResponse';
+import { HttpStatusCode } from '../http/HttpStatusCode';
 import { credentialsFrom, type IdentityUser } from '../identity/types';
+import { watchSignedInUser } from '../identity/watchSignedInUser';
 import { GetCurrentRouteNameQuery } from '../queryProcessor/hostQueries';
 import {
   AuthProvider,
@@ -31,6 +33,8 @@ type Grant = { grant_type: string } & Record<string, string | null | undefined>;
 const SUCCESS: AuthResult = { isSuccessful: true };
 const FAILURE: AuthResult = { isSuccessful: false };
 
+const isAuthenticated = () => useAuthenticationStore.getState().isAuthenticated;
+
 export class AuthenticationService implements IAuthenticationService {
   private readonly localization = resolveService('ILocalizationService');
   private readonly identityApi = resolveService('IdentityApiService');
@@ -39,8 +43,7 @@ export class AuthenticationService implements IAuthenticationService {
   private readonly authenticators = resolveAllServices('IThirdPartyAuthenticator');
   private readonly loginProcessors = resolveAllServices('IAuthLoginProcessor');
   private readonly logoutProcessors = resolveAllServices('IAuthLogoutProcessor');
-  /** Kept until the next sign-in. */
-  private signOut?: Promise<AuthResult>;
+  private isDeleting = false;
 
   constructor() {
     LumetraPubSub.subscribe(RefreshTokenFailedPubSubData.token, this.onRefreshFailed);
@@ -59,20 +62,19 @@ export class AuthenticationService implements IAuthenticationService {
   }: PasswordSignIn): Promise<AuthResult> {
     const current_id = this.getAnonymousUserId();
     return this.signIn(
+      watchSignedInUser(),
       { grant_type: 'password', username, password, current_id },
       { authProvider: AuthProvider.EMAIL, isRegister: fromSignUpScreen },
     );
   }
 
   async authWithSilentUser(): Promise<AuthResult> {
-    if (useAuthenticationStore.getState().isAuthenticated) return SUCCESS;
     // An interrupted start-up leaves stored credentials. Restore them, because a new account would lose that one's
     // habits.
-    if (this.identityApi.getCredentials()) {
-      await this.init();
-      return SUCCESS;
-    }
+    if (!isAuthenticated()) await this.init();
+    if (isAuthenticated()) return SUCCESS;
 
+    const isSameUser = watchSignedInUser();
     const registration = await this.identityApi.registerSilent({
       language: this.localization.getLanguage(),
       timezone: getTimeZone(),
@@ -85,6 +87,7 @@ export class AuthenticationService implements IAuthenticationService {
       return FAILURE;
     }
     return this.signIn(
+      isSameUser,
       { grant_type: 'silent_code', code, state },
       { authProvider: AuthProvider.SILENT, isRegister: false },
     );
@@ -100,6 +103,7 @@ export class AuthenticationService implements IAuthenticationService {
 
     const authenticator = this.authenticators.find(({ id }) => id === authenticatorId);
     if (!authenticator) return fail('Cannot find authenticator id:');
+    const isSameUser = watchSignedInUser();
     const { isSuccessful, isCancelled, token, profileInfo, errorMessage } = await authenticator.auth();
     if (isCancelled) return FAILURE;
     if (!isSuccessful) return { isSuccessful, errorMessage };
@@ -109,6 +113,7 @@ export class AuthenticationService implements IAuthenticationService {
     const grant_type = await this.getSocialAuthGrantType(authenticatorId);
     const current_id = this.getAnonymousUserId();
     return this.signIn(
+      isSameUser,
       { grant_type, code: token, name, surname, current_id },
       { authProvider: this.getSocialAuthProvider(authenticatorId) },
     );
@@ -116,10 +121,13 @@ export class AuthenticationService implements IAuthenticationService {
 
   async logout(): Promise<AuthResult> {
     const deviceId = await getStoredDeviceId();
+    const isSameUser = watchSignedInUser();
     const response = await this.identityApi.logout({
       refreshToken: this.identityApi.getCredentials()?.refreshToken ?? null,
       deviceId,
     });
+    // The user was signed out meanwhile, because the server had ended the session.
+    if (!isSameUser()) return SUCCESS;
     // Sign out locally also when the server has already ended the session.
     const isSignedOutOnServer = response.isSuccessful || this.identityApi.isSessionEnded(response);
     return isSignedOutOnServer
@@ -128,22 +136,30 @@ export class AuthenticationService implements IAuthenticationService {
   }
 
   async deleteUser(): Promise<AuthResult> {
+    const isSameUser = watchSignedInUser();
+    this.isDeleting = true;
     const response = await this.identityApi.deleteUser();
-    return response.isSuccessful
-      ? this.completeSignOut({ isUserDeleted: true })
-      : this.failureOf(response.error);
+    this.isDeleting = false;
+    if (isSameUser()) {
+      const isUserDeleted = response.isSuccessful || isServiceError(response, HttpStatusCode.NOT_FOUND);
+      if (isUserDeleted) return this.completeSignOut({ isUserDeleted });
+      if (this.identityApi.isRefreshRefused()) await this.completeSignOut({ isUserDeleted });
+    }
+    return this.failureOf(response.error);
   }
 
   /** Completes every sign-in. The store is updated last, so that its subscribers see the processors' results. */
   async applySuccessAuthLoginTransactions(
     signIn: Omit<AuthLoginPayload, 'fromScreen' | 'userInfo'>,
   ): Promise<AuthResult> {
-    this.signOut = undefined;
     const queryProcessor = resolveService('IQueryProcessor');
     const fromScreen = queryProcessor.process(new GetCurrentRouteNameQuery());
     const userInfo = signIn.withAppOpen ? this.identityApi.getInitialUserInfo() : await this.fetchUserInfo();
     const payload = { ...signIn, fromScreen, userInfo };
     await this.runAll(this.loginProcessors, payload, 'AuthenticationService.loginProcessors');
+    // The session may have ended, or the user changed, while the processors ran.
+    if (this.identityApi.isRefreshRefused()) await this.completeSignOut({ isUserDeleted: false });
+    if (this.identityApi.getCredentials()?.userId !== signIn.userId) return this.failureOf();
     useAuthenticationStore.setState({ isAuthenticated: true, userInfo });
     LumetraPubSub.publish(new AuthLoginPubSubData({ userId: signIn.userId }));
     return SUCCESS;
@@ -172,10 +188,14 @@ export class AuthenticationService implements IAuthenticationService {
 
   /** Without `isRegister` the server's response decides, and "AUTH_REGISTERED" is published for a new account. */
   private async signIn(
+    isSameUser: () => boolean,
     grant: Grant,
     { authProvider, isRegister }: { authProvider: AuthProvider; isRegister?: boolean },
   ): Promise<AuthResult> {
-    const response = await this.identityApi.auth({ ...this.getBaseAuthRequestModel(), ...grant });
+    const response =
+      isSameUser() && (await this.identityApi.auth({ ...this.getBaseAuthRequestModel(), ...grant }));
+    // A sign-in that is overtaken by another one must not replace its user.
+    if (!response || !isSameUser()) return this.failureOf();
     if (!response.isSuccessful) return this.failureOf(response.error);
     await this.identityApi.setCredentials(credentialsFrom(response.data));
 
@@ -190,22 +210,24 @@ export class AuthenticationService implements IAuthenticationService {
     return result;
   }
 
-  /** Once the server has ended the session, every request would fail until the next start. */
+  /**
+   * Once the server has ended the session, every request would fail until the next start. During a sign-in or a
+   * deletion, its own end signs out.
+   */
   private readonly onRefreshFailed = () => {
-    if (!useAuthenticationStore.getState().isAuthenticated || !this.identityApi.isRefreshRefused()) return;
+    if (this.isDeleting || !isAuthenticated() || !this.identityApi.isRefreshRefused()) return;
     void this.completeSignOut({ isUserDeleted: false });
   };
 
-  /** A sign-out request can also be what finds the session ended; the sign-out then runs only once. */
-  private completeSignOut(payload: AuthLogoutPayload): Promise<AuthResult> {
-    return (this.signOut ??= this.signOutLocally(payload));
-  }
-
-  private async signOutLocally(payload: AuthLogoutPayload): Promise<AuthResult> {
-    await this.identityApi.resetCredentials();
+  /** Clears the credentials and the store before the first wait, so that it can't sign out the next user. */
+  private async completeSignOut(payload: AuthLogoutPayload): Promise<AuthResult> {
+    const removal = this.identityApi.resetCredentials();
     useAuthenticationStore.setState(INITIAL_AUTH_STORE_STATE);
     LumetraPubSub.publish(new AuthLogoutPubSubData());
-    await this.runAll(this.logoutProcessors, payload, 'AuthenticationService.logoutProcessors');
+    await Promise.all([
+      removal,
+      this.runAll(this.logoutProcessors, payload, 'AuthenticationService.logoutProcessors'),
+    ]);
     return SUCCESS;
   }
 
@@ -242,8 +264,8 @@ export class AuthenticationService implements IAuthenticationService {
     return isRegistered ? undefined : this.identityApi.getCredentials()?.userId;
   }
 
-  private failureOf(error: HttpServiceError): AuthResult {
-    const errorMessage = error.errorMessage ?? this.localization.localize('global_iapErrorMessage_text');
+  private failureOf(error?: HttpServiceError): AuthResult {
+    const errorMessage = error?.errorMessage ?? this.localization.localize('global_iapErrorMessage_text');
     return { isSuccessful: false, errorMessage };
   }
 }

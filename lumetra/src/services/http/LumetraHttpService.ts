@@ -7,6 +7,13 @@ import { apiErrorOf, NO_REPLY, type ClientError, type HttpServiceResponse } from
 import { maskedFailure, maskedJson, maskSecrets } from './maskSecrets';
 import { PromiseRetrier } from './PromiseRetrier';
 
+declare module 'axios' {
+  interface AxiosRequestConfig {
+    /** The user who made the request; undefined when nobody was signed in. */
+    userId?: string;
+  }
+}
+
 const MAX_ATTEMPTS = 3;
 const REQUEST_TIMEOUT_MS = 30_000;
 
@@ -31,7 +38,8 @@ export interface LumetraHttpServiceOptions {
 
 /**
  * Base class of every REST client. A call never rejects: it resolves to the response or to an error. A request without
- * a response is retried; a response of any status is final.
+ * a response is retried; a response of any status is final. A request belongs to the user who made it: once somebody
+ * else or nobody is signed in, it is not retried, and its late response counts as a failure.
  *
  * @example
  * const response = await this.api.get<Habit[]>('/api/v1/habit/list');
@@ -72,8 +80,12 @@ export class LumetraHttpService {
   }
 
   /** `data` is sent as the body. */
-  delete<Data = unknown>(path: string, data?: unknown): Promise<HttpServiceResponse<Data>> {
-    return this.send('DELETE', path, { data });
+  delete<Data = unknown>(
+    path: string,
+    data?: unknown,
+    headers?: Headers,
+  ): Promise<HttpServiceResponse<Data>> {
+    return this.send('DELETE', path, { data, headers });
   }
 
   patch<Data = unknown>(path: string, body?: unknown): Promise<HttpServiceResponse<Data>> {
@@ -87,12 +99,20 @@ export class LumetraHttpService {
     this.httpClient.defaults.headers.common.Authorization = token ? `Bearer ${token}` : '';
   }
 
+  /** Clients that send a user's token override it. */
+  protected getUserId(): string | undefined {
+    return undefined;
+  }
+
   private async send<Data>(
     method: keyof typeof CRASH_TAGS,
     path: string,
     { data, headers }: { data?: unknown; headers?: Headers },
   ): Promise<HttpServiceResponse<Data>> {
+    const userId = this.getUserId();
+    const isSameUser = () => this.getUserId() === userId;
     const request: AxiosRequestConfig = {
+      userId,
       method,
       url: path,
       data,
@@ -100,7 +120,15 @@ export class LumetraHttpService {
       headers: method === 'GET' ? headers : { 'Idempotency-Key': randomId(), ...headers },
     };
     try {
-      const reply = await this.reTrier.retry((config) => this.httpClient.request(config), request);
+      const reply = await this.reTrier.retry(
+        async (config) => (isSameUser() ? this.httpClient.request(config) : undefined),
+        request,
+      );
+      // What the server sent while nobody was signed in is public, and stays valid after a sign-in.
+      if (!reply || (userId !== undefined && !isSameUser())) {
+        const error = { source: 'client', errorDetail: {} } as const;
+        return { isSuccessful: false, statusCode: reply?.status ?? NO_REPLY, error };
+      }
       if (this.debugLogEnabled) console.debug(method, path, reply.status);
       return responseOf(reply);
     } catch (failure) {

@@ -28,6 +28,10 @@ export class AuthorizedApiService extends LumetraHttpService {
     this.httpClient.interceptors.request.use(this.requestHeaderInterceptor, undefined, { synchronous: true });
   }
 
+  protected override getUserId(): string | undefined {
+    return this.identityApi.getCredentials()?.userId;
+  }
+
   private readonly onAccessTokenUpdateListener = (_: string, { data }: AccessTokenUpdatedPubSubData) =>
     this.setBearerToken(data?.accessToken);
 

@@ -91,8 +91,12 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     return this.post('/api/v1/user', data);
   }
 
+  /**
+   * An account can be deleted only once, so all requests for it share a key: when the first response was lost, the
+   * server repeats it, although the account and its tokens are gone.
+   */
   deleteUser() {
-    return this.delete('/api/v1/user');
+    return this.delete('/api/v1/user', undefined, { 'Idempotency-Key': `delete ${this.getUserId()}` });
   }
 
   sendDeviceInfo(model: object) {
@@ -100,7 +104,7 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
   }
 
   logout(data: { refreshToken: string | null; deviceId?: string }) {
-    return this.withRenewedToken(() => this.post('/api/v1/device/logout', data));
+    return this.post('/api/v1/device/logout', data);
   }
 
   /** Whether the server has refused the refresh token that is held. */
@@ -178,6 +182,10 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     this.renewal.install(client);
   }
 
+  protected override getUserId(): string | undefined {
+    return this.getCredentials()?.userId;
+  }
+
   private async restoreCredentials(keychainKey: string): Promise<void> {
     await this.credentials.restore(keychainKey);
     this.installTokenInterceptors(this.httpClient);
@@ -185,22 +193,12 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
   }
 
   private async loadInitialUserInfo(): Promise<void> {
-    const response = await this.withRenewedToken(() => this.getUserInfo());
+    const response = await this.getUserInfo();
     this.initialUserInfo = response.data;
     const isAccountGone = isServiceError(response, HttpStatusCode.NOT_FOUND);
     if (!isAccountGone && !this.isSessionEnded(response)) return;
     this.credentials.hold(undefined);
     await this.credentials.removeStored();
-  }
-
-  /**
-   * A token that was rejected before its expiry is refreshed only on the next 401, so the request is sent once more.
-   */
-  private async withRenewedToken<Data>(send: () => Promise<HttpServiceResponse<Data>>) {
-    const response = await send();
-    const isTokenRefused =
-      response.statusCode === HttpStatusCode.UNAUTHORIZED && this.renewal.isAccessRefused();
-    return isTokenRefused ? send() : response;
   }
 
   private readonly requestHeaderInterceptor = (request: InternalAxiosRequestConfig) => {

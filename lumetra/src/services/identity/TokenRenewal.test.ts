@@ -100,15 +100,14 @@ describe('a 401 response', () => {
     expect(JSON.stringify(reports)).not.toMatch(/secret-refresh|"(old|new|next)"/);
   });
 
-  it('is final after one repetition while the token is valid, and the next one renews it', async () => {
-    const { client, asked } = await startIdentityClient(VALID, { user: { status: 200, body: ANN } });
-    expect(await client.get('/a')).toMatchObject({
-      statusCode: 401,
-      error: { errorMessage: 'Who are you?' },
-    });
-    expect(asked('/a')).toHaveLength(2);
-    expect(asked('/auth/token')).toHaveLength(0);
-    expect((await client.get('/b')).statusCode).toBe(200);
+  it.each([
+    ['renews a token that looks valid because the clock is behind', 'new', 200],
+    ['is final when the new token is refused as well', 'other', 401],
+  ])('%s', async (_, access_token, statusCode) => {
+    const { client, answers, asked } = await startIdentityClient(VALID, { user: { status: 200, body: ANN } });
+    answers.token = { status: 200, body: { ...NEW_TOKENS, access_token } };
+    expect((await client.get('/a')).statusCode).toBe(statusCode);
+    expect([asked('/a').length, asked('/auth/token').length]).toEqual([2, 1]);
   });
 
   it.each<[string, Answer]>([
@@ -117,7 +116,9 @@ describe('a 401 response', () => {
   ])('comes back when the refresh is %s', async (_, token) => {
     const { client, asked, keychain, reports } = await startAfterOutage(token);
     LumetraPubSub.subscribe(LumetraPubSubToken.REFRESH_TOKEN_FAILED, listen);
-    expect((await client.get('/a')).statusCode).toBe(401);
+    const response = await client.get('/a');
+    expect(response.statusCode).toBe(401);
+    expect(response.error?.errorMessage).not.toBe('Who are you?');
     expect(asked('/a')).toHaveLength(1);
     expect(keychain.get(KEY)).toEqual(EXPIRED);
     expect(reports.errors).toContainEqual({

@@ -25,19 +25,26 @@ const EXPIRY_MARGIN_MS = 60_000;
 /** Has no interceptors, because it resends requests that have already passed them. */
 const directClient = axios.create();
 
+/** Without a token and a failure, the session has ended or its user has changed. */
+interface Renewal {
+  accessToken?: string;
+  /** The server has issued the token for this request. */
+  isNew?: boolean;
+  /** Replaces the response's body. */
+  failure?: { errorMessage?: string | null };
+}
+
 /** Renews expired tokens, once for all REST clients and browser tabs. */
 export class TokenRenewal {
   private readonly crashlytics = resolveService('ICrashlyticsService');
   private readonly mutex = new LumetraMutex();
   /** The server rejected this token, and so has ended its session. */
   private refusedRefreshToken?: string;
-  /** The server rejected this token although it has not expired by the device's clock. */
-  private refusedAccessToken?: string;
   /**
    * The last renewal before a request. A token gets only one: after a failure, or when the device's clock is so far
    * ahead that every token looks expired, the server's 401 decides.
    */
-  private earlyRenewal?: { accessToken: string; done?: Promise<void> };
+  private earlyRenewal?: { accessToken: string; done?: Promise<unknown> };
 
   constructor(
     private readonly credentials: CredentialStore,
@@ -57,11 +64,6 @@ export class TokenRenewal {
     return current !== undefined && current.refreshToken === this.refusedRefreshToken;
   }
 
-  /** Whether the held access token was rejected. It is refreshed only on the next 401. */
-  isAccessRefused(): boolean {
-    return this.credentials.current?.accessToken === this.refusedAccessToken;
-  }
-
   /** Makes a client renew an expired token before it sends a request, and after a 401. */
   install({ interceptors }: AxiosInstance): void {
     interceptors.request.use(this.tokenRenewalInterceptor, undefined, { runWhen: this.hasStaleToken });
@@ -69,46 +71,38 @@ export class TokenRenewal {
   }
 
   /**
-   * Resends a request that got a 401 with a valid token. Concurrent 401s are handled one at a time: the first refreshes
-   * the tokens and the others reuse them.
+   * Resends a request that got a 401 with a valid token, unless its user has changed. Concurrent 401s are handled one at
+   * a time: the first refreshes the tokens and the others reuse them.
    */
-  readonly tokenExchangeInterceptor: ResponseHook = async (reply) => {
-    const refused = this.credentials.current;
+  readonly tokenExchangeInterceptor: ResponseHook = async (firstReply) => {
     // The refresh request runs while the lock is held, so handling its own 401 here would deadlock.
-    if (reply.status !== HttpStatusCode.UNAUTHORIZED || !refused || isRefresh(reply.config)) return reply;
-
-    const release = await this.mutex.lock();
-    let accessToken: string;
-    let secondReply: Promise<AxiosResponse>;
-    try {
-      if (!this.credentials.current) return reply;
-      const isRenewalDue = this.credentials.current === refused && this.isRenewalDue(refused);
-      if (isRenewalDue && !(await this.renewAcrossTabs())) return reply;
-      accessToken = this.credentials.current.accessToken;
-      secondReply = directClient.request(withToken(reply.config, accessToken));
-    } catch (failure) {
-      this.reportRenewalFailure(failure);
-      return reply;
-    } finally {
-      release();
+    if (isRefresh(firstReply.config)) return firstReply;
+    let reply = firstReply;
+    let renewal: Renewal = {};
+    // The token that another request or tab has received may be refused too. A new one is refused for another reason.
+    while (reply.status === HttpStatusCode.UNAUTHORIZED && !renewal.isNew) {
+      renewal = await this.replaceToken(reply.config);
+      // The server's text would ask the user to sign in again, although the session is valid.
+      if (renewal.failure) return { ...reply, data: renewal.failure };
+      if (!renewal.accessToken) return reply;
+      reply = await directClient.request(withToken(reply.config, renewal.accessToken));
     }
-    const { status } = await secondReply;
-    if (status === HttpStatusCode.UNAUTHORIZED) this.refusedAccessToken = accessToken;
-    return secondReply;
+    return reply;
   };
 
   /** The other clients also send a replaced token, until the message with the new one reaches them. */
   private readonly hasStaleToken = (request: InternalAxiosRequestConfig): boolean => {
     const held = this.credentials.current;
     if (!held || isRefresh(request)) return false;
-    return isExpired(held) || request.headers.get('Authorization') !== `Bearer ${held.accessToken}`;
+    return isExpired(held) || request.headers.get('Authorization') !== bearer(held);
   };
 
   private readonly tokenRenewalInterceptor = async (request: InternalAxiosRequestConfig) => {
     const held = this.credentials.current;
     if (!held) return request;
     if (isExpired(held) && this.earlyRenewal?.accessToken !== held.accessToken) {
-      this.earlyRenewal = { accessToken: held.accessToken, done: this.renewEarly(held) };
+      const done = this.replaceToken(withToken(request, held.accessToken));
+      this.earlyRenewal = { accessToken: held.accessToken, done };
     }
     await this.earlyRenewal?.done;
     // After a sign-out or a change of user during the wait, the request goes out as it was made.
@@ -117,54 +111,65 @@ export class TokenRenewal {
       : request;
   };
 
-  private async renewEarly(expired: IdentityCredentials): Promise<void> {
+  /** Gets a token for a request whose own one has expired or was refused. */
+  private async replaceToken({ headers, userId }: InternalAxiosRequestConfig): Promise<Renewal> {
     const release = await this.mutex.lock();
     try {
-      if (this.credentials.current === expired) await this.renewAcrossTabs();
+      const held = this.credentials.current;
+      if (!held || held.userId !== userId) return {};
+      // Another request has renewed it meanwhile.
+      if (headers.get('Authorization') !== bearer(held)) return { accessToken: held.accessToken };
+      return await withTabLock(this.credentials.key, () => this.renew(held));
     } catch (failure) {
-      this.reportRenewalFailure(failure);
+      this.reportFailure(failure);
+      return { failure: {} };
     } finally {
       release();
     }
   }
 
-  private isRenewalDue(credentials: IdentityCredentials): boolean {
-    return credentials.accessToken === this.refusedAccessToken || isExpired(credentials);
-  }
-
-  private renewAcrossTabs(): Promise<boolean> {
-    return withTabLock(this.credentials.key, () => this.renewCredentials());
-  }
-
-  private reportRenewalFailure(failure: unknown): void {
-    const tag = LumetraErrorNames.IdentityApiServiceTokenExchangeInterceptor;
-    this.crashlytics.recordError(maskedFailure(failure), tag);
-  }
-
-  /** Resolves to whether there is a new token. Another browser tab may have refreshed it already. */
-  private async renewCredentials(): Promise<boolean> {
+  private async renew(expired: IdentityCredentials): Promise<Renewal> {
     const stored = await this.credentials.readStored();
-    if (stored && stored.userId !== this.credentials.current?.userId) return false;
-    if (stored && stored.accessToken !== this.credentials.current?.accessToken)
+    const change = this.changeSince(expired);
+    if (change) return change;
+    if (stored && stored.userId !== expired.userId) return {};
+    if (stored && stored.accessToken !== expired.accessToken) {
       this.credentials.holdAndPublish(stored);
-    const held = this.credentials.current;
-    if (!held || this.isRefreshRefused()) return false;
-    if (!this.isRenewalDue(held)) return true;
+      if (!isExpired(stored)) return { accessToken: stored.accessToken };
+    }
+    return this.isRefreshRefused() ? {} : this.refreshTokens(stored ?? expired);
+  }
 
-    this.crashlytics.log('tokenExchangeInterceptor this.credentials.current', maskSecrets(held));
+  private async refreshTokens(held: IdentityCredentials): Promise<Renewal> {
+    this.crashlytics.log('tokenExchangeInterceptor this.credentials', maskSecrets(held));
     const response = await this.refresh(held.refreshToken);
     this.crashlytics.log('authWithRefreshToken Response', maskSecrets(response));
-    if (!response.isSuccessful) {
-      // An ended session is no fault: the account may have been deleted on another device.
-      if (isServiceError(response, HttpStatusCode.UNAUTHORIZED)) this.refusedRefreshToken = held.refreshToken;
-      else this.reportRenewalFailure(new Error('Cannot exchange tokens!'));
-      LumetraPubSub.publish(new RefreshTokenFailedPubSubData());
-      return false;
-    }
     // Do not restore the old account after a sign-out or an account change during the request.
-    if (this.credentials.current !== held) return false;
-    await this.save(credentialsFrom(response.data));
-    return true;
+    const change = this.changeSince(held);
+    if (change) return change;
+    if (response.isSuccessful) {
+      const credentials = credentialsFrom(response.data);
+      await this.save(credentials);
+      return { accessToken: credentials.accessToken, isNew: true };
+    }
+    // An ended session is no fault: the account may have been deleted on another device.
+    const isSessionEnded = isServiceError(response, HttpStatusCode.UNAUTHORIZED);
+    if (isSessionEnded) this.refusedRefreshToken = held.refreshToken;
+    else this.reportFailure(new Error('Cannot exchange tokens!'));
+    LumetraPubSub.publish(new RefreshTokenFailedPubSubData());
+    return isSessionEnded ? {} : { failure: { errorMessage: response.error.errorMessage } };
+  }
+
+  /** What has replaced the credentials during a wait: nothing after a sign-out or for another user. */
+  private changeSince({ accessToken, userId }: IdentityCredentials): Renewal | undefined {
+    const { current } = this.credentials;
+    if (current?.accessToken === accessToken) return undefined;
+    return current?.userId === userId ? { accessToken: current.accessToken } : {};
+  }
+
+  private reportFailure(failure: unknown): void {
+    const tag = LumetraErrorNames.IdentityApiServiceTokenExchangeInterceptor;
+    this.crashlytics.recordError(maskedFailure(failure), tag);
   }
 }
 
@@ -178,7 +183,9 @@ const isRefresh = ({ data }: InternalAxiosRequestConfig): boolean =>
     ? /(^|&)grant_type=refresh_token(&|$)/.test(data)
     : (data as Partial<AuthTokenRequest> | undefined)?.grant_type === 'refresh_token';
 
+const bearer = ({ accessToken }: { accessToken: string }): string => `Bearer ${accessToken}`;
+
 function withToken(request: InternalAxiosRequestConfig, accessToken: string): InternalAxiosRequestConfig {
-  request.headers.set('Authorization', `Bearer ${accessToken}`);
+  request.headers.set('Authorization', bearer({ accessToken }));
   return request;
 }

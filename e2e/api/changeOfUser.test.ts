@@ -1,0 +1,157 @@
+import { useAuthenticationStore } from '@orlenta/lumetra';
+import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
+
+import { AchievementsApiService } from '#/services/achievements/AchievementsApiService';
+import { resolveService } from '#/services/serviceLocator';
+import { LogoutEventAuthLogoutProcessor } from '#/services/user/authLogoutProcessors';
+
+import { everyDay } from '../support/everyDay';
+import { startApp } from './startApp';
+import { runUnreliableNetwork } from './unreliableNetwork';
+
+const network = runUnreliableNetwork();
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+type App = Awaited<ReturnType<typeof startApp>>;
+
+const HOUR = 60 * 60 * 1000;
+const passTime = (ms: number) => vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + ms });
+const isSignedIn = () => useAuthenticationStore.getState().isAuthenticated;
+
+async function startAsGuest() {
+  const app = await startApp(network.url);
+  await app.authentication.authWithSilentUser();
+  return app;
+}
+
+async function registerMember() {
+  const { identityApi } = await startAsGuest();
+  const [email, password] = ['ann@example.org', 'long enough'];
+  await identityApi.registerMatch({ email, password, name: 'Ann', surname: 'Lee' });
+  return { username: email, password };
+}
+
+/** Ends the session as another device would. */
+const deleteElsewhere = ({ identityApi }: App) =>
+  fetch(`${network.url}/api/v1/user`, {
+    method: 'DELETE',
+    headers: { Authorization: `Bearer ${identityApi.getCredentials()?.accessToken}` },
+  });
+
+describe('a request that outlasts its user', () => {
+  const requests: Record<string, (app: App) => Promise<{ isSuccessful: boolean }>> = {
+    'DELETE /api/v1/user': ({ authentication }) => authentication.deleteUser(),
+    'POST /api/v1/device/logout': ({ authentication }) => authentication.logout(),
+    'POST /api/v1/habit': ({ appApi }) => appApi.post('/api/v1/habit', [everyDay('Read')]),
+    'GET /api/v1/story/list?tag=a': () =>
+      resolveService('IInsightApiService').get('/api/v1/story/list?tag=a'),
+    'GET /api/v1/badge': () => new AchievementsApiService().getBadges(),
+  };
+  const answers = {
+    'is lost': { losesResponse: true },
+    'is a 401': { refusal: 'Please sign in again.', status: 401 },
+    'is late': {},
+  };
+  const cases = Object.keys(requests).flatMap((request) =>
+    Object.keys(answers).map((answer) => [request, answer] as const),
+  );
+
+  let member: Awaited<ReturnType<typeof registerMember>>;
+  beforeAll(async () => void (member = await registerMember()));
+
+  it.each(cases)('is not sent again for the next user: %s, whose response %s', async (request, answer) => {
+    const app = await startAsGuest();
+    network.requests.length = 0;
+    network.addFault({
+      path: request.split(' ')[1]!,
+      times: 1,
+      meanwhile: () => app.authentication.authWithPassword(member),
+      ...answers[answer as keyof typeof answers],
+    });
+
+    await requests[request]!(app);
+
+    expect(network.requests.filter(({ method, path }) => `${method} ${path}` === request)).toHaveLength(1);
+    expect([isSignedIn(), (await app.identityApi.getUserInfo()).data?.email]).toEqual([
+      true,
+      member.username,
+    ]);
+  });
+});
+
+describe('a deletion that had succeeded counts as a success', () => {
+  const DELETION = { path: '/api/v1/user', losesResponse: true };
+
+  it.each<[string, (app: App) => Promise<unknown>]>([
+    ['when it is sent again at once', async () => network.addFault({ ...DELETION, times: 1 })],
+    [
+      'at the next press, with a token that has expired',
+      async ({ authentication }) => {
+        network.addFault({ ...DELETION, times: 3 });
+        expect((await authentication.deleteUser()).isSuccessful).toBe(false);
+        passTime(2 * HOUR);
+      },
+    ],
+    [
+      'when other requests find out first that the session is over',
+      async ({ appApi }) => {
+        const meanwhile = async () => {
+          await appApi.get('/api/v1/habit/list');
+          await appApi.get('/api/v1/habit/list');
+          await new Promise((resolve) => setTimeout(resolve, 20));
+        };
+        network.addFault({ ...DELETION, times: 1, meanwhile });
+      },
+    ],
+  ])('%s', async (_, prepare) => {
+    const app = await startAsGuest();
+    const process = vi.fn(async () => {});
+    vi.spyOn(LogoutEventAuthLogoutProcessor.prototype, 'process').mockImplementation(process);
+    await prepare(app);
+    expect(await app.authentication.deleteUser()).toEqual({ isSuccessful: true });
+    expect([isSignedIn(), app.device.keychain.size]).toEqual([false, 0]);
+    expect(process).toHaveBeenCalledExactlyOnceWith({ isUserDeleted: true });
+  });
+});
+
+it('is signed out when the session ends elsewhere while the app starts, and can start anew', async () => {
+  const first = await startAsGuest();
+  network.addFault({ path: '/api/v1/user', times: 1, meanwhile: () => deleteElsewhere(first) });
+  const { authentication, identityApi, device } = await startApp(network.url, first.device);
+  expect([isSignedIn(), device.keychain.size]).toEqual([false, 0]);
+  expect(await authentication.authWithSilentUser()).toEqual({ isSuccessful: true });
+  expect((await identityApi.getUserInfo()).statusCode).toBe(200);
+});
+
+describe('a valid session never asks for a new sign-in', () => {
+  it.each<[string, (app: App) => unknown, number]>([
+    [
+      'when the clock is behind',
+      ({ identityApi }) =>
+        identityApi.setCredentials({
+          ...identityApi.getCredentials()!,
+          expireDateIso: new Date(Date.now() + 24 * HOUR).toISOString(),
+        }),
+      200,
+    ],
+    [
+      'when the renewal fails',
+      () => network.addFault({ path: '/auth/token', times: 2, refusal: 'Try again later.' }),
+      401,
+    ],
+  ])('%s', async (_, prepare, statusCode) => {
+    const app = await startAsGuest();
+    await prepare(app);
+    passTime(2 * HOUR);
+    const response = await app.appApi.get('/api/v1/habit/list');
+    expect([response.statusCode, response.error?.errorMessage]).toEqual([
+      statusCode,
+      statusCode === 200 ? undefined : 'Try again later.',
+    ]);
+    expect((await app.appApi.get('/api/v1/habit/list')).statusCode).toBe(200);
+  });
+});
