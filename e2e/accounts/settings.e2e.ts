@@ -1,5 +1,5 @@
 import type { TelemetryBatch, UserInfo } from '@orlenta/contract';
-import { expect, test } from '@playwright/test';
+import { expect, type Route, test } from '@playwright/test';
 
 import { expectAccessible } from '../support/expectAccessible';
 import { Person } from '../support/Person';
@@ -140,7 +140,7 @@ test('the habits are reset at once, everything after a second question', async (
   await expect(page.getByText('Sign in.')).toBeVisible();
 });
 
-test('the typed word deletes the account', async ({ page, baseURL }) => {
+test('the typed word deletes the account, and the dialog stays until then', async ({ page, baseURL }) => {
   const ann = await Person.signUp(baseURL!);
   await ann.openApp(page, '/profile_edit');
   await button(page, 'DELETE ACCOUNT').click();
@@ -151,7 +151,20 @@ test('the typed word deletes the account', async ({ page, baseURL }) => {
   await expect(button(page, 'Confirm')).toBeDisabled();
   await field(page, 'Type here...').fill('DELETE ');
   await expectAccessible(page);
+  const deletion = new Promise<Route>((resolve) => {
+    const hold = (route: Route) =>
+      route.request().method() === 'DELETE' ? resolve(route) : route.fallback();
+    void page.route('**/api/v1/user', hold);
+  });
   await button(page, 'Confirm').click();
+  const request = await deletion;
+  await page.goBack();
+  await page.keyboard.press('Escape');
+  await page.mouse.click(5, 5);
+  // A closed dialog is still visible while it fades out.
+  await page.waitForTimeout(500);
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await request.continue();
   await expect(page.getByText('Sign in.')).toBeVisible();
   await expect(ann.get('/api/v1/user')).rejects.toThrow('401');
 });

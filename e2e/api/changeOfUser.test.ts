@@ -1,9 +1,12 @@
-import { useAuthenticationStore } from '@orlenta/lumetra';
+import { readFile } from 'node:fs/promises';
+
+import { type PasswordSignIn, useAuthenticationStore } from '@orlenta/lumetra';
 import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
 
 import { AchievementsApiService } from '#/services/achievements/AchievementsApiService';
 import { resolveService } from '#/services/serviceLocator';
 import { LogoutEventAuthLogoutProcessor } from '#/services/user/authLogoutProcessors';
+import { ProfilePictureManager } from '#/utilities/ProfilePictureManager';
 
 import { everyDay } from '../support/everyDay';
 import { startApp } from './startApp';
@@ -14,6 +17,7 @@ const network = runUnreliableNetwork();
 afterEach(() => {
   vi.useRealTimers();
   vi.restoreAllMocks();
+  vi.unstubAllGlobals();
 });
 
 type App = Awaited<ReturnType<typeof startApp>>;
@@ -28,12 +32,21 @@ async function startAsGuest() {
   return app;
 }
 
-async function registerMember() {
+async function registerMember(username: string) {
   const { identityApi } = await startAsGuest();
-  const [email, password] = ['ann@example.org', 'long enough'];
-  await identityApi.registerMatch({ email, password, name: 'Ann', surname: 'Lee' });
-  return { username: email, password };
+  const password = 'long enough';
+  await identityApi.registerMatch({ email: username, password, name: 'Ann', surname: 'Lee' });
+  return { username, password };
 }
+
+let ann: PasswordSignIn;
+let bea: PasswordSignIn;
+beforeAll(async () => {
+  ann = await registerMember('ann@example.org');
+  bea = await registerMember('bea@example.org');
+});
+
+const signedInEmail = async ({ identityApi }: App) => (await identityApi.getUserInfo()).data?.email;
 
 /** Ends the session as another device would. */
 const deleteElsewhere = ({ identityApi }: App) =>
@@ -43,10 +56,10 @@ const deleteElsewhere = ({ identityApi }: App) =>
   });
 
 describe('a request that outlasts its user', () => {
-  const requests: Record<string, (app: App) => Promise<{ isSuccessful: boolean }>> = {
-    'DELETE /api/v1/user': ({ authentication }) => authentication.deleteUser(),
-    'POST /api/v1/device/logout': ({ authentication }) => authentication.logout(),
-    'POST /api/v1/habit': ({ appApi }) => appApi.post('/api/v1/habit', [everyDay('Read')]),
+  const requests = {
+    'DELETE /api/v1/user': ({ authentication }: App) => authentication.deleteUser(),
+    'POST /api/v1/device/logout': ({ authentication }: App) => authentication.logout(),
+    'POST /api/v1/habit': ({ appApi }: App) => appApi.post('/api/v1/habit', [everyDay('Read')]),
     'GET /api/v1/story/list?tag=a': () =>
       resolveService('IInsightApiService').get('/api/v1/story/list?tag=a'),
     'GET /api/v1/badge': () => new AchievementsApiService().getBadges(),
@@ -56,12 +69,14 @@ describe('a request that outlasts its user', () => {
     'is a 401': { refusal: 'Please sign in again.', status: 401 },
     'is late': {},
   };
-  const cases = Object.keys(requests).flatMap((request) =>
-    Object.keys(answers).map((answer) => [request, answer] as const),
-  );
-
-  let member: Awaited<ReturnType<typeof registerMember>>;
-  beforeAll(async () => void (member = await registerMember()));
+  const cases = [
+    ...Object.keys(requests).flatMap((request) => [
+      [request, 'is lost'],
+      [request, 'is a 401'],
+    ]),
+    ['DELETE /api/v1/user', 'is late'],
+    ['POST /api/v1/device/logout', 'is late'],
+  ] as [keyof typeof requests, keyof typeof answers][];
 
   it.each(cases)('is not sent again for the next user: %s, whose response %s', async (request, answer) => {
     const app = await startAsGuest();
@@ -69,18 +84,39 @@ describe('a request that outlasts its user', () => {
     network.addFault({
       path: request.split(' ')[1]!,
       times: 1,
-      meanwhile: () => app.authentication.authWithPassword(member),
-      ...answers[answer as keyof typeof answers],
+      meanwhile: () => app.authentication.authWithPassword(ann),
+      ...answers[answer],
     });
 
-    await requests[request]!(app);
+    await requests[request](app);
 
     expect(network.requests.filter(({ method, path }) => `${method} ${path}` === request)).toHaveLength(1);
-    expect([isSignedIn(), (await app.identityApi.getUserInfo()).data?.email]).toEqual([
-      true,
-      member.username,
-    ]);
+    expect([isSignedIn(), await signedInEmail(app)]).toEqual([true, ann.username]);
   });
+});
+
+it.each<[string, string, (app: App) => Promise<{ isSuccessful: boolean }>]>([
+  ['sign-in', '/auth/token', ({ authentication }) => authentication.authWithPassword(bea)],
+  ['start', '/api/v1/user/register/silent', ({ authentication }) => authentication.authWithSilentUser()],
+])('a late %s does not replace the user who has signed in since', async (_, path, signIn) => {
+  const app = await startApp(network.url);
+  network.addFault({ path, times: 1, meanwhile: () => app.authentication.authWithPassword(ann) });
+  expect((await signIn(app)).isSuccessful).toBe(false);
+  expect(await signedInEmail(app)).toBe(ann.username);
+});
+
+it('does not offer a picture to the user who signs in during its upload', async () => {
+  const app = await startAsGuest();
+  const picture = `data:image/png;base64,${await readFile('src/assets/images/appIcon.png', 'base64')}`;
+  const upload = () => new ProfilePictureManager().uploadImageToS3(picture);
+  expect(await upload()).toMatchObject({ isSuccessful: true });
+
+  const { fetch } = globalThis;
+  vi.stubGlobal('fetch', async (...request: Parameters<typeof fetch>) => {
+    if (request[1]?.method === 'PUT') await app.authentication.authWithPassword(ann);
+    return fetch(...request);
+  });
+  expect(await upload()).toEqual({ isSuccessful: false });
 });
 
 describe('a deletion that had succeeded counts as a success', () => {

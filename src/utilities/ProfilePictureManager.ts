@@ -11,6 +11,7 @@ import {
 import { DotEnv } from '#/config/DotEnv';
 import { ErrorNames } from '#/constants/errorNames';
 import { resolveService } from '#/services/serviceLocator';
+import { watchSignedInUser } from '#/services/user/watchSignedInUser';
 
 const MAX_SIDE_PIXELS = 500;
 
@@ -41,14 +42,16 @@ export class ProfilePictureManager {
     return (!isCancelled && uris.length === 1 && uris[0]) || null;
   }
 
+  /** Fails when the user changes during the upload: the address must not be saved in the next user's profile. */
   async uploadImageToS3(uri: string): Promise<UploadResult> {
+    const isSameUser = watchSignedInUser();
     const response = await this.identityApi.uploadFile();
     if (!response.isSuccessful) return { isSuccessful: false, errorMessage: response.error.errorMessage };
     const { url, bucket, fileName } = { ...response.data };
     if (!url || !bucket || !fileName) return { isSuccessful: false };
 
     const isStored = await putFile(url, { uri, type: 'image/jpg', name: fileName });
-    return isStored
+    return isStored && isSameUser()
       ? { isSuccessful: true, imageUrl: publicAddressOf(bucket, fileName) }
       : { isSuccessful: false };
   }

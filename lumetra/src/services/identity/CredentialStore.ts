@@ -3,12 +3,14 @@ import { onKeychainEntryChange, restartApp } from '@orlenta/platform';
 import { LumetraPubSub } from '../../bus/LumetraPubSub';
 import { AccessTokenUpdatedPubSubData } from '../../bus/messages';
 import { resolveService } from '../../container/LumetraDependencyContainer';
+import { LumetraMutex } from './LumetraMutex';
 import type { IdentityCredentials } from './types';
 
 /** The credentials of the signed-in user: in memory, in the keychain, and announced to the REST clients. */
 export class CredentialStore {
   private readonly keychain = resolveService('IKeychain');
   private readonly crashlytics = resolveService('ICrashlyticsService');
+  private readonly mutex = new LumetraMutex();
   private keychainKey = '';
   private held?: IdentityCredentials;
 
@@ -50,15 +52,25 @@ export class CredentialStore {
 
   async save(credentials: IdentityCredentials): Promise<void> {
     this.holdAndPublish(credentials);
-    await this.keychain.setItem(this.keychainKey, credentials);
+    await this.inOrder(() => this.keychain.setItem(this.keychainKey, credentials));
   }
 
   /** A failure must not stop the sign-out. The server has ended the session, so the next start removes the entry. */
   async removeStored(): Promise<void> {
     try {
-      await this.keychain.resetItem(this.keychainKey);
+      await this.inOrder(() => this.keychain.resetItem(this.keychainKey));
     } catch (failure) {
       this.crashlytics.recordError(failure, 'IdentityApiService.removeStoredCredentials');
+    }
+  }
+
+  /** A slow write must not undo a later sign-out or change of user. */
+  private async inOrder(write: () => Promise<void>): Promise<void> {
+    const release = await this.mutex.lock();
+    try {
+      await write();
+    } finally {
+      release();
     }
   }
 

@@ -1,5 +1,6 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 
+import { resolveService } from '../../container/LumetraDependencyContainer';
 import { BROKEN } from '../testing/localServer';
 import {
   ANN,
@@ -50,4 +51,14 @@ it('sends the client id and the current language', async () => {
     ['en', 'test-app'],
     ['tr', 'test-app'],
   ]);
+});
+
+it('keeps nothing after a sign-out that overtakes a slow write', async () => {
+  const { client, keychain } = await startIdentityClient(undefined);
+  vi.spyOn(resolveService('IKeychain'), 'setItem').mockImplementationOnce(async (key, value) => {
+    await new Promise((resolve) => setTimeout(resolve, 10));
+    keychain.set(key, value);
+  });
+  await Promise.all([client.setCredentials(VALID), client.resetCredentials()]);
+  expect(keychain.size).toBe(0);
 });

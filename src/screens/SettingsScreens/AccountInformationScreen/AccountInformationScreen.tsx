@@ -15,15 +15,17 @@ import { useCommand, useQelNavigation } from '#/hooks';
 import { logEvent } from '#/services/events/logEvent';
 import { resolveService } from '#/services/serviceLocator';
 import { InsertOrUpdateUserOnboardingDataCommand, SyncUserStoreCommand } from '#/services/user/commands';
+import { watchSignedInUser } from '#/services/user/watchSignedInUser';
 import { useAuthenticationStore, useUserStore } from '#/stores';
 
 import { type AccountForm, canSave } from './accountForm';
 
 const MAX_NICKNAME_LENGTH = 30;
 
-/** Stops at the first command that fails. */
+/** Stops at the first command that fails, and when the user changes. */
 async function saveAccount({ name, surname, nickname }: AccountForm) {
   const commandBus = resolveService('ICommandBus');
+  const isSameUser = watchSignedInUser();
   try {
     for (const command of [
       new UpdateIdentityUserCommand({ name: name.trim(), surname: surname.trim() }),
@@ -31,6 +33,7 @@ async function saveAccount({ name, surname, nickname }: AccountForm) {
     ]) {
       await commandBus.sendAsync(command);
       if (!command.result) return command;
+      if (!isSameUser()) return { result: false };
     }
     await commandBus.sendAsync(new SyncUserStoreCommand());
     logEvent(Events.PROFILE_EDIT);

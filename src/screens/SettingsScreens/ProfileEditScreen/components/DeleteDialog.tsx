@@ -44,7 +44,7 @@ export function DeleteDialog() {
         color={themeValueProvider.getColor('globalUiSystemError')}
         onPress={() => modal.current?.show()}
       />
-      <LumetraModal ref={modal} onModalHide={() => setTyped('')}>
+      <LumetraModal ref={modal} swipeDisabled={isBusy} onModalHide={() => setTyped('')}>
         <ScrollView
           bounces={false}
           keyboardShouldPersistTaps="handled"
