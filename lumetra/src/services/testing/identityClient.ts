@@ -42,7 +42,7 @@ export async function startIdentityClient(credentials: object | undefined, answe
     return { status: 200, body: path === '/api/v1/user' ? ANN : { path } };
   };
   const server = await startLocalServer(answer);
-  onTestFinished(server.stop);
+  onTestFinished(async () => void (await server.stop()));
   const fakes = bindFakes(server.url);
   vi.spyOn(PromiseRetrier.prototype, 'wait').mockResolvedValue();
   if (credentials) fakes.keychain.set(KEY, credentials);
