@@ -27,7 +27,7 @@ class UserAuthLoginProcessor implements IAuthLoginProcessor {
     await this.commandBus.sendAsync(sync);
     // 401 concerns this sign-in alone, and the identity service deals with it.
     const hasFailed = !sync.result && sync.statusCode !== HttpStatusCode.UNAUTHORIZED;
-    useAuthenticationStore.setState({ hadServiceShortage: hasFailed && isSameUser() });
+    if (isSameUser()) useAuthenticationStore.setState({ hadServiceShortage: hasFailed });
   }
 }
 
