@@ -84,7 +84,7 @@ describe('a request that outlasts its user', () => {
     network.addFault({
       path: request.split(' ')[1]!,
       times: 1,
-      meanwhile: () => app.authentication.authWithPassword(ann),
+      beforeResponse: () => app.authentication.authWithPassword(ann),
       ...answers[answer],
     });
 
@@ -100,7 +100,7 @@ it.each<[string, string, (app: App) => Promise<{ isSuccessful: boolean }>]>([
   ['start', '/api/v1/user/register/silent', ({ authentication }) => authentication.authWithSilentUser()],
 ])('a late %s does not replace the user who has signed in since', async (_, path, signIn) => {
   const app = await startApp(network.url);
-  network.addFault({ path, times: 1, meanwhile: () => app.authentication.authWithPassword(ann) });
+  network.addFault({ path, times: 1, beforeResponse: () => app.authentication.authWithPassword(ann) });
   expect((await signIn(app)).isSuccessful).toBe(false);
   expect(await signedInEmail(app)).toBe(ann.username);
 });
@@ -135,12 +135,12 @@ describe('a deletion that had succeeded counts as a success', () => {
     [
       'when other requests find out first that the session is over',
       async ({ appApi }) => {
-        const meanwhile = async () => {
+        const beforeResponse = async () => {
           await appApi.get('/api/v1/habit/list');
           await appApi.get('/api/v1/habit/list');
           await new Promise((resolve) => setTimeout(resolve, 20));
         };
-        network.addFault({ ...DELETION, times: 1, meanwhile });
+        network.addFault({ ...DELETION, times: 1, beforeResponse });
       },
     ],
   ])('%s', async (_, prepare) => {
@@ -156,7 +156,7 @@ describe('a deletion that had succeeded counts as a success', () => {
 
 it('is signed out when the session ends elsewhere while the app starts, and can start anew', async () => {
   const first = await startAsGuest();
-  network.addFault({ path: '/api/v1/user', times: 1, meanwhile: () => deleteElsewhere(first) });
+  network.addFault({ path: '/api/v1/user', times: 1, beforeResponse: () => deleteElsewhere(first) });
   const { authentication, identityApi, device } = await startApp(network.url, first.device);
   expect([isSignedIn(), device.keychain.size]).toEqual([false, 0]);
   expect(await authentication.authWithSilentUser()).toEqual({ isSuccessful: true });
