@@ -3,6 +3,7 @@ export * from './calendarDay';
 export * from './discover';
 export * from './dueDays';
 export * from './errorRecord';
+export * from './firstHabit';
 export * from './habit';
 export * from './journal';
 export * from './telemetry';

@@ -31,16 +31,28 @@ export interface Journal {
   logs: LogEntry[];
 }
 
-/** Replaces the reflection of a day as a whole. */
+/** A `LogEntry` as it is sent and stored. */
+export interface LogRecord {
+  type: string;
+  data: string[];
+}
+
 export interface SaveLogRequest {
-  logData: { type: string; data: string[] }[];
+  logData: LogRecord[];
   date: string;
   startDate: string;
   endDate: string;
+  /**
+   * The states of the day that this device has loaded or sent. The back end keeps what other devices have changed
+   * since. Without them, `logData` replaces the reflection as a whole.
+   */
+  knownVersions?: LogRecord[][];
 }
 
 export interface DeleteLogRequest {
   startDate: string;
   endDate: string;
   types: string[];
+  /** The reflection as this device showed it. What is not in it is kept. */
+  logData?: LogRecord[];
 }

@@ -1,4 +1,5 @@
 import type { Area } from '../areas';
+import { mergeFirstHabit } from './mergeFirstHabit';
 import { assertMarksFit, assertPlansFit } from './quota';
 import { habitRoutes } from './routes';
 
@@ -6,6 +7,7 @@ export const area: Area = {
   personalRoutes: [habitRoutes],
   onReset: ({ db, accountId }) => db.deleteFrom('habit').where('accountId', '=', accountId).execute(),
   async onMerge({ db, accountId }, fromId) {
+    await mergeFirstHabit(db, accountId, fromId);
     await db.updateTable('habit').set({ accountId }).where('accountId', '=', fromId).execute();
     await assertPlansFit(db, accountId);
     await assertMarksFit(db, accountId);

@@ -20,6 +20,7 @@ export async function deleteAccount(change: AccountChange): Promise<void> {
 
 /** Moves everything of the anonymous account `fromId` into the account of `change`, then deletes it. */
 export async function mergeAccounts(change: AccountChange, fromId: string): Promise<void> {
+  await lockAccount(change.db, change.accountId);
   await lockAccount(change.db, fromId);
   for (const area of change.app.areas) await area.onMerge?.(change, fromId);
   await deleteAccount({ ...change, accountId: fromId });

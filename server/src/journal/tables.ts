@@ -1,6 +1,7 @@
 import type { CalendarDay } from '@orlenta/contract';
 
 import type { Json } from '../database/schema';
+import type { StoredLog } from './logs';
 
 declare module '../database/schema' {
   interface Schema {
@@ -8,7 +9,7 @@ declare module '../database/schema' {
       accountId: string;
       day: CalendarDay;
       at: Date;
-      logs: Json<{ type: string; data: string[] }[]>;
+      logs: Json<StoredLog[]>;
     };
   }
 }

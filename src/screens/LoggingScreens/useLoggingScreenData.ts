@@ -5,10 +5,9 @@ import { Screens } from '#/constants/AppConstantsIndex';
 import { CALENDAR_TAB_KEY } from '#/constants/calendarTabKey';
 import { Events } from '#/constants/events';
 import { useCommand, useQelNavigation } from '#/hooks';
-import { InsertOrUpdateLoggingCommand } from '#/services/cqrs/CommandsIndex';
 import { logEvent } from '#/services/events/logEvent';
 import type { LoggingType } from '#/services/journal/reflection';
-import { completeDraft, loadDraft, resetDraft, setDraftValues } from '#/services/journal/reflectionDraft';
+import { loadDraft, resetDraft, saveCommandFor, setDraftValues } from '#/services/journal/reflectionDraft';
 import { useService } from '#/services/serviceLocator';
 import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore, useLoggingStore } from '#/stores';
 
@@ -39,10 +38,7 @@ export function useLoggingScreenData(type?: LoggingType) {
     if (!draft) return;
     const wizard = navigation.getParent();
     await send(async () => {
-      const { data: logs, errorMessage } = await completeDraft();
-      if (!logs) return { result: false, errorMessage };
-      const data = logs.map((log) => ({ data: log.data.map((value) => value.data), type: log.type }));
-      const command = new InsertOrUpdateLoggingCommand({ data, date: new Date(logs[0]?.date ?? date) });
+      const command = saveCommandFor(draft);
       await commandBus.sendAsync(command);
       if (command.result) {
         logEvent(Events.REFLECTION_SAVED);

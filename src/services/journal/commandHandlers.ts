@@ -14,7 +14,7 @@ export class InsertOrUpdateLoggingCommandHandler implements IAsyncCommandHandler
   private readonly appApi = resolveService('IAppApiService');
 
   async handleAsync(command: InsertOrUpdateLoggingCommand): Promise<void> {
-    const { data: logData, date } = command.model;
+    const { data: logData, date, knownVersions } = command.model;
     if (logData.length === 0) {
       command.result = false;
       return;
@@ -25,6 +25,7 @@ export class InsertOrUpdateLoggingCommandHandler implements IAsyncCommandHandler
       date: date.toISOString(),
       startDate: startDate.toISOString(),
       endDate: endDate.toISOString(),
+      knownVersions,
     } satisfies SaveLogRequest);
     if (response.isSuccessful) {
       LumetraPubSub.publish(new LogAddedPubSubData());

@@ -1,11 +1,13 @@
 import type { DeleteLogRequest, SaveLogRequest } from '@orlenta/contract';
 import { Command } from '@orlenta/lumetra';
 
-/** Replaces the reflection of the date's day. Without entries it fails with no error message. */
+/** Saves the reflection of the date's day. Without entries it fails with no error message. */
 export class InsertOrUpdateLoggingCommand extends Command {
   readonly identifier = 'InsertOrUpdateLogging';
 
-  constructor(readonly model: { data: SaveLogRequest['logData']; date: Date }) {
+  constructor(
+    readonly model: Pick<SaveLogRequest, 'knownVersions'> & { data: SaveLogRequest['logData']; date: Date },
+  ) {
     super();
   }
 }

@@ -1,4 +1,4 @@
-import type { LogEntry } from '@orlenta/contract';
+import type { LogEntry, LogRecord } from '@orlenta/contract';
 
 /** The kinds of entries of a day's reflection, as they are stored. */
 export enum LoggingType {
@@ -26,3 +26,6 @@ export function getMood(logs: readonly LogEntry[] = []): MoodType | undefined {
   const mood = Number(getLogValues(logs, LoggingType.Mood)?.[0]);
   return mood in MoodType ? mood : undefined;
 }
+
+export const toLogRecords = (logs: readonly LogEntry[]): LogRecord[] =>
+  logs.map(({ type, data }) => ({ data: data.map((value) => value.data), type }));

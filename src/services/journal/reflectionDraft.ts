@@ -1,4 +1,4 @@
-import { type CalendarDay, dayOf, type LogEntry } from '@orlenta/contract';
+import { type CalendarDay, dayOf, type LogEntry, type LogRecord } from '@orlenta/contract';
 import { LumetraPubSub, LumetraPubSubToken } from '@orlenta/lumetra';
 
 import { PubSubToken } from '#/constants/pubSubToken';
@@ -7,8 +7,9 @@ import { INITIAL_LOGGING_STATE, useDateSelectionFromWeeklyCalendarStore, useLogg
 import { daySpan } from '../habits/records/daySpan';
 import type { QueryAnswer } from '#/services/cqrs/QueryAnswer';
 import { resolveService } from '../serviceLocator';
+import { InsertOrUpdateLoggingCommand } from './commands';
 import { GetReflectionDataQuery } from './queries';
-import { getLogValues, LoggingType } from './reflection';
+import { getLogValues, LoggingType, toLogRecords } from './reflection';
 
 const LOAD_CRASH_TAG = 'Failed to get log data for the selected day on useLoggingScreen hook';
 
@@ -16,6 +17,9 @@ type Choice = [type: LoggingType, values: readonly string[]];
 
 /** The load that is under way or has failed, with what the user has picked since it began. */
 let pendingLoad: { day: CalendarDay; picks: Choice[] } | undefined;
+
+/** The draft's day as it was loaded, then as it was sent. The server keeps what other devices have changed since. */
+let knownVersions: LogRecord[][] = [[]];
 
 const selectedDate = () => useDateSelectionFromWeeklyCalendarStore.getState().selectedDate;
 
@@ -37,6 +41,7 @@ export function setDraftValues(...pick: Choice): void {
 
 export function resetDraft(): void {
   pendingLoad = undefined;
+  knownVersions = [[]];
   useLoggingStore.setState(INITIAL_LOGGING_STATE, true);
 }
 
@@ -56,6 +61,7 @@ export async function loadDraft(logData?: readonly (LogEntry | LogEntry[])[]): P
   const logs = Array.isArray(logData) ? logData.flat().filter((log) => Array.isArray(log?.data)) : [];
   if (logs.length > 0) {
     pendingLoad = undefined;
+    knownVersions = [toLogRecords(logs)];
     useLoggingStore.setState({ data: logs });
     return;
   }
@@ -66,24 +72,23 @@ export async function loadDraft(logData?: readonly (LogEntry | LogEntry[])[]): P
 
   const load = { day, picks: pendingLoad?.day === day ? pendingLoad.picks : [] };
   pendingLoad = load;
-  const { isSuccessful, data: stored } = await fetchReflection(day);
+  const { isSuccessful, data: stored = [] } = await fetchReflection(day);
   if (load !== pendingLoad || !isSuccessful) return;
   pendingLoad = undefined;
-  if (stored?.length) useLoggingStore.setState({ data: load.picks.reduce(withPick, stored) });
+  // What a pick hides was never seen, and an earlier save of the picks may have arrived.
+  const seen = stored.filter(({ type }) => !load.picks.some(([picked]) => picked === type));
+  knownVersions = [toLogRecords(seen), ...(load.picks.length > 0 ? knownVersions.slice(1) : [])];
+  if (stored.length > 0) useLoggingStore.setState({ data: load.picks.reduce(withPick, stored) });
 }
 
-/**
- * The draft with everything that its day holds already and that was not picked again. A save replaces the whole day,
- * so a day that has not been loaded yet is requested again, and must not be saved if that fails.
- */
-export async function completeDraft(): Promise<QueryAnswer<LogEntry[]>> {
-  const load = pendingLoad;
-  const { data: draft = [] } = useLoggingStore.getState();
-  if (!load) return { isSuccessful: true, data: draft };
-
-  const answer = await fetchReflection(load.day);
-  if (!answer.isSuccessful) return answer;
-  return { isSuccessful: true, data: answer.data?.length ? load.picks.reduce(withPick, answer.data) : draft };
+/** The request that saves the draft. A repeated save may find that this one has arrived. */
+export function saveCommandFor(draft: readonly LogEntry[]): InsertOrUpdateLoggingCommand {
+  const data = toLogRecords(draft);
+  const date = new Date(draft[0]?.date ?? selectedDate());
+  const command = new InsertOrUpdateLoggingCommand({ data, date, knownVersions });
+  if (!knownVersions.some((version) => JSON.stringify(version) === JSON.stringify(data)))
+    knownVersions = [...knownVersions, data];
+  return command;
 }
 
 async function fetchReflection(day: CalendarDay): Promise<QueryAnswer<LogEntry[] | undefined>> {

@@ -20,7 +20,7 @@ export class OnboardingRecoveryService {
   private async recover(): Promise<void> {
     const pending = this.storage.getItem<PendingFirstHabit>(FIRST_HABIT_KEY);
     const isOnboarded = useUserStore.getState().userSummary?.onboardingCompleted;
-    if (!pending || !isOnboarded || pending.userId !== signedInUserId()) return;
+    if (!pending || pending.isDone || !isOnboarded || pending.userId !== signedInUserId()) return;
 
     removeProgress(this.storage);
     if (!this.storage.getItem('OnboardingCompletedEntry')) {

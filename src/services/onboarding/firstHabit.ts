@@ -1,4 +1,4 @@
-import { dayOf, type Habit, type HabitItem, HabitRepeatFrequency, startOfDay } from '@orlenta/contract';
+import { dayOf, FIRST_HABIT, type Habit, type HabitItem, startOfDay } from '@orlenta/contract';
 import type { Command } from '@orlenta/lumetra';
 import { randomId } from '@orlenta/platform';
 
@@ -12,30 +12,22 @@ import { resolveService } from '../serviceLocator';
 import { FIRST_HABIT_KEY, type PendingFirstHabit, signedInUserId } from './pendingFirstHabit';
 
 const breathingHabit = (title: string): Habit => ({
+  ...FIRST_HABIT,
   id: null,
-  presetId: null,
-  routineId: null,
-  isCustom: true,
-  primaryColor: '#1CB0F6',
-  secondaryColor: '#BAE7FC',
   title,
-  symbol: 'objectAndSymbolsThoughtBalloon',
   startDate: startOfDay(dayOf(new Date())).toISOString(),
-  endDate: null,
-  isRepeated: true,
-  repeatFrequency: HabitRepeatFrequency.Daily,
-  repeatInterval: 1,
-  repeatDays: null,
-  goalUnit: null,
-  goalAmount: null,
-  startTimeSeconds: (12 * 60 + 45) * 60,
-  endTimeSeconds: null,
-  isReminderEnabled: true,
-  subhabits: null,
 });
 
-/** Stores the two requests before either is sent, so that a later start can repeat them unchanged. */
-export function planFirstHabit(): PendingFirstHabit {
+/**
+ * Stores the two requests before either is sent, so that a later start can repeat them unchanged. Another browser tab
+ * may have planned them since the onboarding was opened here; both tabs then send the same requests, and one habit is
+ * created.
+ */
+export function planFirstHabit(openedAt: Date): PendingFirstHabit {
+  const storage = resolveService('IDeviceStorage');
+  const planned = storage.getItem<PendingFirstHabit>(FIRST_HABIT_KEY);
+  if (planned && planned.userId === signedInUserId() && new Date(planned.time) >= openedAt) return planned;
+
   const pending: PendingFirstHabit = {
     userId: signedInUserId(),
     draft: breathingHabit(
@@ -45,12 +37,12 @@ export function planFirstHabit(): PendingFirstHabit {
     creationKey: randomId(),
     completionKey: randomId(),
   };
-  resolveService('IDeviceStorage').setItem(FIRST_HABIT_KEY, pending);
+  storage.setItem(FIRST_HABIT_KEY, pending);
   return pending;
 }
 
-function finish(): void {
-  resolveService('IDeviceStorage').removeItem(FIRST_HABIT_KEY);
+function finish(pending: PendingFirstHabit): void {
+  resolveService('IDeviceStorage').setItem(FIRST_HABIT_KEY, { ...pending, isDone: true });
   logEvent(Events.ONBOARDING_COMPLETE);
   logAttributionEvent(Events.ONBOARDING_COMPLETE);
 }
@@ -60,6 +52,7 @@ export async function saveFirstHabit(
   pending: PendingFirstHabit,
   send: (command: Command) => Promise<boolean>,
 ): Promise<boolean> {
+  if (pending.isDone) return true;
   const storage = resolveService('IDeviceStorage');
   const { draft, time, creationKey, completionKey } = pending;
 
@@ -82,7 +75,7 @@ export async function saveFirstHabit(
     !(await send(new UpdateHabitCompletionStatusCommand({ habitData, completionDate: time }, completionKey)))
   )
     return false;
-  finish();
+  finish(pending);
   return true;
 }
 
@@ -97,7 +90,7 @@ export async function resumeFirstHabit(pending: PendingFirstHabit): Promise<void
 
   const { saved, draft } = pending;
   const item = data?.find(({ id, title }) => (saved ? id === saved.id : title === draft.title));
-  if (item?.isCompleted || (saved && !item)) return finish();
+  if (item?.isCompleted || (saved && !item)) return finish(pending);
   await saveFirstHabit({ ...pending, saved: item }, async (command) => {
     await resolveService('ICommandBus').sendAsync(command);
     return command.result === true;

@@ -4,7 +4,7 @@ import { resolveService } from '../serviceLocator';
 
 export const FIRST_HABIT_KEY = 'OnboardingFirstHabitEntry';
 
-/** The last steps of the onboarding. They stay in the device storage until the server has confirmed them. */
+/** The last steps of the onboarding, in the device storage. */
 export interface PendingFirstHabit {
   userId?: string;
   draft: Habit;
@@ -14,6 +14,8 @@ export interface PendingFirstHabit {
   completionKey: string;
   /** The server's copy, once the habit has been created. */
   saved?: Habit;
+  /** The server has confirmed both steps. The entry stays, for an onboarding that is still open in another tab. */
+  isDone?: boolean;
 }
 
 export const signedInUserId = () => resolveService('IdentityApiService').getCredentials()?.userId;

@@ -33,7 +33,8 @@ export function NoteScreen() {
   const font = useFontStyle('body1Regular');
   const { localize } = useLocalization();
   const { values, setLogData, dateText } = useLoggingScreenData(LoggingType.Note);
-  const [text, setText] = useState(values?.[0] ?? '');
+  const note = values?.[0] ?? '';
+  const [text, setText] = useState(note);
   const backgroundColor = getColor('softIvory');
   const title = localize('noteSheet_title_text');
 
@@ -69,7 +70,8 @@ export function NoteScreen() {
           aria-label={title}
           value={text}
           onChangeText={setText}
-          maxLength={MAX_NOTE_LENGTH}
+          // The joined notes of two devices may be longer. Android would cut them off.
+          maxLength={Math.max(MAX_NOTE_LENGTH, note.length)}
           maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
           placeholder={localize('noteSheet_placeholdeer_text')}
           placeholderTextColor={getColor('globalUiCoolGray300')}

@@ -7,7 +7,7 @@ import { useCommand } from '#/hooks';
 import { DeleteLogCommand } from '#/services/cqrs/CommandsIndex';
 import { logEvent } from '#/services/events/logEvent';
 import type { JournalDay } from '#/services/journal/queries';
-import { LoggingType } from '#/services/journal/reflection';
+import { LoggingType, toLogRecords } from '#/services/journal/reflection';
 import { discardDraftOf } from '#/services/journal/reflectionDraft';
 
 import { DeleteReflectionModal } from './DeleteReflectionModal';
@@ -65,7 +65,8 @@ export function ReflectionSheets({ ref, onEdit }: ReflectionSheetsProps) {
     const day = dayOf(choice.day.date);
     const startDate = startOfDay(day).toISOString();
     const endDate = new Date(startOfDay(day + 1).getTime() - 1).toISOString();
-    if (await send(new DeleteLogCommand({ startDate, endDate, types }))) discardDraftOf(day);
+    const logData = toLogRecords(choice.day.loggingItems.flat());
+    if (await send(new DeleteLogCommand({ startDate, endDate, types, logData }))) discardDraftOf(day);
     // The sheet may have been swiped away and opened for another card meanwhile.
     if (choice !== chosen.current) return;
     manageSheet.current?.hide();

@@ -17,6 +17,7 @@ export class OnboardingCompletion {
   private readonly localization = resolveService('ILocalizationService');
   private readonly storage = resolveService('IDeviceStorage');
 
+  private readonly openedAt = new Date();
   private savedAnswers?: string;
   private habit?: PendingFirstHabit;
   private isHabitCompleted = false;
@@ -25,7 +26,7 @@ export class OnboardingCompletion {
 
   /** Resolves to true on success. On failure it shows an error message and resolves to false. */
   async run(answers: OnboardingState): Promise<boolean> {
-    this.habit ??= planFirstHabit();
+    this.habit ??= planFirstHabit(this.openedAt);
 
     const model = mapToHabitOnboardingModel(answers);
     const answersText = JSON.stringify(model);
