@@ -89,6 +89,18 @@ it('saves an answer that was changed after a failure', async () => {
   expect(await today()).toHaveLength(1);
 });
 
+it.each([
+  ['at once', (runs: (() => Promise<boolean>)[]) => Promise.all(runs.map((run) => run()))],
+  [
+    'one after the other',
+    async ([first, second]: (() => Promise<boolean>)[]) => [await first!(), await second!()],
+  ],
+])('makes one habit when two browser tabs complete the onboarding %s', async (_, complete) => {
+  const otherTab = new OnboardingCompletion((message) => errors.push(message));
+  expect(await complete([() => completion.run(answers), () => otherTab.run(answers)])).toEqual([true, true]);
+  expect(await today()).toMatchObject([{ isCompleted: true }]);
+});
+
 /** Starts the app again on the same device. The second `init` is that of a retry after a connection error. */
 async function restart() {
   app = await startApp(network.url, app.device);

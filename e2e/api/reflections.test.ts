@@ -1,0 +1,144 @@
+import { dayOf, type LogEntry } from '@orlenta/contract';
+import { beforeEach, expect, it } from 'vitest';
+
+import { GetReflectionDataQuery } from '#/services/cqrs/QueriesIndex';
+import { daySpan } from '#/services/habits/records/daySpan';
+import type { LoggingType } from '#/services/journal/reflection';
+import { loadDraft, resetDraft, saveCommandFor, setDraftValues } from '#/services/journal/reflectionDraft';
+import { useDateSelectionFromWeeklyCalendarStore, useLoggingStore } from '#/stores';
+
+import { startApp } from './startApp';
+import { runUnreliableNetwork } from './unreliableNetwork';
+
+const LOG = '/api/v1/log';
+const JOURNAL = '/api/v1/journal';
+/** The app gives up after as many attempts. */
+const ATTEMPTS = 3;
+
+const network = runUnreliableNetwork();
+const date = new Date();
+const [startDate, endDate] = daySpan(dayOf(date));
+let app: Awaited<ReturnType<typeof startApp>>;
+
+beforeEach(async () => {
+  app = await startApp(network.url);
+  await app.authentication.authWithSilentUser();
+  useDateSelectionFromWeeklyCalendarStore.setState({ selectedDate: date.toISOString() });
+  resetDraft();
+});
+
+type Reflection = Partial<Record<`${LoggingType}`, string[]>>;
+
+async function load(): Promise<LogEntry[]> {
+  const { data } = await app.queryProcessor.processAsync(new GetReflectionDataQuery(startDate, endDate));
+  return data ?? [];
+}
+
+/** Another device replaces the whole day. */
+const writeElsewhere = (reflection: Reflection) =>
+  app.appApi.post(LOG, {
+    logData: Object.entries(reflection).map(([type, data]) => ({ type, data })),
+    date,
+    startDate,
+    endDate,
+  });
+
+const pick = (reflection: Reflection) => {
+  for (const [type, values] of Object.entries(reflection)) setDraftValues(type as LoggingType, values);
+};
+
+async function save(): Promise<boolean | undefined> {
+  const command = saveCommandFor(useLoggingStore.getState().data!);
+  await app.commandBus.sendAsync(command);
+  return command.result;
+}
+
+/** Opens the wizard with what a screen shows. */
+async function edit(): Promise<void> {
+  await loadDraft([await load()]);
+}
+
+async function editOffline(): Promise<void> {
+  network.addFault({ path: JOURNAL, times: 1, refusal: 'Not now' });
+  await loadDraft();
+}
+
+async function saveWithoutAnswer(): Promise<void> {
+  network.addFault({ path: LOG, times: ATTEMPTS, losesResponse: true });
+  expect(await save()).toBe(false);
+}
+
+const full: Reflection = { mood: ['1'], feeling: ['3'], feeling_influencer: ['4'], note: ['Theirs'] };
+
+it.each<[string, Reflection, (() => unknown)[], Reflection]>([
+  [
+    'what was added, when the mood changes',
+    { mood: ['1'] },
+    [edit, () => writeElsewhere(full), () => pick({ mood: ['4'] })],
+    { ...full, mood: ['4'] },
+  ],
+  [
+    'a mood that was changed, when a note is added',
+    { mood: ['1'] },
+    [edit, () => writeElsewhere({ mood: ['4'] }), () => pick({ mood: ['1'], note: ['Mine'] })],
+    { mood: ['4'], note: ['Mine'] },
+  ],
+  [
+    'both notes and all feelings',
+    { mood: ['1'] },
+    [edit, () => writeElsewhere(full), () => pick({ feeling: ['0'], note: ['Mine'] })],
+    { ...full, feeling: ['0', '3'], note: ['Mine\n\nTheirs'] },
+  ],
+  [
+    'nothing that the person has removed',
+    full,
+    [edit, () => pick({ mood: ['4'], feeling_influencer: [], note: ['Mine'] })],
+    { mood: ['4'], feeling_influencer: [], note: ['Mine'] },
+  ],
+  [
+    'a deletion, but for what was changed since',
+    full,
+    [edit, () => writeElsewhere({}), () => pick({ mood: ['1'], feeling: ['3', '0'] })],
+    { mood: ['1'], feeling: ['3', '0'] },
+  ],
+  [
+    'a day that could not be loaded',
+    full,
+    [editOffline, () => pick({ mood: ['4'], note: ['Mine'] })],
+    { ...full, mood: ['4'], note: ['Mine\n\nTheirs'] },
+  ],
+  [
+    'a note that was hidden by one written offline',
+    { mood: ['1'], note: ['Theirs'] },
+    [editOffline, () => pick({ mood: ['1'], note: ['Mine'] }), () => loadDraft()],
+    { mood: ['1'], note: ['Mine\n\nTheirs'] },
+  ],
+  [
+    'only the last version after a save whose response was lost',
+    { mood: ['1'] },
+    [edit, () => pick({ note: ['Draft'] }), saveWithoutAnswer, () => pick({ note: ['Mine'] })],
+    { mood: ['1'], note: ['Mine'] },
+  ],
+  [
+    'the first version again after a save whose response was lost',
+    full,
+    [edit, () => pick({ note: ['Draft'] }), saveWithoutAnswer, () => pick({ note: ['Theirs'] })],
+    full,
+  ],
+  [
+    'what was added after a save whose response was lost',
+    { mood: ['1'] },
+    [edit, () => pick({ mood: ['4'] }), saveWithoutAnswer, () => writeElsewhere({ ...full, mood: ['4'] })],
+    { ...full, mood: ['4'] },
+  ],
+])(
+  'saving a reflection keeps %s',
+  async (_, stored, steps, expected) => {
+    await writeElsewhere(stored);
+    for (const step of steps) await step();
+    expect(await save()).toBe(true);
+    const entries = (await load()).map(({ type, data }) => [type, data.map((value) => value.data)]);
+    expect(Object.fromEntries(entries)).toEqual(expected);
+  },
+  20_000,
+);

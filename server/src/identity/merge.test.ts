@@ -1,0 +1,122 @@
+import { FIRST_HABIT, type Habit, type HabitStreakDetail, type Journal } from '@orlenta/contract';
+import { expect, it } from 'vitest';
+
+import { aHabit, type Person, runTestServer } from '../testing/testServer';
+
+const { newPerson, personWith, signIn } = runTestServer();
+
+const day = { startDate: '2026-06-14T22:00:00.000Z', endDate: '2026-06-15T21:59:59.999Z' };
+const date = '2026-06-15T10:00:00.000Z';
+
+type Reflection = Record<string, string[]>;
+const write = ({ post }: Person, reflection: Reflection) =>
+  post('/api/v1/log', {
+    logData: Object.entries(reflection).map(([type, data]) => ({ type, data })),
+    date,
+    ...day,
+  });
+
+async function read({ get }: Person): Promise<Reflection> {
+  const { body } = await get<Journal>(`/api/v1/journal/${day.startDate}/${day.endDate}`);
+  return Object.fromEntries(body.logs.map(({ type, data }) => [type, data.map((value) => value.data)]));
+}
+
+/** What the steps leave in the account after a guest has signed in to it. */
+async function merge(...steps: ((people: { member: Person; guest: Person }) => Promise<unknown>)[]) {
+  const [member, guest] = [await newPerson(), await newPerson()];
+  const username = `${member.id}@example.com`;
+  const registration = { email: username, name: 'Ann', surname: 'Lee', password: 'long enough' };
+  await member.post('/api/v1/user/register/match', registration);
+  for (const step of steps) await step({ member, guest });
+  const { body } = await signIn(
+    { grant_type: 'password', username, password: registration.password, current_id: guest.id },
+    { Authorization: guest.Authorization },
+  );
+  return personWith(body);
+}
+
+const long = (letter: string) => letter.repeat(800);
+
+it.each<[string, Reflection | undefined, Reflection, Reflection]>([
+  ['has none', undefined, { mood: ['1'], note: ['New'] }, { mood: ['1'], note: ['New'] }],
+  ['had one that was deleted', {}, { mood: ['1'], note: ['New'] }, { mood: ['1'], note: ['New'] }],
+  [
+    'has other entries',
+    { mood: ['0'], feeling: ['3', '0'], feeling_influencer: ['2'], note: ['Old'] },
+    { mood: ['4'], feeling: ['0', '5'], feeling_influencer: [], note: ['New'] },
+    { mood: ['4'], feeling: ['3', '0', '5'], feeling_influencer: ['2'], note: ['Old\n\nNew'] },
+  ],
+  ['has only a mood', { mood: ['0'] }, { mood: ['0'], note: ['New'] }, { mood: ['0'], note: ['New'] }],
+  ['has the same note', { note: ['Same'] }, { note: ['Same'] }, { note: ['Same'] }],
+  ['has an empty note', { note: [''] }, { note: ['New'] }, { note: ['New'] }],
+  [
+    'has a long note',
+    { note: [long('a')] },
+    { note: [long('b')] },
+    { note: [`${long('a')}\n\n${long('b')}`] },
+  ],
+])("joins a guest's reflection to an account that %s", async (_, own, guests, merged) => {
+  const person = await merge(
+    async ({ member }) => own && write(member, own),
+    ({ guest }) => write(guest, guests),
+  );
+  expect(await read(person)).toEqual(merged);
+});
+
+it('keeps the mood that was saved last', async () => {
+  const person = await merge(
+    ({ guest }) => write(guest, { mood: ['4'] }),
+    ({ member }) => write(member, { mood: ['1'] }),
+  );
+  expect(await read(person)).toEqual({ mood: ['1'] });
+});
+
+/** Goes through the onboarding and is done with the first habit on a day of June 2026. */
+async function addFirstHabit({ post }: Person, dayOfMonth: number, changes: Partial<Habit> = {}) {
+  const at = `2026-06-${dayOfMonth}T10:00:00.000Z`;
+  const habit = aHabit({ ...FIRST_HABIT, title: 'Take a deep breath', startDate: at });
+  const { body } = await post<Habit[]>('/api/v1/habit', [{ ...habit, ...changes }]);
+  await post('/api/v1/habit/complete', { habitId: body[0]!.id, completionDate: at });
+  return body[0]!;
+}
+
+const editFirstHabit = async (person: Person, changes: Partial<Habit>) =>
+  person.post('/api/v1/habit', [{ ...(await addFirstHabit(person, 14)), ...changes }]);
+
+it.each<[string, (member: Person) => Promise<unknown>, Record<string, number>]>([
+  ['has it', (member) => addFirstHabit(member, 14), { 'Take a deep breath': 2 }],
+  ['did it on the same day', (member) => addFirstHabit(member, 15), { 'Take a deep breath': 1 }],
+  ['has it in German', (member) => addFirstHabit(member, 14, { title: 'Atme tief' }), { 'Atme tief': 2 }],
+  [
+    'has edited it',
+    (member) => editFirstHabit(member, { title: 'Breathe', startTimeSeconds: 0 }),
+    { Breathe: 2 },
+  ],
+  [
+    'has ended it',
+    (member) => editFirstHabit(member, { title: 'Ended', endDate: '2026-06-14T10:00:00.000Z' }),
+    { Ended: 1, 'Take a deep breath': 1 },
+  ],
+  [
+    'has deleted it',
+    async (member) => member.delete(`/api/v1/habit/${(await addFirstHabit(member, 14)).id}`),
+    { 'Take a deep breath': 1 },
+  ],
+  [
+    'has another habit',
+    (member) => member.post('/api/v1/habit', [aHabit()]),
+    { Read: 0, 'Take a deep breath': 1 },
+  ],
+])("adds the guest's first habit once to an account that %s, with its ticks", async (_, prepare, ticks) => {
+  const person = await merge(
+    ({ member }) => prepare(member),
+    ({ guest }) => addFirstHabit(guest, 15),
+  );
+  const { body: habits } = await person.get<Habit[]>('/api/v1/habit/list');
+  const counts = habits.map(async ({ id, title }) => {
+    const { body } = await person.get<HabitStreakDetail>(`/api/v1/user/habitStreak/${id}`);
+    return [title, body.totalCompleted];
+  });
+  expect(Object.fromEntries(await Promise.all(counts))).toEqual(ticks);
+  expect(habits).toHaveLength(Object.keys(ticks).length);
+});
