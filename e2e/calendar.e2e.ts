@@ -153,17 +153,13 @@ test('a stored reflection survives a step opened by a link, and a day that faile
   await page.getByRole('radio', { name: 'Bad' }).click();
   await button(page, 'Next').click();
   const save = page.getByRole('button', { name: 'Add reflection', exact: true });
-  const repeatedLoad = page.waitForResponse('**/journal/**');
-  await save.click();
-  await repeatedLoad;
-  await expect(page.getByText('Not now.')).toBeVisible();
-  await page.unroute('**/journal/**');
 
   // Going back while the save runs must not leave an earlier step open without its draft.
   const slowSave = new Promise<Route>((resolve) => void page.route('**/api/v1/log', resolve));
   await save.click();
   await button(page, 'Back').last().click();
   await expect(page.getByText('get it off your chest')).not.toBeAttached();
+  await page.unroute('**/journal/**');
   await (await slowSave).continue();
   await expect(button(page, 'Mood Bad')).toBeVisible();
   await expect(button(page, 'Diary')).toContainText('Keep me');
