@@ -163,6 +163,16 @@ test('a stored reflection survives a step opened by a link, and a day that faile
   await (await slowSave).continue();
   await expect(button(page, 'Mood Bad')).toBeVisible();
   await expect(button(page, 'Diary')).toContainText('Keep me');
+
+  await page.unroute('**/api/v1/log');
+  // Another device adds a feeling, which this one has not shown when it deletes the reflection.
+  await reflect(ann, noon('2026-10-31'), { mood: ['4'], feeling: ['24'], note: ['Keep me'] });
+  await button(page, 'Mood Bad').click();
+  await button(page, 'Delete').click();
+  const dialog = page.getByRole('dialog', { name: 'Delete daily reflection' });
+  await dialog.getByText('Delete', { exact: true }).click();
+  await expect(button(page, 'Feelings')).toContainText('Angry');
+  await expect(button(page, 'Diary')).toBeHidden();
 });
 
 for (const os of ['android', 'ios']) {

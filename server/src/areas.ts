@@ -21,7 +21,10 @@ export interface Area {
   personalRoutes?: FastifyPluginAsyncTypebox[];
   /** The person resets the habits, or all data. */
   onReset?(change: AccountChange, scope: 'habit' | 'all'): Promise<unknown>;
-  /** Moves the data of the anonymous account `fromId` into `accountId`, whose own data wins in a conflict. */
+  /**
+   * Moves the data of the anonymous account `fromId` into `accountId`, whose own data wins in a conflict. What people
+   * have written or ticked is joined instead.
+   */
   onMerge?(change: AccountChange, fromId: string): Promise<unknown>;
   /** Runs before an account's row is deleted, also after a merge. Only for what `on delete cascade` does not remove. */
   onDelete?(change: AccountChange): Promise<unknown>;

@@ -9,6 +9,9 @@ import { TiltedTags } from '../../reflection/TagItem';
 import { SLOT_SIZES } from '../gridLayout';
 import { ReflectionCard } from './ReflectionCard';
 
+/** As many as the reflection's screens let people pick. Two devices or accounts together can have more. */
+const USUAL_TAGS = 3;
+
 interface FeelingsCardProps {
   moodType?: MoodType;
   /** "narrow" is half as high, and cuts its one row of chips off at the edge. */
@@ -27,7 +30,9 @@ export function FeelingsCard({ moodType, cardType, contentType, data, onPress }:
       onPress={onPress}
       style={[isWide ? SLOT_SIZES.LARGE : SLOT_SIZES.FLAT, { backgroundColor: light }]}
     >
-      <View style={[styles.tags, isWide && styles.wrapped]}>
+      <View
+        style={[styles.tags, isWide && styles.wrapped, isWide && data.length > USUAL_TAGS && styles.crowded]}
+      >
         <TiltedTags tags={data} color={accent} />
       </View>
     </ReflectionCard>
@@ -43,4 +48,6 @@ const styles = StyleSheet.create({
     rowGap: scaleWidth(12),
   },
   wrapped: { flexWrap: 'wrap', alignContent: 'flex-end' },
+  // Keeps clear of the title; what does not fit is cut off at the card's lower edge.
+  crowded: { alignContent: 'flex-start', rowGap: scaleWidth(6), marginTop: scaleWidth(8) },
 });
