@@ -52,12 +52,16 @@ export async function saveReflection(
   await assertReflectionsFit(db, accountId);
 }
 
-/** Replaces the entries of stored reflections. */
+/**
+ * Replaces the entries of stored reflections. Writing unchanged ones again would take space, and have their badges
+ * evaluated.
+ */
 const replaceLogs = (db: Database, accountId: string, days: { day: CalendarDay; logs: StoredLog[] }[]) =>
   sql`
     update reflection set logs = edited.logs
     from json_to_recordset(${JSON.stringify(days)}) as edited (day integer, logs jsonb)
-    where account_id = ${accountId} and reflection.day = edited.day`.execute(db);
+    where account_id = ${accountId} and reflection.day = edited.day
+      and reflection.logs <> edited.logs`.execute(db);
 
 export async function deleteLogs(
   db: Database,
