@@ -55,6 +55,29 @@ export interface Habit {
   subhabits: Subhabit[] | null;
 }
 
+export interface SubhabitToSave extends Subhabit {
+  /** The id to give to a new sub-task, chosen by the client as that of a new habit is. */
+  newId?: string;
+}
+
+/** The parts of a habit that an edit changes. */
+export interface HabitChanges {
+  fields: (keyof Habit)[];
+  /** The sub-tasks that were added, renamed or removed. */
+  subhabitIds: string[];
+}
+
+export interface HabitToSave extends Habit {
+  subhabits: SubhabitToSave[] | null;
+  /**
+   * The id to give to a new habit, a UUID in lower case. When the habit exists already, because only the response to
+   * an earlier request was lost, it is replaced and not added again.
+   */
+  newId?: string;
+  /** Everything else keeps its stored value, which another device may have changed. Without it, all is replaced. */
+  changes?: HabitChanges;
+}
+
 /** A habit whose reminder is switched on. */
 export interface HabitReminder extends Habit {
   /** The days from yesterday on that are ticked or skipped already, and so need no reminder. */
@@ -83,6 +106,8 @@ export interface HabitDaySummary {
 export interface HabitCompletionRequest {
   habitId: string;
   completionDate: string;
+  /** The wanted state, which makes the request idempotent. Without it the state is toggled. */
+  isCompleted?: boolean;
 }
 
 export interface HabitSkipRequest {

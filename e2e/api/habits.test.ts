@@ -99,8 +99,13 @@ describe('a command', () => {
     },
     {
       name: 'ticks',
-      make: (habitData) => new UpdateHabitCompletionStatusCommand({ habitData, completionDate }),
-      request: ({ id }) => ['POST', '/api/v1/habit/complete', { habitId: id, completionDate }],
+      make: (habitData) =>
+        new UpdateHabitCompletionStatusCommand({ habitData, completionDate, isCompleted: true }),
+      request: ({ id }) => [
+        'POST',
+        '/api/v1/habit/complete',
+        { habitId: id, completionDate, isCompleted: true },
+      ],
       messages: ['HABIT_ITEM_UPDATED'],
       onRefusal: ['HABIT_ITEM_UPDATE_FAIL'],
     },
@@ -267,7 +272,7 @@ it('times out with an error when the server does not respond', async () => {
     network.addFault({ path, times: 3, isSilent: true });
   }
   messages.length = 0;
-  const tick = { habitData: habitData!, completionDate: now.toISOString() };
+  const tick = { habitData: habitData!, completionDate: now.toISOString(), isCompleted: true };
   const command = new UpdateHabitCompletionStatusCommand(tick);
   const query = new GetHabitDataQuery(startOfDay, endOfDay);
   const [answer] = await Promise.all([
@@ -291,7 +296,7 @@ it('lists ticks and reflections in the journal, and distinguishes a user without
 
   const [item] = await addHabits(draft(), draft({ title: 'Swim' }));
   expect([await journal(), await journal(true)]).toEqual([null, null]);
-  const tick = { habitData: item!, completionDate: now.toISOString() };
+  const tick = { habitData: item!, completionDate: now.toISOString(), isCompleted: true };
   await app.commandBus.sendAsync(new UpdateHabitCompletionStatusCommand(tick));
   const mood = { type: LoggingType.Mood, data: [String(MoodType.Great)] };
   await app.commandBus.sendAsync(new InsertOrUpdateLoggingCommand({ data: [mood], date: now }));

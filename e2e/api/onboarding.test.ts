@@ -129,9 +129,8 @@ it('does not untick a first habit that the user ticked before the next start', a
   network.addFault({ path: PATHS.completion, times: 1, refusal: 'Not now' });
   await completion.run(answers);
   const [habitData] = await today();
-  await app.commandBus.sendAsync(
-    new UpdateHabitCompletionStatusCommand({ habitData: habitData!, completionDate: now.toISOString() }),
-  );
+  const tick = { habitData: habitData!, completionDate: now.toISOString(), isCompleted: true };
+  await app.commandBus.sendAsync(new UpdateHabitCompletionStatusCommand(tick));
   await restart();
   expect(await today()).toMatchObject([{ isCompleted: true }]);
 });

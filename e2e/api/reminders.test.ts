@@ -209,8 +209,8 @@ describe.each([
     });
     expect(await reminders()).toEqual(['10-24 18:00 daily']);
 
-    const completionDate = new Date().toISOString();
-    await app.commandBus.sendAsync(new UpdateHabitCompletionStatusCommand({ habitData, completionDate }));
+    const tick = { habitData, completionDate: new Date().toISOString(), isCompleted: true };
+    await app.commandBus.sendAsync(new UpdateHabitCompletionStatusCommand(tick));
     expect(await reminders()).toEqual(['10-25 18:00 daily']);
 
     useDateSelectionFromWeeklyCalendarStore.setState({ selectedDate: '2026-10-26T12:00:00Z' });
@@ -258,9 +258,8 @@ describe.each([
       const noon = dayjs(startOfDay(day)).hour(12).toISOString();
       const action = below(5);
       if (action === 0 && habitData) {
-        await app.commandBus.sendAsync(
-          new UpdateHabitCompletionStatusCommand({ habitData, completionDate: noon }),
-        );
+        const tick = { habitData, completionDate: noon, isCompleted: !habitData.isCompleted };
+        await app.commandBus.sendAsync(new UpdateHabitCompletionStatusCommand(tick));
       } else if (action === 1 && habitData) {
         useDateSelectionFromWeeklyCalendarStore.setState({ selectedDate: noon });
         await app.commandBus.sendAsync(new SkipHabitItemCommand({ habitData }));
@@ -289,10 +288,8 @@ describe.each([
     );
     await settle();
     setClock('10-24 09:40');
-    const completionDate = new Date().toISOString();
-    await app.commandBus.sendAsync(
-      new UpdateHabitCompletionStatusCommand({ habitData: habitData!, completionDate }),
-    );
+    const tick = { habitData: habitData!, completionDate: new Date().toISOString(), isCompleted: true };
+    await app.commandBus.sendAsync(new UpdateHabitCompletionStatusCommand(tick));
     await settle();
     LumetraPubSub.publish(new RemoteDataMayHaveChangedPubSubData());
     expect((await deliveriesOfWeek()).filter((entry) => entry.includes('10-24'))).toEqual([

@@ -13,7 +13,7 @@ import { saveHabits } from './save';
 import { loadHabit, loadHabits, toHabit } from './StoredHabit';
 import { loadStreak, loadStreaks } from './streaks';
 import { loadSummary } from './summary';
-import { skipHabit, toggleHabit, toggleSubhabits } from './ticks';
+import { completeHabit, skipHabit, toggleSubhabits } from './ticks';
 
 const MAX_HABITS_PER_REQUEST = 100;
 const MAX_SUMMARY_DAYS = 3660;
@@ -61,11 +61,13 @@ export const habitRoutes: FastifyPluginAsyncTypebox = async (app) => {
     }),
   );
 
-  const completion = Type.Object({ habitId: Id, completionDate: Instant });
+  const completion = Type.Object({
+    habitId: Id,
+    completionDate: Instant,
+    isCompleted: Type.Optional(Type.Boolean()),
+  });
   app.post('/api/v1/habit/complete', { schema: { body: completion } }, (request, reply) =>
-    change(request, reply, (db) =>
-      toggleHabit(db, request.account, request.body.habitId, request.body.completionDate),
-    ),
+    change(request, reply, (db) => completeHabit(db, request.account, request.body)),
   );
 
   const skip = Type.Object({ habitId: Id, skipDate: Instant });

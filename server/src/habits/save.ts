@@ -6,14 +6,20 @@ import { sql } from 'kysely';
 import type { Database } from '../database/openDatabase';
 import { RequestError } from '../http/RequestError';
 import type { Account } from '../identity/sessions';
-import { type HabitBody, planOf } from './HabitBody';
+import { type HabitBody, planOf, withStoredFields } from './HabitBody';
 import { assertPlansFit } from './quota';
 import { loadHabits, type StoredHabit, toHabit } from './StoredHabit';
 
 /** Sub-tasks keep the identifiers that this habit gave them, and with them their ticks; all others get new ones. */
 function subhabitIdResolver(habit?: StoredHabit) {
   const known = new Set(habit?.versions[0].plan.subhabits?.map(({ id }) => id));
-  return (id: string | null | undefined) => (id && known.delete(id) ? id : randomUUID());
+  const used = new Set<string>();
+  return ({ id, newId }: { id?: string | null; newId?: string }): string => {
+    const wanted = id && known.has(id) ? id : newId;
+    const chosen = wanted && !used.has(wanted) ? wanted : randomUUID();
+    used.add(chosen);
+    return chosen;
+  };
 }
 
 /** An edit of a repeated habit applies from today; an edit of a one-time habit applies to its single day. */
@@ -23,14 +29,18 @@ function firstChangedDay(habit: StoredHabit | undefined, today: CalendarDay): Ca
   return rule.isRepeated ? today : fromDay;
 }
 
+const idOf = ({ id, newId }: HabitBody) => id?.toLowerCase() ?? newId;
+
 /** A row of `habit_version`, under the names of its columns. */
 function versionOf(body: HabitBody, old: StoredHabit | undefined, timeZone: string) {
-  const id = old?.id ?? randomUUID();
-  const plan = planOf(body, id, subhabitIdResolver(old));
+  const id = idOf(body) ?? randomUUID();
+  const wanted = old ? withStoredFields(body, old.versions[0].plan) : body;
+  const plan = planOf(wanted, id, subhabitIdResolver(old));
   const startDay = dayOf(plan.startDate, timeZone);
   const endDay = plan.endDate ? dayOf(plan.endDate, timeZone) : null;
   if (plan.isRepeated && endDay !== null && endDay < startDay) throw new RequestError('END_BEFORE_START');
-  const fromDay = firstChangedDay(old, dayOf(new Date(), timeZone));
+  // A new habit that was saved already is replaced from its first day on.
+  const fromDay = firstChangedDay(body.id ? old : undefined, dayOf(new Date(), timeZone));
   return { habit_id: id, from_day: fromDay, start_day: startDay, end_day: endDay, plan };
 }
 
@@ -42,11 +52,11 @@ export async function saveHabits(db: Database, account: Account, bodies: HabitBo
     await loadHabits(
       db,
       account,
-      bodies.flatMap(({ id }) => id ?? []),
+      bodies.flatMap((body) => idOf(body) ?? []),
     ),
   );
   const versions = bodies.map((body) => {
-    const old = body.id ? stored.get(body.id.toLowerCase()) : undefined;
+    const old = stored.get(idOf(body) ?? '');
     if (body.id && !old) throw new RequestError('NOT_FOUND');
     return versionOf(body, old, account.timeZone);
   });
@@ -54,9 +64,12 @@ export async function saveHabits(db: Database, account: Account, bodies: HabitBo
   // When a habit is sent twice, the later entry wins.
   const latest = versions.filter((version, index) => ids.lastIndexOf(version.habit_id) === index);
 
-  await sql`
-    insert into habit (id, account_id)
-    select unnest(${ids.filter((id) => !stored.has(id))}::uuid[]), ${account.id}`.execute(db);
+  const newIds = [...new Set(ids)].filter((id) => !stored.has(id));
+  const { numAffectedRows } = await sql`
+    insert into habit (id, account_id) select unnest(${newIds}::uuid[]), ${account.id}
+    on conflict do nothing`.execute(db);
+  // The client chose the id of another account's habit.
+  if (Number(numAffectedRows) !== newIds.length) throw new RequestError('NOT_FOUND');
   await sql`
     delete from habit_version as old
     using unnest(${ids}::uuid[], ${versions.map((version) => version.from_day)}::integer[]) as new (id, from_day)

@@ -1,4 +1,4 @@
-import { dayOf, type SubhabitCompletion } from '@orlenta/contract';
+import { dayOf, type HabitCompletionRequest, type SubhabitCompletion } from '@orlenta/contract';
 import { sql } from 'kysely';
 
 import type { Database } from '../database/openDatabase';
@@ -29,10 +29,13 @@ async function loadDay(db: Database, account: Account, habitId: string, at: stri
   return { habit, day, state: old?.state, mark };
 }
 
-/** Toggles whether the habit is done on the day of `at`. */
-export async function toggleHabit(db: Database, account: Account, habitId: string, at: string) {
-  const { habit, day, state, mark } = await loadDay(db, account, habitId, at);
-  if (state === 'done') {
+/** Marks the habit as done or open on the day of the date. Without a wanted state it is toggled. */
+export async function completeHabit(db: Database, account: Account, request: HabitCompletionRequest) {
+  const { habitId, completionDate, isCompleted } = request;
+  const { habit, day, state, mark } = await loadDay(db, account, habitId, completionDate);
+  const isDone = state === 'done';
+  if (isCompleted === isDone) return;
+  if (isDone) {
     await db.deleteFrom('habitDay').where('habitId', '=', habitId).where('day', '=', day).execute();
     return countMarks(db, account.id, [{ habitId, by: -1 }]);
   }

@@ -7,6 +7,9 @@ export const INSTANT_PATTERN = String.raw`^(19[7-9]|2[01]\d)\d-\d\d-\d\dT\d\d:\d
 export const Instant = Type.String({ format: 'date-time', pattern: INSTANT_PATTERN });
 export const Id = Type.String({ format: 'uuid' });
 
+/** An id that the client has chosen. Stored ids are compared as text, so only one spelling is accepted. */
+export const NewId = Type.String({ format: 'uuid', pattern: '^[0-9a-f-]+$' });
+
 export const text = (maxLength: number) => Type.String({ maxLength });
 export const filledText = (maxLength: number) => Type.String({ minLength: 1, maxLength, pattern: '\\S' });
 export const orNull = <T extends TSchema>(type: T) => Type.Union([type, Type.Null()]);

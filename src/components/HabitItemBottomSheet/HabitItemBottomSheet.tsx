@@ -20,6 +20,7 @@ import { useStore } from 'zustand';
 
 import { type ScreenName, Screens } from '#/constants/AppConstantsIndex';
 import { useFailureMessage, useQelNavigation, useTypedLumetraTheme } from '#/hooks';
+import type { HabitGroup } from '#/services/habits/records';
 import { useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 
 import { HabitCheck, useHabitDetails } from '../TodayListItem';
@@ -31,11 +32,15 @@ const MAX_HEIGHT = 0.85 * SCREEN_HEIGHT;
 export interface HabitItemBottomSheetRef {
   show: (item: HabitItem) => void;
   hide: () => void;
+  /** Call it when the cards behind the sheet have changed. */
+  followCard: (groups: readonly HabitGroup[]) => void;
 }
 
 interface HabitItemBottomSheetProps {
   ref: Ref<HabitItemBottomSheetRef>;
   onModalHide?: () => void;
+  /** The habit itself was ticked. Its card should show that at once. */
+  onHabitTick?: (habitId: string, isCompleted: boolean) => void;
   /** For the editor, which returns there. */
   referrerScreen?: ScreenName;
   /** Shows the habit as it is on the selected day. */
@@ -48,6 +53,7 @@ interface HabitItemBottomSheetProps {
 export function HabitItemBottomSheet({
   ref,
   onModalHide,
+  onHabitTick,
   referrerScreen,
   getDataWithDate = true,
   displayCompletionStatus = true,
@@ -55,7 +61,7 @@ export function HabitItemBottomSheet({
   const navigation = useQelNavigation();
   const showFailure = useFailureMessage();
   const modal = useRef<LumetraModalRef>(null);
-  const [sheet] = useState(() => new HabitSheet(showFailure));
+  const [sheet] = useState(() => new HabitSheet(showFailure, onHabitTick));
   const { habit, isLoading, isLoaded } = useStore(sheet.view);
   const day = useDateSelectionFromWeeklyCalendarStore(({ selectedDate }) => dayOf(selectedDate));
 
@@ -69,11 +75,15 @@ export function HabitItemBottomSheet({
       void sheet.sendSubhabits();
     },
   }));
-  useImperativeHandle(ref, () => ({ show: (item) => void show(item, getDataWithDate), hide }), [
-    show,
-    hide,
-    getDataWithDate,
-  ]);
+  useImperativeHandle(
+    ref,
+    () => ({
+      show: (item) => void show(item, getDataWithDate),
+      hide,
+      followCard: (groups) => sheet.followCard(groups),
+    }),
+    [show, hide, sheet, getDataWithDate],
+  );
   // Close the sheet when the selected day changes, because its content is then stale.
   useEffect(() => hide, [day, hide]);
   // Ticks left from an earlier run go out at once, and new ones before the system may end the app.

@@ -3,6 +3,8 @@ import { dayOf, type HabitItem } from '@orlenta/contract';
 import { UpdateHabitCompletionStatusCommand } from '#/services/cqrs/CommandsIndex';
 import { GetHabitItemDetailQuery } from '#/services/habits/queries/habitQueries';
 import { nowOnDay } from '#/services/habits/records/nowOnDay';
+import type { HabitGroup } from '#/services/habits/records';
+import { findItem } from '#/services/habits/records/changeGroups';
 import { resolveService } from '#/services/serviceLocator';
 import { useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 import { createStore } from '#/stores/createStore';
@@ -27,7 +29,11 @@ export class HabitSheet {
   /** The habits whose tick the server has not answered yet. */
   private readonly pendingHabitIds = new Set<string | null>();
 
-  constructor(private readonly showFailure: (message?: string) => void) {}
+  constructor(
+    private readonly showFailure: (message?: string) => void,
+    /** Shows a tick on the habit's card too. */
+    private readonly showOnCard?: (habitId: string, isCompleted: boolean) => void,
+  ) {}
 
   /** Resolves to false when the habit could not be loaded. */
   async open(item: HabitItem, { withDate }: { withDate: boolean }): Promise<boolean> {
@@ -45,7 +51,7 @@ export class HabitSheet {
     this.view.setState({ isLoading: false });
     if (data) {
       // The card may have been ticked a moment ago.
-      const { isCompleted, completionDate } = item;
+      const { isCompleted, completionDate } = this.view.getState().habit ?? item;
       const subhabits =
         data.subhabits?.map((subhabit) => ({
           ...subhabit,
@@ -61,16 +67,26 @@ export class HabitSheet {
     if (!habitData || !isLoaded || this.pendingHabitIds.has(habitData.id)) return;
     this.pendingHabitIds.add(habitData.id);
     const opening = this.openings;
-    this.toggleHabit();
+    const isCompleted = !habitData.isCompleted;
+    this.showCompletion(isCompleted);
+    this.showOnCard?.(habitData.id!, isCompleted);
     const command = new UpdateHabitCompletionStatusCommand({
       habitData,
       completionDate: nowOnDay(selectedDate()),
+      isCompleted,
     });
     await this.commandBus.sendAsync(command);
     this.pendingHabitIds.delete(habitData.id);
     if (command.result) return;
-    if (opening === this.openings) this.toggleHabit();
+    if (opening === this.openings) this.showCompletion(!isCompleted);
     this.showFailure(command.errorMessage);
+  }
+
+  /** Takes over the state of the habit's card, which a response or another device may have changed. */
+  followCard(groups: readonly HabitGroup[]): void {
+    const { habit } = this.view.getState();
+    const card = habit && findItem(groups, habit.id);
+    if (card && card.isCompleted !== habit.isCompleted) this.showCompletion(card.isCompleted);
   }
 
   tickSubhabit(id: string): void {
@@ -94,7 +110,7 @@ export class HabitSheet {
     if (failed) this.showFailure(failed.errorMessage);
   }
 
-  private toggleHabit(): void {
-    this.view.setState(({ habit }) => ({ habit: habit && { ...habit, isCompleted: !habit.isCompleted } }));
+  private showCompletion(isCompleted: boolean): void {
+    this.view.setState(({ habit }) => ({ habit: habit && { ...habit, isCompleted } }));
   }
 }

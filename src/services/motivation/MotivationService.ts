@@ -48,16 +48,12 @@ export class MotivationService {
   syncMotivationStore(): void {
     const config = this.getMotivationConfig();
     const stored = this.storage.getItem<MotivationStoreState>(STORAGE_KEY);
-    if (!config.enabled) {
-      // The setters store the whole state, so it must not stay at its initial values.
-      if (stored) useMotivationStore.setState(stored);
-      return;
-    }
+    if (stored) useMotivationStore.setState(stored);
+    if (!config.enabled) return;
     if (!stored) return this.resetMotivationStore();
 
     // A record has no theme if it was written while the feature was off or the theme list was empty.
-    const selectedItem = stored.selectedItem?.image ? stored.selectedItem : this.getDefaultTheme();
-    useMotivationStore.setState({ ...stored, selectedItem });
+    if (!stored.selectedItem?.image) this.save({ selectedItem: this.getDefaultTheme() });
     if (!this.shouldChangeMotivationDataByDate(stored)) return;
     this.save({
       dailyTextItem: this.updateDailyMotivationText(stored.dailyTextItem, config),
@@ -136,8 +132,9 @@ export class MotivationService {
     return this.getMotivationConfig().themeImageData[0] ?? INITIAL_MOTIVATION_STORE_STATE.selectedItem;
   }
 
+  /** Another tab of the browser may have stored changes that this one has not loaded. */
   private save(fields: Partial<MotivationStoreState>): void {
-    useMotivationStore.setState(fields);
+    useMotivationStore.setState({ ...this.storage.getItem<MotivationStoreState>(STORAGE_KEY), ...fields });
     this.storage.setItem(STORAGE_KEY, useMotivationStore.getState());
   }
 

@@ -1,4 +1,4 @@
-import { dayOf, FIRST_HABIT, type Habit, type HabitItem, startOfDay } from '@orlenta/contract';
+import { dayOf, FIRST_HABIT, type HabitItem, type HabitToSave, startOfDay } from '@orlenta/contract';
 import type { Command } from '@orlenta/lumetra';
 import { randomId } from '@orlenta/platform';
 
@@ -11,9 +11,10 @@ import { daySpan } from '../habits/records/daySpan';
 import { resolveService } from '../serviceLocator';
 import { FIRST_HABIT_KEY, type PendingFirstHabit, signedInUserId } from './pendingFirstHabit';
 
-const breathingHabit = (title: string): Habit => ({
+const breathingHabit = (title: string): HabitToSave => ({
   ...FIRST_HABIT,
   id: null,
+  newId: randomId(),
   title,
   startDate: startOfDay(dayOf(new Date())).toISOString(),
 });
@@ -71,10 +72,8 @@ export async function saveFirstHabit(
     sticker: null,
     completionDate: null,
   };
-  if (
-    !(await send(new UpdateHabitCompletionStatusCommand({ habitData, completionDate: time }, completionKey)))
-  )
-    return false;
+  const tick = { habitData, completionDate: time, isCompleted: true };
+  if (!(await send(new UpdateHabitCompletionStatusCommand(tick, completionKey)))) return false;
   finish(pending);
   return true;
 }

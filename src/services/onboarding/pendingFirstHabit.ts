@@ -1,4 +1,4 @@
-import type { Habit } from '@orlenta/contract';
+import type { Habit, HabitToSave } from '@orlenta/contract';
 
 import { resolveService } from '../serviceLocator';
 
@@ -7,7 +7,7 @@ export const FIRST_HABIT_KEY = 'OnboardingFirstHabitEntry';
 /** The last steps of the onboarding, in the device storage. */
 export interface PendingFirstHabit {
   userId?: string;
-  draft: Habit;
+  draft: HabitToSave;
   /** When the habit was done, ISO 8601. */
   time: string;
   creationKey: string;

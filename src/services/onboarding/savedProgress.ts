@@ -22,7 +22,19 @@ export function readProgress(storage: IDeviceStorage): OnboardingProgress | unde
     : undefined;
 }
 
-export const writeProgress = (storage: IDeviceStorage, progress: OnboardingProgress): void =>
-  storage.setItem(STORAGE_KEY, progress);
+/** `answers` are those given since the start. The others stay as stored: another tab may have changed them. */
+export function writeProgress(
+  storage: IDeviceStorage,
+  progress: OnboardingProgress,
+  answers: Partial<OnboardingState>,
+): void {
+  const stored = readProgress(storage);
+  storage.setItem(STORAGE_KEY, {
+    ...progress,
+    tabState: { ...progress.tabState, ...stored?.tabState, ...answers },
+    hasNavigatedCreatePlan: progress.hasNavigatedCreatePlan || stored?.hasNavigatedCreatePlan === true,
+    hasNavigatedRateUsScreen: progress.hasNavigatedRateUsScreen || stored?.hasNavigatedRateUsScreen === true,
+  } satisfies OnboardingProgress);
+}
 
 export const removeProgress = (storage: IDeviceStorage): void => storage.removeItem(STORAGE_KEY);

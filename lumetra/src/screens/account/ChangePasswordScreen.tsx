@@ -2,13 +2,13 @@ import { useRef, useState } from 'react';
 
 import { LumetraDivider } from '../../components/divider';
 import type { ILumetraTextInputRef } from '../../components/textInput';
-import { useService } from '../../container/LumetraDependencyContainer';
 import { useLocalization } from '../../provider';
 import { useLumetraToaster } from '../../toaster';
 import { LumetraModalForm } from '../parts/LumetraModalForm';
 import { useRequest } from '../parts/useRequest';
 import { canChangePassword } from './formRules';
 import { PasswordField, PasswordHint } from './parts/fields';
+import { PasswordChange } from './PasswordChange';
 
 export interface ChangePasswordScreenProps {
   onClosePress: () => void;
@@ -16,7 +16,7 @@ export interface ChangePasswordScreenProps {
 }
 
 export function ChangePasswordScreen({ onClosePress, onChangePasswordSuccess }: ChangePasswordScreenProps) {
-  const identityApi = useService('IdentityApiService');
+  const [passwordChange] = useState(() => new PasswordChange());
   const { localize } = useLocalization();
   const { showErrorMessage, showSuccessMessage } = useLumetraToaster();
   const { send, isLoading } = useRequest();
@@ -28,7 +28,7 @@ export function ChangePasswordScreen({ onClosePress, onChangePasswordSuccess }: 
   const canSave = !isLoading && canChangePassword(currentPassword, newPassword, confirmation);
 
   const change = async () => {
-    const response = await identityApi.changePassword({ currentPassword, newPassword });
+    const response = await passwordChange.run({ currentPassword, newPassword });
     if (response.isSuccessful) showSuccessMessage(localize('changePasswordScreen_successMessage_text'));
     return response;
   };

@@ -1,6 +1,5 @@
 import type { Habit } from '@orlenta/contract';
 import { useLocalization } from '@orlenta/lumetra';
-import { randomId } from '@orlenta/platform';
 import dayjs from 'dayjs';
 import { useState } from 'react';
 
@@ -10,9 +9,10 @@ import { useCommand, useQelNavigation, useQelRoute, useQuery, useTopic } from '#
 import { RoutinePresetUpdatedPubSubData } from '#/messages';
 import { textParam } from '#/navigation/linkParams';
 import { logEvent } from '#/services/events/logEvent';
-import { InsertOrUpdateHabitCommand } from '#/services/habits/commands/habitCommands';
 import { GetRoutineQuery, type RoutineHabitRow } from '#/services/habits/queries/habitQueries';
 import { toRoutineSections } from '#/services/habits/records/routineSections';
+
+import { RoutineAddition } from './RoutineAddition';
 
 type Row = RoutineHabitRow & { hasChosenStart?: boolean };
 
@@ -27,8 +27,7 @@ export function useRoutineScreen() {
   const { navigate } = useQelNavigation();
   const { localize } = useLocalization();
   const { send, isBusy } = useCommand();
-  // Saving the same habits again after a lost answer adds them once.
-  const [idempotencyKey] = useState(randomId);
+  const [addition] = useState(() => new RoutineAddition());
   const routineId = textParam(params?.routineId);
   const origin = { entry: textParam(params?.fromEntry), referrerScreen: textParam(params?.fromScreen) };
 
@@ -53,8 +52,7 @@ export function useRoutineScreen() {
   /** Resolves to whether the habits were added. */
   const save = async () => {
     if (selected.length === 0) return false;
-    if (!(await send(new InsertOrUpdateHabitCommand(selected.map(startingToday), idempotencyKey))))
-      return false;
+    if (!(await send(() => addition.run(selected.map(startingToday))))) return false;
     logEvent(Events.ROUTINE_SAVED, origin);
     navigate(Screens.TODAY);
     return true;

@@ -17,12 +17,13 @@ const CAN_RATE = Platform.OS !== 'web' || Boolean(config.storeUrl);
 function onSuccess(): void {
   rateUsModalRef.current?.hide();
   const storage = resolveService('IDeviceStorage');
-  if (storage.getItem<RateUsEntry>(RATE_US_ENTRY_KEY)?.hasSeenNativeRatingModal) return;
+  const entry = storage.getItem<RateUsEntry>(RATE_US_ENTRY_KEY);
+  if (entry?.hasSeenNativeRatingModal) return;
   // Android does not tell whether its in-app review was shown. A phone without the store cannot open the link.
   if (Platform.OS === 'android') openLink(`market://details?id=${config.GooglePackageName}`).catch(() => {});
   storage.setItem(RATE_US_ENTRY_KEY, {
     hasSeenNativeRatingModal: true,
-    hasSeenAfterFirstHabitCreation: false,
+    hasSeenAfterFirstHabitCreation: entry?.hasSeenAfterFirstHabitCreation === true,
   } satisfies RateUsEntry);
 }
 

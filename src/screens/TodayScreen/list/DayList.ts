@@ -9,6 +9,7 @@ import {
 } from '#/services/cqrs/CommandsIndex';
 import { GetHabitDataQuery } from '#/services/habits/queries/habitQueries';
 import type { HabitGroup, StickerType } from '#/services/habits/records';
+import { findItem, withCompletion } from '#/services/habits/records/changeGroups';
 import { daySpan } from '#/services/habits/records/daySpan';
 import { resolveService } from '#/services/serviceLocator';
 import { createStore } from '#/stores/createStore';
@@ -94,6 +95,14 @@ export class DayList {
     return state?.isAllHabitsDone ?? false;
   }
 
+  /** Shows a tick that was made elsewhere. Its outcome arrives as a message. */
+  readonly showTick = (habitId: string, isCompleted: boolean): void => {
+    const { groups = [] } = this.view.getState();
+    if (!findItem(groups, habitId)) return;
+    this.beginChange(habitId);
+    this.view.setState({ groups: withCompletion(groups, habitId, isCompleted) });
+  };
+
   readonly putSticker = async (
     habitId: string,
     stickerId: StickerType,
@@ -102,7 +111,7 @@ export class DayList {
     await sleep(STICKER_DELAY_MS);
     const context = { habitGroups: this.view.getState().groups ?? [], habitId, stickerId, action };
     // The habit may have left the list while the sheet was open. No confirmation would ever come for it.
-    if (!context.habitGroups.some(({ data }) => data.some(({ id }) => id === habitId))) return;
+    if (!findItem(context.habitGroups, habitId)) return;
     const command = new CommitStickerUpdateCommand(context);
     this.beginChange(habitId);
     await this.commandBus.sendAsync(command);

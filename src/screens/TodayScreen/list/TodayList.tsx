@@ -38,6 +38,7 @@ export function TodayList({ rnavigation, onAllHabitsCompleted, scrolledScreens }
   const stickerSheet = useRef<StickerBottomSheetRef>(null);
 
   useEffect(() => list.open(day), [list, day]);
+  useEffect(() => list.view.subscribe(({ groups }) => habitSheet.current?.followCard(groups ?? [])), [list]);
 
   const actions = {
     open: (item: HabitItem) => habitSheet.current?.show(item),
@@ -63,7 +64,7 @@ export function TodayList({ rnavigation, onAllHabitsCompleted, scrolledScreens }
   return (
     <>
       {renderList()}
-      <HabitItemBottomSheet ref={habitSheet} />
+      <HabitItemBottomSheet ref={habitSheet} onHabitTick={list.showTick} />
       <DeleteBottomSheet ref={deleteSheet} />
       <StickerBottomSheet ref={stickerSheet} onStickerSelect={list.putSticker} />
     </>

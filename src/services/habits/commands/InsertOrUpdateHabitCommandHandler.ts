@@ -1,4 +1,4 @@
-import { type Habit, HabitRepeatFrequency } from '@orlenta/contract';
+import { type Habit, HabitRepeatFrequency, type HabitToSave } from '@orlenta/contract';
 import { type IAsyncCommandHandler, LumetraPubSub, reportOutcome } from '@orlenta/lumetra';
 
 import { HabitItemAddedPubSubData, HabitItemUpdatedPubSubData } from '#/messages';
@@ -8,7 +8,7 @@ import { resolveService } from '../../serviceLocator';
 import type { InsertOrUpdateHabitCommand } from './habitCommands';
 
 /** On the wire, "None" is null. */
-const toWire = (habit: Habit): Habit =>
+const toWire = (habit: HabitToSave): HabitToSave =>
   habit.repeatFrequency === HabitRepeatFrequency.None ? { ...habit, repeatFrequency: null } : habit;
 
 export class InsertOrUpdateHabitCommandHandler implements IAsyncCommandHandler<InsertOrUpdateHabitCommand> {

@@ -1,4 +1,10 @@
-import type { Habit, HabitItem, HabitStickerRequest, SubhabitCompletion } from '@orlenta/contract';
+import type {
+  Habit,
+  HabitItem,
+  HabitStickerRequest,
+  HabitToSave,
+  SubhabitCompletion,
+} from '@orlenta/contract';
 import { Command } from '@orlenta/lumetra';
 import { randomId } from '@orlenta/platform';
 
@@ -12,20 +18,19 @@ export class InsertOrUpdateHabitCommand extends Command {
 
   /** Two commands with the same habits and the same key save them once. */
   constructor(
-    readonly model: Habit[],
+    readonly model: HabitToSave[],
     readonly idempotencyKey = randomId(),
   ) {
     super();
   }
 }
 
-/** Ticks an open habit on the day of the date, and reopens a done one. */
+/** Makes a habit done or open on the day of the date. `isCompleted` is the wanted state, `habitData` the shown habit. */
 export class UpdateHabitCompletionStatusCommand extends Command {
   readonly identifier = 'UpdateHabitCompletionStatusCommand';
 
-  /** Two commands with the same data and the same key toggle the habit once. */
   constructor(
-    readonly data: { habitData: HabitItem; completionDate: string },
+    readonly data: { habitData: HabitItem; completionDate: string; isCompleted: boolean },
     readonly idempotencyKey = randomId(),
   ) {
     super();

@@ -46,14 +46,17 @@ export class DeleteHabitItemCommandHandler implements IAsyncCommandHandler<Delet
   async handleAsync(command: DeleteHabitItemCommand): Promise<void> {
     const { habitData, referrerScreen } = command.habit;
     const response = await this.appApi.delete(`/api/v1/habit/${encodeURIComponent(habitData.id!)}`);
-    reportOutcome(command, response);
-    if (!response.isSuccessful) {
+    // Another device has deleted it, or an earlier press did so and its response was lost.
+    const isGone = response.error?.source === 'api' && response.error.errorCode === 'NOT_FOUND';
+    if (isGone) command.result = true;
+    else reportOutcome(command, response);
+    if (!command.result) {
       const tag = 'DeleteHabitItemCommandHandler.handleAsync';
       reportFailure('DeleteHabitItemCommand failed.', tag, { response, command });
       return;
     }
     const parameters = { ...eventParametersOf(habitData), isSkipped: false, page: referrerScreen };
-    logEvent(Events.HABIT_DELETED, parameters);
+    if (!isGone) logEvent(Events.HABIT_DELETED, parameters);
     LumetraPubSub.publish(new HabitItemDeletedPubSubData(habitData.id!));
   }
 }

@@ -1,4 +1,4 @@
-import { type Habit, HabitRepeatFrequency, type Subhabit } from '@orlenta/contract';
+import { type Habit, HabitRepeatFrequency, type HabitToSave, type SubhabitToSave } from '@orlenta/contract';
 
 import { nowOnDay } from '#/services/habits/records/nowOnDay';
 
@@ -79,11 +79,11 @@ interface SaveContext {
   /** The habit starts at this time of day. */
   now: Date;
   isReminderEnabled: boolean;
-  subhabits: Subhabit[] | null;
+  subhabits: SubhabitToSave[] | null;
 }
 
 /** The record that goes to the server. */
-export function habitOf(draft: HabitDraft, source: EditorSource, context: SaveContext): Habit {
+export function habitOf(draft: HabitDraft, source: EditorSource, context: SaveContext): HabitToSave {
   const { habitData: habit, habitType } = source;
   const { isRepeated, repeatFrequency, repeatInterval, repeatDays, endDate } = draft.repeat;
   return {

@@ -1,4 +1,4 @@
-import type { Habit, Subhabit } from '@orlenta/contract';
+import type { Habit, HabitChanges, SubhabitToSave } from '@orlenta/contract';
 import { LumetraPubSub, useIsMounted, useLocalization } from '@orlenta/lumetra';
 import { randomId } from '@orlenta/platform';
 import { useRef, useState } from 'react';
@@ -13,6 +13,7 @@ import { resolveService, useService } from '#/services/serviceLocator';
 import { useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 
 import { DEFAULT_HABIT_COLOR, getIndexFromColor } from '../HabitCard/habitColors';
+import { changesOf } from './changesOf';
 import { draftOf, type EditorSource, type HabitDraft, habitOf } from './habitDraft';
 import { logSavedHabit } from './saveEvents';
 
@@ -37,7 +38,7 @@ function colorOf(habit: Habit | undefined): string {
 
 interface SaveOptions {
   isReminderEnabled: boolean;
-  subhabits: Subhabit[] | null;
+  subhabits: SubhabitToSave[] | null;
   onBlankName: () => void;
 }
 
@@ -56,12 +57,10 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
   const [isSaving, setIsSaving] = useState(false);
   /** Set by the press and cleared only by a failure, so that a closing editor cannot save twice. */
   const isBusy = useRef(false);
-  /**
-   * The server may have saved the habit even though the response was lost. It recognises a retry by the same key and
-   * the same body, so a retry reuses the time of the first press.
-   */
-  const [idempotencyKey] = useState(randomId);
-  const firstSaveTime = useRef<Date>(undefined);
+  /** The server may have saved the habit even though the response was lost. The next press then updates it. */
+  const [newId] = useState(randomId);
+  /** What the presses so far have changed. */
+  const changes = useRef<HabitChanges>(undefined);
   const isMounted = useIsMounted();
 
   const change = (part: Partial<HabitDraft>) => setDraft((current) => ({ ...current, ...part }));
@@ -79,8 +78,7 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
       return;
     }
     isBusy.current = true;
-    firstSaveTime.current ??= new Date();
-    const habit = habitOf(draft, source, { selectedDate, now: firstSaveTime.current, ...context });
+    const habit = habitOf(draft, source, { selectedDate, now: new Date(), ...context });
     if (habitType === 'routine') {
       LumetraPubSub.publish(new RoutinePresetUpdatedPubSubData(habit));
       navigation.goBack();
@@ -88,7 +86,9 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
     }
     Keyboard.dismiss();
     setIsSaving(true);
-    const command = new InsertOrUpdateHabitCommand([habit], idempotencyKey);
+    if (habitData?.id) changes.current = changesOf(habitData, habit, changes.current);
+    const identity = habitData?.id ? { changes: changes.current } : { newId };
+    const command = new InsertOrUpdateHabitCommand([{ ...habit, ...identity }]);
     await commandBus.sendAsync(command);
     if (command.result) logSavedHabit({ draft, habit, habitData, selectedDate, referrerScreen });
     if (!isMounted()) return;

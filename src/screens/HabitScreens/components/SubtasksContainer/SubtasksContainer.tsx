@@ -1,4 +1,4 @@
-import type { Subhabit } from '@orlenta/contract';
+import type { Subhabit, SubhabitToSave } from '@orlenta/contract';
 import {
   IcCircularMinus,
   IcCircularPlus,
@@ -17,6 +17,7 @@ import { SubtaskRow } from './SubtaskRow';
 import {
   entriesOf,
   canAddSubtask,
+  subtasksOf,
   withoutEmptyTitles,
   withoutSubtask,
   withSubtask,
@@ -25,7 +26,7 @@ import {
 
 export interface SubtasksContainerRef {
   /** Returns the same array as the `subtasks` prop if nothing was changed. */
-  fetchSubtasks: () => Subhabit[];
+  fetchSubtasks: () => SubhabitToSave[];
 }
 
 interface SubtasksContainerProps {
@@ -49,7 +50,11 @@ export function SubtasksContainer({ ref, habitId, subtasks, scrollViewRef }: Sub
     fetchSubtasks: () => {
       // A title that was typed and not added yet is meant to be saved, too.
       const current = withSubtask(entries, newTitle, habitId);
-      return current === unchanged ? subtasks : withoutEmptyTitles(current).map(({ subtask }) => subtask);
+      if (current !== entries) {
+        setEntries(current);
+        setNewTitle('');
+      }
+      return current === unchanged ? subtasks : subtasksOf(current);
     },
   }));
 

@@ -1,13 +1,13 @@
-import { MAX_SUBHABITS, type Subhabit } from '@orlenta/contract';
+import { MAX_SUBHABITS, type Subhabit, type SubhabitToSave } from '@orlenta/contract';
+import { randomId } from '@orlenta/platform';
 
 export interface SubtaskEntry {
   /** A stable React key, so that a field keeps the focus when other rows are added or removed. */
-  key: number;
+  key: string;
   subtask: Subhabit;
 }
 
-let lastKey = 0;
-const entryOf = (subtask: Subhabit): SubtaskEntry => ({ key: ++lastKey, subtask });
+const entryOf = (subtask: Subhabit): SubtaskEntry => ({ key: randomId(), subtask });
 
 export const entriesOf = (subtasks: readonly Subhabit[]) =>
   subtasks.filter(({ title }) => title).map(entryOf);
@@ -21,10 +21,10 @@ export function withSubtask(entries: SubtaskEntry[], title: string, habitId: str
   return [...entries, entryOf({ id: null, habitId, title: trimmed, isCompleted: false })];
 }
 
-export const withTitle = (entries: SubtaskEntry[], key: number, title: string): SubtaskEntry[] =>
+export const withTitle = (entries: SubtaskEntry[], key: string, title: string): SubtaskEntry[] =>
   entries.map((entry) => (entry.key === key ? { key, subtask: { ...entry.subtask, title } } : entry));
 
-export const withoutSubtask = (entries: SubtaskEntry[], key: number): SubtaskEntry[] =>
+export const withoutSubtask = (entries: SubtaskEntry[], key: string): SubtaskEntry[] =>
   entries.filter((entry) => entry.key !== key);
 
 /** Removes sub-tasks with a blank title. Returns the same array if there are none. */
@@ -32,3 +32,7 @@ export const withoutEmptyTitles = (entries: SubtaskEntry[]): SubtaskEntry[] =>
   entries.every(({ subtask }) => subtask.title.trim())
     ? entries
     : entries.filter(({ subtask }) => subtask.title.trim());
+
+/** The sub-tasks to save. A new one has the same id at every press, so that a repeated save adds it once. */
+export const subtasksOf = (entries: SubtaskEntry[]): SubhabitToSave[] =>
+  withoutEmptyTitles(entries).map(({ key, subtask }) => (subtask.id ? subtask : { ...subtask, newId: key }));

@@ -53,6 +53,7 @@ export class OnboardingFlow {
   >;
   /** Always current. The copy in `view` gets a deferred answer later. */
   private answers: OnboardingState;
+  private readonly newAnswers: Partial<OnboardingState> = {};
   private isOpen = false;
   private guardTimer?: ReturnType<typeof setTimeout>;
 
@@ -102,6 +103,7 @@ export class OnboardingFlow {
     deferred = false,
   ): void => {
     this.answers = { ...this.answers, [tabId]: answer };
+    Object.assign(this.newAnswers, { [tabId]: answer });
     const render = () =>
       this.view.setState(({ onboardingState }) => ({
         onboardingState: { ...onboardingState, [tabId]: this.answers[tabId] },
@@ -166,11 +168,8 @@ export class OnboardingFlow {
       () => this.view.setState({ leavingIndex: undefined, isMoving: false }),
       PAGE_CHANGE_GUARD_MS,
     );
-    writeProgress(this.storage, {
-      tabId: this.tabId,
-      tabState: this.getOnboardingState(),
-      ...this.openedScreens,
-    });
+    const progress = { tabId: this.tabId, tabState: this.getOnboardingState(), ...this.openedScreens };
+    writeProgress(this.storage, progress, this.newAnswers);
   }
 
   private openHandOffScreens(tabId: OnboardingTabId): void {
