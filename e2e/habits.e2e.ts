@@ -135,6 +135,48 @@ test('a save whose response is lost, and its retry', async ({ page, ann }) => {
   expect(await habitsOf(ann)).toHaveLength(1);
 });
 
+test('a save whose response is lost, with changes before the next press', async ({ page, ann }) => {
+  await ann.openApp(page);
+  const loseResponse = () =>
+    page.route(
+      '**/api/v1/habit',
+      async (route) => {
+        await route.fetch();
+        await route.fulfill({ status: 502, json: {} });
+      },
+      { times: 1 },
+    );
+  const saveTwice = async (title: string, change: () => Promise<void>) => {
+    await loseResponse();
+    await button(page, 'Save changes').click();
+    await expect(page.getByText('Oops! Something went wrong. Please try again.')).toBeVisible();
+    await change();
+    await button(page, 'Save changes').click();
+    await expect(button(page, 'Save changes')).toBeHidden();
+    await expect(card(page, title)).toBeVisible();
+  };
+  const name = page.getByRole('textbox', { name: 'Add a name to your habit' });
+  const newSubtask = page.getByRole('textbox', { name: 'Add a new subtask' });
+
+  await startOwnHabit(page);
+  await name.fill('Red');
+  await newSubtask.fill('Glasses');
+  await saveTwice('Read', () => name.fill('Read'));
+  const [habit, ...others] = await habitsOf(ann);
+  expect([habit, others]).toMatchObject([{ title: 'Read', subhabits: [{ title: 'Glasses' }] }, []]);
+
+  // Another device renames the habit and adds a sub-task while this one has the editor open.
+  await page.getByRole('button', { name: 'Read' }).click();
+  await button(page, 'Edit habit').click();
+  await newSubtask.fill('Lamp');
+  const [glasses] = habit!.subhabits!;
+  const tea = { id: null, habitId: habit!.id, title: 'Tea', isCompleted: false };
+  await ann.post('/api/v1/habit', [{ ...habit, title: 'Read more', subhabits: [glasses, tea] }]);
+  await saveTwice('Read more', () => newSubtask.fill('Book'));
+  const [edited] = await habitsOf(ann);
+  expect(edited!.subhabits!.map(({ title }) => title)).toEqual(['Glasses', 'Tea', 'Lamp', 'Book']);
+});
+
 test('editing a habit that repeats', async ({ page, ann }) => {
   const [stored] = await ann.addHabits({
     title: 'Swim',

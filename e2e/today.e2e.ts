@@ -96,6 +96,33 @@ test('a tick that the server refuses', async ({ page, ann }) => {
   await expect.poll(() => titlesOf(page)).toEqual(['Read', 'Swim']);
 });
 
+test('a tick in the sheet shows on the card before the server responds', async ({ page, ann }) => {
+  await ann.addHabits('Read', 'Swim');
+  await ann.openApp(page);
+  const sent = countRequests(page, '/habit/complete');
+  const request = new Promise<Route>(
+    (resolve) => void page.route('**/habit/complete', resolve, { times: 1 }),
+  );
+  await card(page, 'Read').click();
+  await page.getByRole('dialog').getByRole('checkbox', { name: 'Read' }).click();
+  const late = await request;
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(check(page, 'Read')).toBeChecked();
+
+  // The response is lost, and the card looks open again until the list has loaded.
+  await late.fetch();
+  await page.route('**/habit/details/**', (route) => route.abort());
+  await late.fulfill({ status: 502, json: {} });
+  await expect(check(page, 'Read')).not.toBeChecked();
+  await check(page, 'Read').click();
+  await expect.poll(() => sent).toMatchObject([{ isCompleted: true }, { isCompleted: true }]);
+  const now = new Date().toISOString();
+  await expect
+    .poll(async () => (await ann.get<HabitItem[]>(`/api/v1/habit/details/${now}/${now}`))[0]?.isCompleted)
+    .toBe(true);
+});
+
 test('sub-tasks, sent when their sheet closes', async ({ page, ann }) => {
   await ann.addHabits({ title: 'Swim', subhabits: ['Pack the bag', 'Goggles', 'Towel'] });
   await ann.openApp(page);

@@ -12,6 +12,8 @@ interface Fault {
   times: number;
   /** The server handles the request, but its response is lost. */
   losesResponse?: boolean;
+  /** Runs before the server gets the request. */
+  beforeRequest?: () => Promise<unknown>;
   /** Runs before the response arrives or is lost. */
   beforeResponse?: () => Promise<unknown>;
   /** The request fails with this error message. */
@@ -76,6 +78,7 @@ async function startUnreliableNetwork() {
     }
     try {
       if (!backEnd) throw new Error('The back end is down.');
+      await fault?.beforeRequest?.();
       const reply = await forward(backEnd.url, incoming, sent);
       await fault?.beforeResponse?.();
       if (fault?.losesResponse) throw new Error('The response was lost.');
@@ -85,6 +88,20 @@ async function startUnreliableNetwork() {
     }
   });
   await new Promise<void>((resolve) => proxy.listen(0, 'localhost', resolve));
+
+  /** `arrived` resolves at that moment, and the request goes on with `release`. */
+  const hold = (path: string, moment: 'beforeRequest' | 'beforeResponse') => {
+    let release!: () => void;
+    const released = new Promise<void>((resolve) => (release = resolve));
+    const arrived = new Promise<void>((resolve) => {
+      const wait = () => {
+        resolve();
+        return released;
+      };
+      faults.push({ path, times: 1, [moment]: wait });
+    });
+    return { arrived, release };
+  };
 
   const stopBackEnd = async () => {
     await backEnd?.close();
@@ -97,18 +114,9 @@ async function startUnreliableNetwork() {
     isWaiting: () => openCount > 0,
     addFault: (fault: Fault) => void faults.push(fault),
     /** Keeps back the next response for this path until `release`. `arrived` resolves once the server has handled the request. */
-    holdResponse(path: string) {
-      let release!: () => void;
-      const released = new Promise<void>((resolve) => (release = resolve));
-      const arrived = new Promise<void>((resolve) => {
-        const beforeResponse = () => {
-          resolve();
-          return released;
-        };
-        faults.push({ path, times: 1, beforeResponse });
-      });
-      return { arrived, release };
-    },
+    holdResponse: (path: string) => hold(path, 'beforeResponse'),
+    /** Keeps the next request for this path from the server until `release`. */
+    holdRequest: (path: string) => hold(path, 'beforeRequest'),
     stopBackEnd,
     startBackEnd: async () => {
       backEnd = await startBackEnd();

@@ -36,6 +36,7 @@ const pathsTo = (habit: Habit, deviceId: string): Paths => {
     ['GET', `/api/v1/habit/${habitId}/${now}`],
     ['GET', `/api/v1/user/habitStreak/${habitId}`],
     ['POST', '/api/v1/habit', [{ ...habit, title: 'Stolen' }]],
+    ['POST', '/api/v1/habit', [{ ...habit, id: null, newId: habitId, title: 'Stolen' }]],
     ['POST', '/api/v1/habit/complete', { habitId, completionDate: now }],
     ['POST', '/api/v1/habit/skip', { habitId, skipDate: now }],
     ['POST', '/api/v1/habit/sticker', { habitId, sticker: 'Wow' }],
@@ -70,7 +71,7 @@ const pathsTo = (habit: Habit, deviceId: string): Paths => {
     ['DELETE', '/api/v1/user'],
   ];
 };
-const NAMES_THE_HABIT = 9;
+const NAMES_THE_HABIT = 10;
 
 it('shows and changes nothing of another person, on any path', async () => {
   const { owner, habit, device } = await newOwner();

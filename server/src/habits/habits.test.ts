@@ -1,3 +1,5 @@
+import { randomUUID } from 'node:crypto';
+
 import {
   calendarDay,
   type Habit,
@@ -6,6 +8,7 @@ import {
   HabitRepeatFrequency,
   type HabitStreakDetail,
   type HabitStreakPage,
+  type HabitToSave,
   type Journal,
   startOfDay,
 } from '@orlenta/contract';
@@ -31,7 +34,7 @@ const windowOf = (from: number, to = from, timeZone?: string) =>
 const itemsOn = async ({ get }: Person, offset: number, timeZone?: string) =>
   (await get<HabitItem[]>(`/api/v1/habit/details/${windowOf(offset, offset, timeZone)}?timestamp=1`)).body;
 
-const save = async ({ post }: Person, ...habits: Habit[]) =>
+const save = async ({ post }: Person, ...habits: HabitToSave[]) =>
   (await post<(Habit & { id: string })[]>('/api/v1/habit', habits)).body;
 
 const tick = ({ post }: Person, habitId: string, completionDate: string) =>
@@ -177,7 +180,83 @@ it('details, summary, journal and streaks agree on every day', async () => {
   }
 });
 
+it('makes a habit done or open as the request says, however often, and toggles without a wish', async () => {
+  const person = await newPerson();
+  const [habit] = await save(person, aHabit());
+  const states: (boolean | undefined)[] = [];
+  const wishes = [false, true, true, undefined, undefined, false, false, undefined];
+  for (const isCompleted of wishes) {
+    await person.post('/api/v1/habit/complete', { habitId: habit!.id, completionDate: at(0), isCompleted });
+    states.push((await itemsOn(person, 0))[0]?.isCompleted);
+  }
+  expect(states).toEqual([false, true, true, false, true, false, false, true]);
+});
+
+const subhabit = (title: string, newId?: string) => ({
+  id: null,
+  habitId: null,
+  title,
+  isCompleted: false,
+  newId,
+});
+
+it('adds a new habit once, however its form has changed before the next request', async () => {
+  const person = await newPerson();
+  const [newId, stepId] = [randomUUID(), randomUUID()];
+  const draft = { ...aHabit({ title: 'Red', startDate: at(-2) }), newId };
+  await save(person, { ...draft, subhabits: [subhabit('Step', stepId)] }, aHabit({ title: 'Other' }));
+  await tick(person, newId, at(-1));
+  await person.post('/api/v1/habit/subhabit/complete', [{ subhabitId: stepId, completionDate: at(0) }]);
+
+  await save(person, {
+    ...draft,
+    title: 'Read',
+    subhabits: [subhabit('First step', stepId), subhabit('Next')],
+  });
+  const habits = (await person.get<Habit[]>('/api/v1/habit/list')).body;
+  expect(habits.map(({ id, title }) => [title, id === newId])).toEqual([
+    ['Read', true],
+    ['Other', false],
+  ]);
+  const days = await Promise.all([-1, 0].map(async (offset) => (await itemsOn(person, offset))[0]));
+  expect(days).toMatchObject([
+    { title: 'Read', isCompleted: true },
+    { subhabits: [{ title: 'First step', isCompleted: true }, { title: 'Next' }] },
+  ]);
+});
+
 describe('an edit', () => {
+  const stored = aHabit({ title: 'Swim', subhabits: [subhabit('Goggles'), subhabit('Towel')] });
+  const titlesOf = ({ subhabits }: Habit) => subhabits?.map(({ title }) => title);
+
+  it('changes only what it names, and keeps what another device has changed since', async () => {
+    const person = await newPerson();
+    const [loaded] = await save(person, stored);
+    const [goggles, towel] = loaded!.subhabits!;
+    await save(person, {
+      ...loaded!,
+      title: 'Swim far',
+      goalAmount: 9,
+      subhabits: [goggles!, towel!, subhabit('Soap')],
+    });
+
+    const bottleId = randomUUID();
+    const edit: HabitToSave = {
+      ...loaded!,
+      symbol: 'star',
+      subhabits: [{ ...towel!, title: 'Big towel' }, subhabit('Bottle', bottleId)],
+      changes: { fields: ['symbol'], subhabitIds: [goggles!.id!, towel!.id!, bottleId] },
+    };
+    for (const _press of ['first', 'after a lost response']) {
+      const [saved] = await save(person, edit);
+      expect(saved).toMatchObject({ title: 'Swim far', goalAmount: 9, symbol: 'star' });
+      expect(titlesOf(saved!)).toEqual(['Big towel', 'Soap', 'Bottle']);
+    }
+    // The new sub-task is taken back, and its row was stored already.
+    const [saved] = await save(person, { ...edit, subhabits: edit.subhabits!.slice(0, 1) });
+    expect(titlesOf(saved!)).toEqual(['Big towel', 'Soap']);
+  });
+
   it('changes the days from today on, and what was done stays done', async () => {
     const person = await newPerson();
     const [habit] = await save(person, aHabit({ title: 'Run', startDate: at(-5) }));

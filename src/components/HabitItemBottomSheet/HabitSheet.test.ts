@@ -69,6 +69,30 @@ it('shows a tick at once, ignores a second one before the response, and reverts 
   expect([isCompleted(), errors]).toEqual([false, ['Not today']]);
 });
 
+it('shows the same as the card, whichever of them is ticked', async () => {
+  const card: [string, boolean][] = [];
+  sheet = new HabitSheet(
+    () => {},
+    (id, isCompleted) => card.push([id, isCompleted]),
+  );
+  const opening = sheet.open(habit('Read'), { withDate: true });
+  const followCard = (isCompleted: boolean) =>
+    sheet.followCard([{ header: '', rateText: '', data: [habit('Swim'), habit('Read', isCompleted)] }]);
+  followCard(true);
+  answers[0]!({ isSuccessful: true, data: habit('Read') });
+  await opening;
+  const isCompleted = () => sheet.view.getState().habit?.isCompleted;
+  expect(isCompleted()).toBe(true);
+  void sheet.tickHabit();
+  expect([isCompleted(), card, sent]).toMatchObject([
+    false,
+    [['Read', false]],
+    [{ data: { isCompleted: false } }],
+  ]);
+  followCard(true);
+  expect(isCompleted()).toBe(true);
+});
+
 async function open(item: HabitItem) {
   const opening = sheet.open(item, { withDate: true });
   answers.at(-1)!({ isSuccessful: true, data: item });

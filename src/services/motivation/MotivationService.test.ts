@@ -103,6 +103,14 @@ it('while switched off remotely, shows no banner and stores only what a setter c
   expect(JSON.parse(stored!)).toEqual({ ...before, isBannerActive: false });
 });
 
+it('keeps what another tab has stored since this one started', async () => {
+  const service = await start('2026-03-10T09:00');
+  const elsewhere = { ...JSON.parse(stored!), selectedItem: secondTheme, isSwipeAnimationDisplayed: true };
+  stored = JSON.stringify(elsewhere);
+  service.setisBannerActive(false);
+  expect(JSON.parse(stored)).toEqual({ ...elsewhere, isBannerActive: false });
+});
+
 it('starts without themes, and takes the first one that the configuration lists later', async () => {
   await start('2026-03-10T09:00', { themeImageData: [] });
   await start('2026-03-10T10:00');

@@ -13,6 +13,7 @@ import {
   CommitCompletionStatusUpdateCommandHandler,
   CommitStickerUpdateCommandHandler,
 } from '#/services/habits/commands/commitHandlers';
+import { UpdateHabitCompletionStatusCommand } from '#/services/habits/commands/habitCommands';
 import { type HabitGroup, StickerType } from '#/services/habits/records';
 
 import { DayList } from './DayList';
@@ -29,6 +30,7 @@ const dayWith = (...data: HabitItem[]): Answer => ({
 const errors: string[] = [];
 /** A fake server: each request waits here for its response. */
 let requests: ((answer: Answer) => Promise<void>)[];
+let sent: UpdateHabitCompletionStatusCommand[];
 let list: DayList;
 let close: () => void;
 
@@ -51,7 +53,9 @@ beforeEach(async () => {
         await vi.advanceTimersByTimeAsync(0);
       });
     });
+  sent = [];
   const sendAsync = async (command: Command) => {
+    if (command instanceof UpdateHabitCompletionStatusCommand) sent.push(command);
     if (command.identifier === 'CommitStickerUpdateCommand')
       await new CommitStickerUpdateCommandHandler().handleAsync(command as never);
     if (command.identifier !== 'CommitCompletionStatusUpdateCommand') return;
@@ -89,6 +93,16 @@ it('keeps a tick that a response does not include yet', async () => {
   confirm('Swim');
   await requests[4]!(dayWith(habit('Swim', true), habit('Read', true)));
   expect(shown()).toEqual(['Swim ✓', 'Read ✓']);
+});
+
+it('shows a tick of the sheet at once, so that the next press says what is on the screen', async () => {
+  list.showTick('Read', true);
+  expect(shown()).toEqual(['Swim', 'Read ✓']);
+  confirm('Walk');
+  await requests[1]!(dayWith(habit('Read'), habit('Swim')));
+  expect(shown()).toEqual(['Swim', 'Read ✓']);
+  await list.tick(habit('Read', true));
+  expect(sent.map(({ data }) => data.isCompleted)).toEqual([false]);
 });
 
 it('reverts a rejected tick, shows the error and reloads', async () => {

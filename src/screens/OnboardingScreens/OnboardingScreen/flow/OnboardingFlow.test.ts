@@ -102,6 +102,20 @@ it('moves one page for each request, and only from the page in view', async () =
   expect(currentTabId()).toBe(Tab.GENDER);
 });
 
+it('keeps the answers that were given in another tab of the browser', async () => {
+  const tabs = [await start(), await start()] as const;
+  for (const tab of tabs) await tab.goToNextPage();
+  tabs[0].flow.answer(Tab.AGE, { age: 1 });
+  await tabs[0].goToNextPage();
+  await tabs[1].goToNextPage();
+  tabs[1].flow.answer(Tab.GENDER, { gender: 2 });
+  await tabs[1].goToNextPage();
+  expect(storage.get(PROGRESS)).toMatchObject({
+    tabId: Tab.PERSONAL_SUMMARY,
+    tabState: { AGE: { age: 1 }, GENDER: { gender: 2 } },
+  });
+});
+
 it('stores a deferred answer at once, renders it later, and never over a newer one', async () => {
   const { flow } = await start();
   const rendered = () => flow.view.getState().onboardingState.AGE;
