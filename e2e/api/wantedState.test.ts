@@ -2,7 +2,11 @@ import type { HabitItem } from '@orlenta/contract';
 import { beforeEach, describe, expect, it } from 'vitest';
 
 import { RoutineAddition } from '#/screens/DiscoverScreen/routine/RoutineAddition';
-import { DeleteHabitItemCommand, UpdateHabitCompletionStatusCommand } from '#/services/cqrs/CommandsIndex';
+import {
+  DeleteHabitItemCommand,
+  SkipHabitItemCommand,
+  UpdateHabitCompletionStatusCommand,
+} from '#/services/cqrs/CommandsIndex';
 import { GetHabitDetailsQuery } from '#/services/cqrs/QueriesIndex';
 
 import { PasswordChange } from '../../lumetra/src/screens/account/PasswordChange';
@@ -59,6 +63,18 @@ describe('a tick', () => {
     else for (const isCompleted of presses) await press(isCompleted);
     expect((await today())[0]!.isCompleted).toBe(presses.at(-1));
   });
+});
+
+it('leaves a habit skipped although the tick before it arrives late', async () => {
+  await app.appApi.post('/api/v1/habit', [everyDay('Read')]);
+  const [habitData] = await today();
+  network.addFault({ path: '/api/v1/habit/complete', times: 1, delay: 100, isLateRequest: true });
+  const tick = { habitData: habitData!, completionDate: new Date().toISOString(), isCompleted: true };
+  await Promise.all([
+    app.commandBus.sendAsync(new UpdateHabitCompletionStatusCommand(tick)),
+    app.commandBus.sendAsync(new SkipHabitItemCommand({ habitData: habitData! })),
+  ]);
+  expect(await today()).toEqual([]);
 });
 
 it('deletes a habit at the second press although the first had arrived', async () => {

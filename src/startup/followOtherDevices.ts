@@ -19,7 +19,7 @@ async function syncWithServer(): Promise<void> {
 
 let unsubscribe: (() => void) | undefined;
 
-/** Reloads on return to the foreground: a tick toggles, so a stale list would undo another device's change. */
+/** Reloads on return to the foreground, so that the lists show what other devices have changed. */
 export function followOtherDevices(): void {
   unsubscribe ??= onAppStateChange((state) => state === 'active' && void syncWithServer());
 }

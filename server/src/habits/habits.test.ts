@@ -247,7 +247,8 @@ describe('an edit', () => {
       subhabits: [{ ...towel!, title: 'Big towel' }, subhabit('Bottle', bottleId)],
       changes: { fields: ['symbol'], subhabitIds: [goggles!.id!, towel!.id!, bottleId] },
     };
-    for (const _press of ['first', 'after a lost response']) {
+    // The second time as after a lost response.
+    for (let press = 0; press < 2; press++) {
       const [saved] = await save(person, edit);
       expect(saved).toMatchObject({ title: 'Swim far', goalAmount: 9, symbol: 'star' });
       expect(titlesOf(saved!)).toEqual(['Big towel', 'Soap', 'Bottle']);

@@ -7,11 +7,11 @@ import { HabitItemUpdatedPubSubData } from '#/messages';
 import { reportFailure } from '../../cqrs/reportFailure';
 import { logEvent } from '../../events/logEvent';
 import { resolveService } from '../../serviceLocator';
-import { watchSignedInUser } from '../../user/watchSignedInUser';
 import type {
   UpdateHabitCompletionStatusCommand,
   UpdateSubHabitCompletionStatusCommand,
 } from './habitCommands';
+import { inOrder } from './inOrder';
 import { updateFailureOf } from './updateFailureOf';
 
 export class UpdateHabitCompletionStatusCommandHandler implements IAsyncCommandHandler<UpdateHabitCompletionStatusCommand> {
@@ -19,26 +19,14 @@ export class UpdateHabitCompletionStatusCommandHandler implements IAsyncCommandH
   private static hasLoggedCompleteStatusChangeEvent = false;
   readonly identifier = 'UpdateHabitCompletionStatusCommand';
   private readonly appApi = resolveService('IAppApiService');
-  /** The latest request of each habit. The next one waits for it, or the server might apply the earlier press last. */
-  private readonly latest = new Map<string, Promise<void>>();
 
   async handleAsync(command: UpdateHabitCompletionStatusCommand): Promise<void> {
-    const habitId = command.data.habitData.id!;
-    const isSameUser = watchSignedInUser();
-    const request = (this.latest.get(habitId) ?? Promise.resolve()).then(async () => {
-      if (isSameUser()) await this.send(command);
-    });
-    this.latest.set(habitId, request);
-    await request;
-    if (this.latest.get(habitId) === request) this.latest.delete(habitId);
-  }
-
-  private async send(command: UpdateHabitCompletionStatusCommand): Promise<void> {
     const { habitData, completionDate, isCompleted } = command.data;
     const body = { habitId: habitData.id!, completionDate, isCompleted } satisfies HabitCompletionRequest;
-    const response = await this.appApi.post('/api/v1/habit/complete', body, {
-      'Idempotency-Key': command.idempotencyKey,
-    });
+    const headers = { 'Idempotency-Key': command.idempotencyKey };
+    const response = await inOrder(body.habitId, () =>
+      this.appApi.post('/api/v1/habit/complete', body, headers),
+    );
     reportOutcome(command, response);
     if (!response.isSuccessful) {
       const tag = 'UpdateHabitCompletionStatusCommandHandler.handleAsync';

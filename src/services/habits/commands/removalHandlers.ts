@@ -10,6 +10,7 @@ import { logEvent } from '../../events/logEvent';
 import { resolveService } from '../../serviceLocator';
 import { nowOnDay } from '../records/nowOnDay';
 import type { DeleteHabitItemCommand, SkipHabitItemCommand } from './habitCommands';
+import { inOrder } from './inOrder';
 import { HabitItemDeletedPubSubData } from './messages';
 
 const eventParametersOf = ({ id, isCustom, title, presetId }: Habit) => ({
@@ -27,7 +28,7 @@ export class SkipHabitItemCommandHandler implements IAsyncCommandHandler<SkipHab
     const { habitData } = command.habit;
     const { selectedDate } = useDateSelectionFromWeeklyCalendarStore.getState();
     const body = { habitId: habitData.id!, skipDate: nowOnDay(selectedDate) } satisfies HabitSkipRequest;
-    const response = await this.appApi.post('/api/v1/habit/skip', body);
+    const response = await inOrder(body.habitId, () => this.appApi.post('/api/v1/habit/skip', body));
     reportOutcome(command, response);
     if (!response.isSuccessful) {
       const tag = 'SkipHabitItemCommand.handleAsync';
@@ -45,7 +46,8 @@ export class DeleteHabitItemCommandHandler implements IAsyncCommandHandler<Delet
 
   async handleAsync(command: DeleteHabitItemCommand): Promise<void> {
     const { habitData, referrerScreen } = command.habit;
-    const response = await this.appApi.delete(`/api/v1/habit/${encodeURIComponent(habitData.id!)}`);
+    const path = `/api/v1/habit/${encodeURIComponent(habitData.id!)}`;
+    const response = await inOrder(habitData.id!, () => this.appApi.delete(path));
     // Another device has deleted it, or an earlier press did so and its response was lost.
     const isGone = response.error?.source === 'api' && response.error.errorCode === 'NOT_FOUND';
     if (isGone) command.result = true;

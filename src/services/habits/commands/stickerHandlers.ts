@@ -7,6 +7,7 @@ import { reportFailure } from '../../cqrs/reportFailure';
 import { logEvent } from '../../events/logEvent';
 import { resolveService } from '../../serviceLocator';
 import type { DeleteHabitStickerCommand, UpdateStickerHabitDataCommand } from './habitCommands';
+import { inOrder } from './inOrder';
 import { HabitItemStickerDeletedPubSubData, HabitItemStickerUpdatedPubSubData } from './messages';
 import { updateFailureOf } from './updateFailureOf';
 
@@ -18,7 +19,7 @@ abstract class StickerCommandHandler {
     command: UpdateStickerHabitDataCommand | DeleteHabitStickerCommand,
     body: HabitStickerRequest,
   ): Promise<boolean> {
-    const response = await this.appApi.post('/api/v1/habit/sticker', body);
+    const response = await inOrder(body.habitId, () => this.appApi.post('/api/v1/habit/sticker', body));
     reportOutcome(command, response);
     if (!response.isSuccessful) {
       LumetraPubSub.publishSync(updateFailureOf(command));
