@@ -1,4 +1,10 @@
-import { dayOf, type Habit, type HabitChanges, HabitRepeatFrequency, type HabitToSave } from '@orlenta/contract';
+import {
+  dayOf,
+  type Habit,
+  type HabitChanges,
+  HabitRepeatFrequency,
+  type HabitToSave,
+} from '@orlenta/contract';
 
 /** Fields that make sense only together. */
 const FIELD_GROUPS: (keyof Habit)[][] = [
