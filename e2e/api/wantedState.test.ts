@@ -1,5 +1,5 @@
 import type { HabitItem } from '@orlenta/contract';
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, expect, it } from 'vitest';
 
 import { RoutineAddition } from '#/screens/DiscoverScreen/routine/RoutineAddition';
 import {
@@ -30,51 +30,50 @@ async function today(): Promise<HabitItem[]> {
   return (await app.queryProcessor.processAsync(new GetHabitDetailsQuery(now, now))).data ?? [];
 }
 
-describe('a tick', () => {
-  const COMPLETE = '/api/v1/habit/complete';
+const COMPLETE = '/api/v1/habit/complete';
 
-  it.each<[string, { before?: () => void; presses: boolean[]; isAtOnce?: boolean }]>([
-    ['pressed again on a card that still looks open', { presses: [true, true] }],
-    [
-      'pressed again after an error although it had arrived',
-      { before: () => loseResponses(COMPLETE), presses: [true, true] },
-    ],
-    [
-      'taken back before its late request has arrived',
-      {
-        before: () => network.addFault({ path: COMPLETE, times: 1, delay: 100, isLateRequest: true }),
-        presses: [true, false],
-        isAtOnce: true,
-      },
-    ],
-  ])('%s ends as the last press says', async (_, { before, presses, isAtOnce }) => {
-    await app.appApi.post('/api/v1/habit', [everyDay('Read')]);
-    const [habitData] = await today();
-    before?.();
-    const press = (isCompleted: boolean) =>
-      app.commandBus.sendAsync(
-        new UpdateHabitCompletionStatusCommand({
-          habitData: habitData!,
-          completionDate: new Date().toISOString(),
-          isCompleted,
-        }),
-      );
-    if (isAtOnce) await Promise.all(presses.map(press));
-    else for (const isCompleted of presses) await press(isCompleted);
-    expect((await today())[0]!.isCompleted).toBe(presses.at(-1));
-  });
-});
-
-it('leaves a habit skipped although the tick before it arrives late', async () => {
+async function addHabit() {
   await app.appApi.post('/api/v1/habit', [everyDay('Read')]);
   const [habitData] = await today();
-  network.addFault({ path: '/api/v1/habit/complete', times: 1, delay: 100, isLateRequest: true });
-  const tick = { habitData: habitData!, completionDate: new Date().toISOString(), isCompleted: true };
-  await Promise.all([
-    app.commandBus.sendAsync(new UpdateHabitCompletionStatusCommand(tick)),
-    app.commandBus.sendAsync(new SkipHabitItemCommand({ habitData: habitData! })),
-  ]);
-  expect(await today()).toEqual([]);
+  return {
+    habitData: habitData!,
+    tick(isCompleted: boolean) {
+      const tick = { habitData: habitData!, completionDate: new Date().toISOString(), isCompleted };
+      return app.commandBus.sendAsync(new UpdateHabitCompletionStatusCommand(tick));
+    },
+  };
+}
+
+it.each([
+  ['on a card that still looks open', () => {}],
+  ['after an error although the first press had arrived', () => loseResponses(COMPLETE)],
+])('keeps a habit done that is ticked again %s', async (_, breakNetwork) => {
+  const { tick } = await addHabit();
+  breakNetwork();
+  await tick(true);
+  await tick(true);
+  expect(await today()).toMatchObject([{ isCompleted: true }]);
+});
+
+type AddedHabit = Awaited<ReturnType<typeof addHabit>>;
+
+it.each([
+  ['taken back', ({ tick }: AddedHabit) => tick(false), [{ isCompleted: false }]],
+  [
+    'followed by a skip',
+    ({ habitData }: AddedHabit) => app.commandBus.sendAsync(new SkipHabitItemCommand({ habitData })),
+    [],
+  ],
+])('does not let a late tick win that is %s', async (_, pressAgain, expected) => {
+  const habit = await addHabit();
+  const { arrived, release } = network.holdRequest(COMPLETE);
+  const presses = [habit.tick(true), arrived.then(() => pressAgain(habit))];
+  await arrived;
+  // Time enough for the second request to overtake the first.
+  for (let trip = 0; trip < 3; trip++) await today();
+  release();
+  await Promise.all(presses);
+  expect(await today()).toMatchObject(expected);
 });
 
 it('deletes a habit at the second press although the first had arrived', async () => {
