@@ -111,3 +111,10 @@ export function useDateFormatter(): IDateFormatter {
 }
 
 export type TypedUseDateFormatter = typeof useDateFormatter;
+
+declare module '../container/Services' {
+  interface Services {
+    IDateFormatter: IDateFormatter;
+    IDateFormatterFactory: IDateFormatterFactory;
+  }
+}

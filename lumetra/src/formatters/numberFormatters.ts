@@ -130,3 +130,10 @@ export function useNumberFormatter(): INumberFormatter {
   const { languageTag } = useLocalization();
   return resolveService('INumberFormatterFactory').createNumberFormatter(languageTag);
 }
+
+declare module '../container/Services' {
+  interface Services {
+    INumberFormatter: INumberFormatter;
+    INumberFormatterFactory: INumberFormatterFactory;
+  }
+}

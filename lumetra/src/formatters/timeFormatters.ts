@@ -108,3 +108,10 @@ export function useTimeFormatter(): ITimeFormatter {
 }
 
 export type TypedUseTimeFormatter = typeof useTimeFormatter;
+
+declare module '../container/Services' {
+  interface Services {
+    ITimeFormatter: ITimeFormatter;
+    ITimeFormatterFactory: ITimeFormatterFactory;
+  }
+}

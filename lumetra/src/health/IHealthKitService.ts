@@ -75,3 +75,10 @@ export interface ClientConfig {
 export interface IClientConfigGetter {
   get(): ClientConfig;
 }
+
+declare module '../container/Services' {
+  interface Services {
+    IClientConfigGetter: IClientConfigGetter;
+    IHealthKitService: IHealthKitService;
+  }
+}

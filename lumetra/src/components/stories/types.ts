@@ -46,3 +46,9 @@ export type StoryClosedParams = {
 export interface IStoryClosedEventProcessor {
   process(params: StoryClosedParams): void;
 }
+
+declare module '../../container/Services' {
+  interface Services {
+    IStoryClosedEventProcessor: IStoryClosedEventProcessor;
+  }
+}

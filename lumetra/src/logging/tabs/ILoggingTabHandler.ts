@@ -26,3 +26,9 @@ export interface ILoggingTabHandler {
   /** Replaces the tab label in the summary. */
   getSummaryItemLabel?(): string;
 }
+
+declare module '../../container/Services' {
+  interface Services {
+    ILoggingTabHandler: ILoggingTabHandler;
+  }
+}

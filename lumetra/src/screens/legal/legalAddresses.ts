@@ -26,3 +26,9 @@ export const termsAddress = ({ termsUrl, webSiteUrl }: LegalPages, language: str
 
 export const privacyAddress = ({ privacyUrl, webSiteUrl }: LegalPages) =>
   privacyUrl || `${webSiteUrl}/privacy-policy`;
+
+declare module '../../container/Services' {
+  interface Services {
+    ILegalPages: LegalPages;
+  }
+}

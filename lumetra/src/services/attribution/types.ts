@@ -52,3 +52,10 @@ export interface IAttributionService {
   onInHouseAdClick(ad: InHouseAd): Promise<void>;
   onInHouseAdImpression(ad: InHouseAd): Promise<void>;
 }
+
+declare module '../../container/Services' {
+  interface Services {
+    IAttributionService: IAttributionService;
+    IAttributionSettings: AttributionSettings;
+  }
+}

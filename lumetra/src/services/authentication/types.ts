@@ -85,3 +85,12 @@ export interface IAuthenticationService {
   logout(): Promise<AuthResult>;
   deleteUser(): Promise<AuthResult>;
 }
+
+declare module '../../container/Services' {
+  interface Services {
+    IAuthenticationService: IAuthenticationService;
+    IAuthLoginProcessor: IAuthLoginProcessor;
+    IAuthLogoutProcessor: IAuthLogoutProcessor;
+    IThirdPartyAuthenticator: IThirdPartyAuthenticator;
+  }
+}

@@ -112,3 +112,9 @@ export class CacheService implements ICacheService {
     }
   }
 }
+
+declare module '../../container/Services' {
+  interface Services {
+    ICacheService: ICacheService;
+  }
+}

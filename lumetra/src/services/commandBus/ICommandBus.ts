@@ -17,3 +17,11 @@ export interface ICommandBus {
   send(command: Command): unknown;
   sendAsync(command: Command): Promise<void>;
 }
+
+declare module '../../container/Services' {
+  interface Services {
+    IAsyncCommandHandler: IAsyncCommandHandler;
+    ICommandBus: ICommandBus;
+    ICommandHandler: ICommandHandler;
+  }
+}

@@ -9,3 +9,9 @@ export class InsightApiService extends AuthorizedApiService {
     this.identityApi.registerResponseInterceptorForSuccess(this.APIFailSimulatorInterceptor);
   }
 }
+
+declare module '../../container/Services' {
+  interface Services {
+    IInsightApiService: InsightApiService;
+  }
+}

@@ -5,3 +5,9 @@ export interface ICrashlyticsService {
   /** Adds a line of context to the reports that follow. Never pass a credential in `data`. */
   log(label: string, data?: unknown): void;
 }
+
+declare module '../../container/Services' {
+  interface Services {
+    ICrashlyticsService: ICrashlyticsService;
+  }
+}

@@ -26,3 +26,9 @@ export interface IDeepLinkService {
   /** Discards the buffered link. */
   clearBuffer(): void;
 }
+
+declare module '../../container/Services' {
+  interface Services {
+    IDeepLinkService: IDeepLinkService;
+  }
+}

@@ -40,3 +40,10 @@ export interface UserDeviceModel extends SubParameters {
   /** Absent until the server has given one. */
   id?: string;
 }
+
+declare module '../../container/Services' {
+  interface Services {
+    IAdvertisementInfoService: IAdvertisementInfoService;
+    IPushNotificationTokenService: IPushNotificationTokenService;
+  }
+}

@@ -9,3 +9,9 @@ export interface ApiSettings {
   googleWebClientId?: string;
   googleIosClientId?: string;
 }
+
+declare module '../../container/Services' {
+  interface Services {
+    IApiSettings: ApiSettings;
+  }
+}

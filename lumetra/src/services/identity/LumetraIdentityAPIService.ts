@@ -207,3 +207,9 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     return request;
   };
 }
+
+declare module '../../container/Services' {
+  interface Services {
+    IdentityApiService: LumetraIdentityAPIService;
+  }
+}

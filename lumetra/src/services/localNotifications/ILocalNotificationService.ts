@@ -29,3 +29,11 @@ export interface ILocalNotificationService {
   /** The notification whose press launched the app. */
   getInitialNotification(): Promise<LumetraNotification | undefined>;
 }
+
+declare module '../../container/Services' {
+  interface Services {
+    ILocalNotification: ILocalNotification;
+    ILocalNotificationService: ILocalNotificationService;
+    ILocalNotificationSettings: LocalNotificationSettings;
+  }
+}

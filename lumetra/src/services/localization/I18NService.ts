@@ -17,3 +17,9 @@ export class I18NService implements II18NService {
     if (isRemembered && rightToLeft !== this.isRTL) restartApp();
   }
 }
+
+declare module '../../container/Services' {
+  interface Services {
+    II18NService: II18NService;
+  }
+}

@@ -2,3 +2,9 @@
 export interface IAvailableLanguagesGetter {
   get(): readonly string[];
 }
+
+declare module '../../container/Services' {
+  interface Services {
+    IAvailableLanguagesGetter: IAvailableLanguagesGetter;
+  }
+}

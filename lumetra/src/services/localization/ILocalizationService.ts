@@ -25,3 +25,9 @@ export interface ILocalizationService {
    */
   setLanguage(languageTag: string): Promise<void>;
 }
+
+declare module '../../container/Services' {
+  interface Services {
+    ILocalizationService: ILocalizationService;
+  }
+}

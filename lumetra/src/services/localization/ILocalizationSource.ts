@@ -6,3 +6,9 @@ export interface ILocalizationSource {
   /** Loads the translations that `getLocalizedValue` reads, for a source that loads lazily. */
   loadLanguage?(language: string): Promise<void>;
 }
+
+declare module '../../container/Services' {
+  interface Services {
+    ILocalizationSource: ILocalizationSource;
+  }
+}

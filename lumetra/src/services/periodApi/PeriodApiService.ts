@@ -9,3 +9,9 @@ export class PeriodApiService extends AuthorizedApiService {
     super({ baseUrl: periodApiHost });
   }
 }
+
+declare module '../../container/Services' {
+  interface Services {
+    IPeriodApiService: PeriodApiService;
+  }
+}

@@ -69,3 +69,9 @@ export class PopUpQueue implements IPopUpQueue {
     void this.processQueue();
   };
 }
+
+declare module '../../container/Services' {
+  interface Services {
+    IPopUpQueue: IPopUpQueue;
+  }
+}

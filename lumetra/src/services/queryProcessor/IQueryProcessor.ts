@@ -19,3 +19,11 @@ export interface IQueryProcessor {
   process<Answer>(query: Query<Answer>): Answer;
   processAsync<Answer>(query: Query<Answer>): Promise<Answer>;
 }
+
+declare module '../../container/Services' {
+  interface Services {
+    IAsyncQueryExecutor: IAsyncQueryExecutor;
+    IQueryExecutor: IQueryExecutor;
+    IQueryProcessor: IQueryProcessor;
+  }
+}

@@ -16,3 +16,9 @@ export class ThirdPartyScreenRecorderMock implements IThirdPartyScreenRecorder {
 
   occludeSensitiveView(): void {}
 }
+
+declare module '../../container/Services' {
+  interface Services {
+    IThirdPartyScreenRecorder: IThirdPartyScreenRecorder;
+  }
+}

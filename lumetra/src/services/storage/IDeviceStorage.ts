@@ -5,3 +5,9 @@ export interface IDeviceStorage {
   setItem(key: string, data: object | null): void;
   removeItem(key: string): void;
 }
+
+declare module '../../container/Services' {
+  interface Services {
+    IDeviceStorage: IDeviceStorage;
+  }
+}

@@ -7,3 +7,9 @@ export interface IKeychain {
   /** Rejects when the record could not be deleted. */
   resetItem(key: string): Promise<void>;
 }
+
+declare module '../../container/Services' {
+  interface Services {
+    IKeychain: IKeychain;
+  }
+}

@@ -12,3 +12,9 @@ export interface IZendeskPayloadGetter {
   getZendeskLanguage(): string;
   getClientSpesificTags?(): string[];
 }
+
+declare module '../../container/Services' {
+  interface Services {
+    IZendeskPayloadGetter: IZendeskPayloadGetter;
+  }
+}

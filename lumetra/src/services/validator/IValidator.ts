@@ -19,3 +19,10 @@ export interface IValidator {
   /** Throws when no validator has that id. */
   validate(validatorId: string, value: unknown): ValidationResult;
 }
+
+declare module '../../container/Services' {
+  interface Services {
+    IObjectValidator: IObjectValidator;
+    IValidator: IValidator;
+  }
+}
