@@ -1,7 +1,7 @@
 import { createContext, useContext, useState, type ReactNode } from 'react';
 
 import { useService } from '../container/LumetraDependencyContainer';
-import type { LocalizationKey } from '../localization';
+import type { LocalizationKey } from '../localization/LocalizationKey';
 import type { LocalizationArgument } from '../services/localization';
 import { LumetraNumberEditor } from '../utilities/LumetraNumberEditor';
 

@@ -1,6 +1,6 @@
 import { useHapticFeedback } from '../../hooks';
-import type { ILumetraSelectionListItemContext, ILumetraSelectionListItemProps } from '../selectionListItem';
 import { choiceControl } from './choiceControl';
+import type { ILumetraSelectionListItemContext, ILumetraSelectionListItemProps } from './types';
 
 /** The accessibility role for each type of mark. */
 const ROLES = { radiobutton: 'radio', checkbox: 'checkbox', toggle: 'switch' } as const;

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { IcCheck } from '../../icons';
 import { useLumetraTheme } from '../../provider';
 import { scaleWidth } from '../../scaling';
+import type { ILumetraSelectionListItemType } from '../choice/types';
 import { LumetraToggle } from '../toggle';
-import type { ILumetraSelectionListItemType } from './LumetraSelectionListItem';
 
 interface SelectionMarkProps {
   type?: ILumetraSelectionListItemType;

@@ -1,7 +1,7 @@
-export type { LumetraSelectionGroupItem } from './LumetraSelectionGroupItem';
-export {
-  LumetraSelectionListItem,
-  type ILumetraSelectionListItemContext,
-  type ILumetraSelectionListItemProps,
-  type ILumetraSelectionListItemType,
-} from './LumetraSelectionListItem';
+export type {
+  ILumetraSelectionListItemContext,
+  ILumetraSelectionListItemProps,
+  ILumetraSelectionListItemType,
+  LumetraSelectionGroupItem,
+} from '../choice/types';
+export { LumetraSelectionListItem } from './LumetraSelectionListItem';

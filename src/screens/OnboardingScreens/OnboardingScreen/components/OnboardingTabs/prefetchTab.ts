@@ -6,7 +6,7 @@ import { pictures } from '#/assets/pictures';
 import type { OnboardingConfig } from '#/config/AppConfigIndex';
 import type { OnboardingTabId } from '#/constants/onboarding';
 
-import * as screens from '../../../screens';
+import * as screens from '../../../handOffScreens';
 import FocusIllustration from './OnboardingJustificationTabs/FocusJustificationIllustration';
 import EffortsIllustration from './OnboardingJustificationTabs/JustificationEffortsIllustration';
 import ScienceIllustration from './OnboardingJustificationTabs/JustificationScienceIllustration';
