@@ -6,7 +6,8 @@ const workletsForBrowsers = () => ({
 module.exports = (api) => {
   const isWeb = api.caller((caller) => caller?.platform === 'web');
   const isDev = api.caller((caller) => caller?.isDev);
-  const plugins = isDev ? [] : [require.resolve('./scripts/bundling/splitImports')];
+  const isPlain = isDev || process.env.PLAIN_BUNDLE === 'true';
+  const plugins = isPlain ? [] : [require.resolve('./scripts/bundling/splitImports')];
   return isWeb
     ? { plugins, presets: [workletsForBrowsers, ['babel-preset-expo', { reanimated: false }]] }
     : { presets: ['babel-preset-expo'] };

@@ -10,6 +10,9 @@ const { withSplitBundle } = require('./scripts/bundling/splitBundle');
 process.env.EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH ??= '1';
 process.env.EXPO_UNSTABLE_TREE_SHAKING ??= '1';
 
+/** Leaves the bundling to Expo alone, for the case that an upgrade breaks `scripts/bundling`. */
+const isPlain = process.env.PLAIN_BUNDLE === 'true';
+
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('woff2');
 
@@ -18,6 +21,7 @@ config.cacheVersion = JSON.stringify([
   Object.entries(process.env)
     .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
     .sort(),
+  isPlain,
   readFileSync(require.resolve('./scripts/bundling/splitImports'), 'utf8'),
 ]);
 
@@ -49,7 +53,7 @@ function requireServerUrl({ dev }, platform) {
 config.resolver.resolveRequest = (context, specifier, platform) => {
   requireServerUrl(context, platform);
   if (isUnusedInBrowsers(specifier)) return { type: 'empty' };
-  if (platform !== 'web' || context.dev) return context.resolveRequest(context, specifier, platform);
+  if (platform !== 'web' || context.dev || isPlain) return context.resolveRequest(context, specifier, platform);
   if (specifier === config.transformer.asyncRequireModulePath)
     return { type: 'sourceFile', filePath: require.resolve('./scripts/bundling/loadChunks') };
 
@@ -65,6 +69,6 @@ config.resolver.resolveRequest = (context, specifier, platform) => {
   return { type: 'sourceFile', filePath: resolveExport(index, exportName, resolveFile) ?? index };
 };
 
-config.serializer.customSerializer = withSplitBundle(config.serializer.customSerializer);
+if (!isPlain) config.serializer.customSerializer = withSplitBundle(config.serializer.customSerializer);
 
 module.exports = config;
