@@ -44,7 +44,9 @@ class Seal {
 
 function sealOf(request: FastifyRequest): Seal | undefined {
   const key = request.headers['idempotency-key'];
-  return typeof key === 'string' && key !== '' ? new Seal(request, key) : undefined;
+  // An uploaded picture needs no seal, because its address works once; its bytes as JSON would block the process.
+  if (typeof key !== 'string' || key === '' || Buffer.isBuffer(request.body)) return undefined;
+  return new Seal(request, key);
 }
 
 const findResponse = (db: Database, seal: Seal) =>

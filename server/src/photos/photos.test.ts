@@ -1,6 +1,6 @@
 import type { UserInfo } from '@orlenta/contract';
 import sharp from 'sharp';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 
 import { type Person, runTestServer } from '../testing/testServer';
 
@@ -17,9 +17,11 @@ async function newAddress(person: Person) {
   return { url: body.url, imageUrl: `${server().url}/${body.bucket}/${body.fileName}` };
 }
 
-const put = async (url: string, body: Buffer) =>
-  (await fetch(url, { method: 'PUT', headers: { 'Content-Type': 'image/jpg' }, body: new Uint8Array(body) }))
+async function put(url: string, content: Buffer, headers = {}) {
+  const body = new Uint8Array(content);
+  return (await fetch(url, { method: 'PUT', headers: { 'Content-Type': 'image/jpg', ...headers }, body }))
     .status;
+}
 
 const statusOf = async (url: string) => (await fetch(url)).status;
 
@@ -67,6 +69,13 @@ it('refuses a flood of large pictures from one address, and takes its next uploa
   const statuses = await Promise.all(addresses.map(({ url }) => put(url, large)));
   expect(new Set(statuses)).toEqual(new Set([204, 429]));
   expect(await statusOf(await setPhoto(person))).toBe(200);
+});
+
+it('never turns the bytes of an upload into JSON, which would block all other requests', async () => {
+  const { url } = await newAddress(await newPerson());
+  const toJSON = vi.spyOn(Buffer.prototype, 'toJSON');
+  expect(await put(url, jpeg, { 'Idempotency-Key': 'photo' })).toBe(204);
+  expect(toJSON).not.toHaveBeenCalled();
 });
 
 it('takes one upload for an address, only with its key, and only for a while', async () => {
