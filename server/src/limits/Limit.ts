@@ -11,6 +11,9 @@ const PERIODS = {
   day: { lengthMs: 24 * 60 * 60 * 1000, refusal: 'TOO_MUCH_TODAY' },
 } as const;
 
+/** The clocks of several processes differ a little, and parallel requests may arrive out of order. */
+const CLOCK_TOLERANCE_MS = 60 * 1000;
+
 /**
  * How much each key may use in a period that begins with its first use. It counts in the database, so it holds across
  * restarts and processes. Inside a transaction that rolls back, nothing is counted.
@@ -26,9 +29,12 @@ export class Limit {
   async use(db: Database, key: string, amount = 1): Promise<void> {
     const { lengthMs, refusal } = PERIODS[this.period];
     const now = new Date();
-    const isOver = sql`old.ends_at <= ${now}`;
+    const end = new Date(now.getTime() + lengthMs);
+    // An end further away than the period is long was written while the clock was ahead.
+    const latestEnd = new Date(end.getTime() + CLOCK_TOLERANCE_MS);
+    const isOver = sql`(old.ends_at <= ${now} or old.ends_at > ${latestEnd})`;
     const { rows } = await sql`
-      insert into limit_usage as old values (${this.nameOf(key)}, ${amount}, ${new Date(now.getTime() + lengthMs)})
+      insert into limit_usage as old values (${this.nameOf(key)}, ${amount}, ${end})
       on conflict (name) do update set
         used = excluded.used + case when ${isOver} then 0 else old.used end,
         ends_at = case when ${isOver} then excluded.ends_at else old.ends_at end

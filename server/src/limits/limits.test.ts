@@ -50,6 +50,17 @@ describe('one network address', () => {
     expect(outcomes).toEqual([200, 200, third]);
   });
 
+  it('is not locked out for longer after the clock was a year ahead', async () => {
+    const register = async () => {
+      const request = { body: { language: 'en' }, headers: from('203.0.113.9') };
+      return outcome(await call('POST', '/api/v1/user/register/silent', request));
+    };
+    later(365 * DAY_MS);
+    expect([await register(), await register(), await register()]).toEqual([200, 200, 'TOO_MANY_ATTEMPTS']);
+    vi.useRealTimers();
+    expect([await register(), await register(), await register()]).toEqual([200, 200, 'TOO_MANY_ATTEMPTS']);
+  });
+
   it('can probe only a few e-mail addresses for an account', async () => {
     const register = (person: Person, email: string, address: string) =>
       person.post(
