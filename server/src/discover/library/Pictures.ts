@@ -39,10 +39,18 @@ export class Pictures {
     return this.serve(name, ext, bytes, () => (ext === '.svg' ? bytes.toString() : bytes));
   }
 
-  /** The same for an SVG picture that is made from `ingredients` when it is first asked for. */
+  /**
+   * The same for an SVG picture that is made from `ingredients` when it is first asked for. After a failure the next
+   * request draws it again.
+   */
   publishDrawn(name: string, ingredients: unknown, draw: () => Promise<string>): string {
     let drawn: Promise<string> | undefined;
-    return this.serve(name, '.svg', JSON.stringify(ingredients), () => (drawn ??= draw()));
+    const drawOnce = () =>
+      (drawn ??= draw().catch((error) => {
+        drawn = undefined;
+        throw error;
+      }));
+    return this.serve(name, '.svg', JSON.stringify(ingredients), drawOnce);
   }
 
   find(file: string): Served | undefined {
