@@ -10,7 +10,7 @@ export const findByEmail = (db: Database, email: string) =>
 
 /** Waits for what other devices are writing to the account right now; their later requests are refused. */
 const lockAccount = (db: Database, id: string) =>
-  db.selectFrom('account').select('id').where('id', '=', id).forUpdate().execute();
+  db.selectFrom('account').select(['email', 'provider']).where('id', '=', id).forUpdate().executeTakeFirst();
 
 export async function deleteAccount(change: AccountChange): Promise<void> {
   await lockAccount(change.db, change.accountId);
@@ -18,10 +18,14 @@ export async function deleteAccount(change: AccountChange): Promise<void> {
   await change.db.deleteFrom('account').where('id', '=', change.accountId).execute();
 }
 
-/** Moves everything of the anonymous account `fromId` into the account of `change`, then deletes it. */
+/**
+ * Moves everything of the anonymous account `fromId` into the account of `change`, then deletes it. An account that was
+ * registered or deleted just before the lock is left as it is.
+ */
 export async function mergeAccounts(change: AccountChange, fromId: string): Promise<void> {
   await lockAccount(change.db, change.accountId);
-  await lockAccount(change.db, fromId);
+  const from = await lockAccount(change.db, fromId);
+  if (!from || from.email !== null || from.provider !== null) return;
   for (const area of change.app.areas) await area.onMerge?.(change, fromId);
   await deleteAccount({ ...change, accountId: fromId });
 }

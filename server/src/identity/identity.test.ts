@@ -1,9 +1,12 @@
 import type { AuthTokenReply, Habit, UserInfo } from '@orlenta/contract';
+import type { FastifyInstance } from 'fastify';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 
+import type { Area } from '../areas';
 import { aHabit, type Person, runTestServer } from '../testing/testServer';
+import { mergeAccounts } from './accounts';
 
-const { call, signIn, newPerson, personWith } = runTestServer();
+const { call, signIn, newPerson, personWith, server } = runTestServer();
 
 afterEach(() => void vi.useRealTimers());
 
@@ -98,6 +101,15 @@ describe('an anonymous person who signs in to an existing account', () => {
     }
     expect(await habitTitles(guest)).toEqual(['New']);
   });
+});
+
+it('does not merge an account that was registered while the sign-in waited for its lock', async () => {
+  const [member, other] = [await newMember(), await newMember()];
+  const app = { areas: [] as Area[] } as FastifyInstance;
+  await server()
+    .db.transaction()
+    .execute((db) => mergeAccounts({ app, db, accountId: member.id }, other.id));
+  expect((await other.get('/api/v1/user')).status).toBe(200);
 });
 
 describe('tokens', () => {
