@@ -25,13 +25,13 @@ it('keeps large batches of several writers apart', async () => {
   expect(await read()).toHaveLength(800);
 });
 
-it('skips invalid lines, and neutralises terminal escapes', async () => {
+it('skips invalid lines, and neutralises terminal escapes and changes of direction', async () => {
   await add({ name: 'first' });
   await appendFile(await fileOfTheDay(), '{"kind":"ev\nnull\n{"kind":"crashReport","deviceId":"phone"}\n');
-  await add({ name: '\u001b[2Jtwo\nlines', parameters: { '\u009b1m': '\r' } });
+  await add({ name: '\u001b[2Jtwo\nlines', parameters: { '\u009b1m': '\r\u202Eא\u2066' } });
   expect(await read()).toMatchObject([
     { name: 'first' },
-    { name: '\uFFFD[2Jtwo\nlines', parameters: { '\uFFFD1m': '\uFFFD' } },
+    { name: '\uFFFD[2Jtwo\nlines', parameters: { '\uFFFD1m': '\uFFFD\uFFFDא\uFFFD' } },
   ]);
 });
 

@@ -22,8 +22,11 @@ const dayName = (time: number) => new Date(time).toISOString().slice(0, 10);
 
 const storedEntry = Compile(StoredEntry);
 
-/** Anybody can send a report, and a terminal would obey the control characters in it. Line breaks and tabs stay. */
-const printable = (text: string) => text.replace(/[^\P{Cc}\n\t]/gu, '\uFFFD');
+/**
+ * Anybody can send a report, and a terminal would obey the control characters in it, also those that reverse the
+ * direction of text. Line breaks and tabs stay.
+ */
+const printable = (text: string) => text.replace(/[^\P{Cc}\n\t]|[\p{Bidi_Control}\u2028\u2029]/gu, '\uFFFD');
 
 function withPrintableTexts(_key: string, value: unknown): unknown {
   if (typeof value === 'string') return printable(value);

@@ -60,6 +60,37 @@ it('shows what one channel received', () => {
   ]);
 });
 
+it.each([
+  ['one channel within seconds', () => event(0, 'firebase', 'tick')],
+  [
+    'ever new channels after many old events',
+    (index: number) => (index < 1000 ? event(0, 'firebase', 'tick') : event(60, String(index), 'tick')),
+  ],
+])('looks at each event only a few times: %s', (_case, make) => {
+  let reads = 0;
+  const flood = Array.from({ length: 2000 }, (_, index) => ({
+    ...make(index),
+    parameters: { index },
+    get name() {
+      reads++;
+      return 'tick';
+    },
+  }));
+  formatTimelines(flood);
+  expect(reads / flood.length).toBeLessThan(20);
+});
+
+it('lets no text of a report forge a line or a column', () => {
+  const forged = `a\n\n08:00:09  sign_in${' '.repeat(99)}braze\u2028`;
+  const texts = { deviceId: forged, userId: forged, parameters: { [forged]: forged } };
+  const story = formatTimelines(['firebase', forged].map((channel) => event(0, channel, forged, texts)));
+  const failure = { date: '2026-03-01', tag: forged, message: forged, stack: `Error\n${forged}` };
+  const list = listCrashReports([{ ...failure, context: [{ label: forged, data: forged }] }]);
+  const all = `${story}\n${list}`.split(/[\n\u2028]/);
+  expect(all.filter((line) => /^ {0,4}08:00:09/.test(line))).toEqual([]);
+  expect(all).toHaveLength(14);
+});
+
 it('lists a repeated failure once, with its count', () => {
   const report = (day: number, message: string) => ({
     date: `2026-03-0${day}`,

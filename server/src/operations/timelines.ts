@@ -25,40 +25,59 @@ const withoutRepeats = (events: DeviceEvent[]) => [
   ...new Map(events.map((event) => [JSON.stringify(event), event])).values(),
 ];
 
+/** The groups of all events with one name, in order. */
+interface NamedGroups {
+  groups: EventGroup[];
+  /** The first group that is recent enough for another copy. */
+  firstRecent: number;
+  /** For each channel, the first group after the latest one that it has a copy in. */
+  next: Map<string | undefined, number>;
+}
+
+/** Each event joins the oldest recent group of its name that lacks its channel. The events are in order. */
 function joinChannels(events: DeviceEvent[]): EventGroup[] {
-  const groups: EventGroup[] = [];
-  let firstRecent = 0;
+  const all: EventGroup[] = [];
+  const byName = new Map<string, NamedGroups>();
   for (const event of events) {
+    const { name, channel } = event;
+    const named = byName.get(name) ?? { groups: [], firstRecent: 0, next: new Map() };
+    byName.set(name, named);
+    const { groups, next } = named;
     const since = Date.parse(event.date) - SAME_EVENT_WITHIN_MS;
-    while (firstRecent < groups.length && Date.parse(groups[firstRecent]![0].date) < since) firstRecent++;
-    const same = groups
-      .slice(firstRecent)
-      .find(
-        (copies) => copies[0].name === event.name && copies.every((copy) => copy.channel !== event.channel),
-      );
+    while (groups[named.firstRecent] && Date.parse(groups[named.firstRecent]![0].date) < since)
+      named.firstRecent++;
+    const index = Math.max(named.firstRecent, next.get(channel) ?? 0);
+    next.set(channel, index + 1);
+    const same = groups[index];
     if (same) same.push(event);
-    else groups.push([event]);
+    else {
+      const group: EventGroup = [event];
+      groups.push(group);
+      all.push(group);
+    }
   }
-  return groups;
+  return all;
 }
 
 const rank = ({ channel = '' }: DeviceEvent) =>
   CHANNEL_ORDER.includes(channel) ? CHANNEL_ORDER.indexOf(channel) : CHANNEL_ORDER.length;
 
-/** Anybody can send an event; a line break in it must not forge a line of the report. */
-const oneLine = (text: string) => text.replace(/[\n\t]/g, ' ');
+/** Anybody can send a report; the white space in it must not forge a line or a column. */
+const oneLine = (text: string) => text.replace(/\s+/g, ' ');
+
+const quoted = (value: unknown) => (/^\S+$/.test(String(value)) ? value : oneLine(JSON.stringify(value)));
 
 function describe(group: EventGroup, isVerbose: boolean): string {
   const [{ date, name }] = group;
   const copies = group.toSorted((a, b) => rank(a) - rank(b));
   const parameters = Object.entries(copies[0]!.parameters ?? {})
     .filter(([key, value]) => isVerbose || (value !== '' && !ADDED_PARAMETER.test(key)))
-    .map(([key, value]) => `${key}=${/^\S+$/.test(String(value)) ? value : JSON.stringify(value)}`);
-  const channels = copies.map(({ channel }) => channel).join(' ');
+    .map(([key, value]) => `${quoted(key)}=${quoted(value)}`);
+  const channels = oneLine(copies.map(({ channel }) => channel).join(' '));
   const time = new Date(date).toISOString().slice(11, 19);
   const columns = [
     time,
-    name.padEnd(MIN_NAME_WIDTH),
+    oneLine(name).padEnd(MIN_NAME_WIDTH),
     channels.padEnd(MIN_CHANNELS_WIDTH),
     parameters.join(' '),
   ];
@@ -71,15 +90,15 @@ function formatTimeline(deviceId: string, groups: EventGroup[], isVerbose: boole
   let user: string | undefined;
   for (const group of groups) {
     const nextDay = new Date(group[0].date).toISOString().slice(0, 10);
-    if (nextDay !== day) lines.push(`Device ${deviceId}, ${(day = nextDay)} (UTC)`);
+    if (nextDay !== day) lines.push(`Device ${oneLine(deviceId)}, ${(day = nextDay)} (UTC)`);
     const witness = group.find(({ channel }) => CHANNELS_WITH_USER.includes(channel));
     if (witness && witness.userId !== user) {
       user = witness.userId;
-      lines.push(user ? `  -- user ${user}` : '  -- no user');
+      lines.push(user ? `  -- user ${oneLine(user)}` : '  -- no user');
     }
     lines.push(describe(group, isVerbose));
   }
-  return lines.map(oneLine).join('\n');
+  return lines.join('\n');
 }
 
 /** Every start sends the user properties again; only changes are listed. */
@@ -129,10 +148,10 @@ export function listCrashReports(reports: CrashReport[]): string {
   }
   const described = [...groups.values()].map(({ latest: { date, tag, message, stack, context }, count }) =>
     [
-      `${date}  ${tag}${count > 1 ? `  (the latest of ${count})` : ''}`,
-      message,
-      ...(stack?.split('\n').slice(1, 6) ?? []),
-      ...context.map(({ label, data = '' }) => `${label}: ${data}`),
+      `${date}  ${oneLine(tag)}${count > 1 ? `  (the latest of ${count})` : ''}`,
+      oneLine(message),
+      ...(stack?.split('\n').slice(1, 6) ?? []).map((line) => `  ${oneLine(line).trim()}`),
+      ...context.map(({ label, data = '' }) => oneLine(`${label}: ${data}`)),
     ].join('\n    '),
   );
   return [`Crash reports: ${reports.length}`, ...described].join('\n\n');
