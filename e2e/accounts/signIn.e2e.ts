@@ -30,11 +30,17 @@ test.afterAll(async () => {
   await rm(dataDir, { recursive: true });
 });
 
-async function linkInLatestMail(to: string): Promise<string> {
+/** The link to this path in a mail. A password mail is written only after the response. */
+async function mailedLink(to: string, path: string): Promise<string> {
   const outbox = join(dataDir, 'outbox');
-  const names = (await readdir(outbox)).sort();
-  const mails = await Promise.all(names.map((name) => readFile(join(outbox, name), 'utf8')));
-  return /http:\S+/.exec(mails.findLast((mail) => mail.includes(`To: ${to}`))!)![0];
+  const find = async () => {
+    const names = (await readdir(outbox)).filter((name) => name.endsWith('.eml'));
+    const mails = await Promise.all(names.map((name) => readFile(join(outbox, name), 'utf8')));
+    const links = mails.filter((mail) => mail.includes(`To: ${to}`)).map((mail) => /http:\S+/.exec(mail)![0]);
+    return links.find((link) => link.includes(path)) ?? '';
+  };
+  await expect.poll(find).not.toBe('');
+  return find();
 }
 
 async function signIn(page: Page, email: string, password: string) {
@@ -78,7 +84,7 @@ test('a new account brings its habits to a second browser', async ({ page, brows
   await signIn(second, email, password);
   await expect(habit(second, 'Read')).toBeVisible();
 
-  await second.goto(await linkInLatestMail(email));
+  await second.goto(await mailedLink(email, '/auth/email/confirm'));
   await expect(second.getByRole('heading')).toHaveText('Your e-mail address is confirmed');
   await second.context().close();
 });
@@ -103,7 +109,7 @@ test('a forgotten password is replaced, and the sign-in brings the anonymous hab
   await button(page, 'Back to home').click();
 
   const mailTab = await context.newPage();
-  await mailTab.goto(await linkInLatestMail(email));
+  await mailTab.goto(await mailedLink(email, '/auth/password/reset'));
   await mailTab.getByLabel('New password').fill('a new one');
   await button(mailTab, 'Save').click();
   await expect(mailTab.getByRole('heading')).toHaveText('Your new password is saved');

@@ -114,9 +114,10 @@ it('mails a link to a new password in the language of the app, and responds iden
   expect(await forgot('nobody@example.com')).toEqual(await forgot(email));
 
   const outbox = join(dataDir, 'outbox');
-  const mails = (await readdir(outbox)).sort();
-  // The first one is the confirmation of the sign-up.
-  expect(mails).toHaveLength(2);
+  // The first one is the confirmation of the sign-up. The other one is written after the response.
+  const list = async () => (await readdir(outbox)).filter((name) => name.endsWith('.eml')).sort();
+  await expect.poll(list).toHaveLength(2);
+  const mails = await list();
   const mail = await readFile(join(outbox, mails[1]!), 'utf8');
   expect(mail).toContain(hebrew.passwordReset.subject);
   expect(mail).toContain(hebrew.passwordReset.mailIntro);

@@ -1,3 +1,5 @@
+import { finished } from 'node:stream';
+
 import type { FastifyPluginAsyncTypebox } from '@fastify/type-provider-typebox';
 import Type from 'typebox';
 
@@ -18,17 +20,15 @@ const mailAttempts = new AttemptLimit('password mail');
 
 /** A forgotten password: the mail, and the page behind its link. */
 export const passwordRoutes: FastifyPluginAsyncTypebox = async (app) => {
-  const forgot = Type.Object({ email: text(254) });
-  app.post('/api/v1/password/forgot', { schema: { body: forgot } }, async (request, reply) => {
-    const email = request.body.email.trim();
-    // An unknown address gets the same response as a known one; only a malformed one is reported.
-    if (!EMAIL_SHAPE.test(email)) throw new RequestError('EMAIL_NOT_VALID');
-    await mailAttempts.begin(request, email);
-    return change(request, reply, async (db) => {
+  let mails = Promise.resolve();
+  app.addHook('onClose', () => mails);
+
+  /** The transaction keeps the account from being deleted before its mail is in the outbox. */
+  const sendMail = (email: string, language: string) =>
+    app.db.transaction().execute(async (db) => {
       const account = await findByEmail(db, email);
       if (!account?.email) return;
       const code = await beginPasswordReset(db, account.id);
-      const language = languageFor(request.headers['accept-language']);
       const { subject, mailIntro, mailOutro } = textsFor(language).passwordReset;
       const link = `${app.publicUrl()}/auth/password/reset?lang=${language}&code=${code}`;
       await app.outbox.send({
@@ -38,6 +38,23 @@ export const passwordRoutes: FastifyPluginAsyncTypebox = async (app) => {
         text: [mailIntro, link, mailOutro].join('\n\n'),
       });
     });
+
+  const forgot = Type.Object({ email: text(254) });
+  app.post('/api/v1/password/forgot', { schema: { body: forgot } }, async (request, reply) => {
+    const email = request.body.email.trim();
+    // An unknown address gets the same response as a known one; only a malformed one is reported.
+    if (!EMAIL_SHAPE.test(email)) throw new RequestError('EMAIL_NOT_VALID');
+    await mailAttempts.begin(request, email);
+    let isRepeat = true;
+    await change(request, reply, async () => void (isRepeat = false));
+    if (isRepeat) return reply;
+    // Only after the response, whose time would otherwise tell whether the address has an account.
+    finished(reply.raw, () => {
+      mails = mails
+        .then(() => sendMail(email, languageFor(request.headers['accept-language'])))
+        .catch((error: Error) => console.error(`A password mail could not be written: ${error.message}`));
+    });
+    return reply;
   });
 
   const link = Type.Object({ code: text(100), lang: Language });
