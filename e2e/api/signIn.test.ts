@@ -10,7 +10,10 @@ import { runUnreliableNetwork } from './unreliableNetwork';
 
 const network = runUnreliableNetwork();
 
-afterEach(() => void vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
 
 type App = Awaited<ReturnType<typeof startApp>>;
 
@@ -96,11 +99,23 @@ it('stays signed in when every response to a refresh was lost, also over a resta
   expect(await titles(restarted.appApi)).toEqual(['Read']);
 });
 
-it('keeps every tab of a browser signed in, however long one of them waits', async () => {
+/** Runs the work of one tab at a time, as a browser's locks do. */
+function newTabLocks() {
+  let last = Promise.resolve();
+  const request = (_name: string, _options: object, work: () => Promise<unknown>) =>
+    (last = last.then(work).then(() => {}));
+  return { locks: { request } };
+}
+
+it.each([
+  ['with locks', newTabLocks()],
+  ['without locks', {}],
+])('keeps every tab of a browser %s signed in, however long one of them waits', async (_, navigator) => {
+  vi.stubGlobal('navigator', navigator);
   const { device, identityApi } = await startWithHabit('Read');
   const tabs = [identityApi, (await startApp(network.url, device)).identityApi];
   const [first, second] = tabs;
-  for (const active of [tabs, [first], [first], [second], tabs]) {
+  for (const active of [tabs, tabs, [first], [first], [second], tabs]) {
     passTime(2 * HOUR);
     const answers = await Promise.all(active.map((tab) => tab!.getUserInfo()));
     expect(answers.map(({ statusCode }) => statusCode)).toEqual(active.map(() => 200));

@@ -128,13 +128,23 @@ describe('tokens', () => {
     expect((await get('/api/v1/user')).status).toBe(401);
   });
 
-  it('are reissued as long as none of the new ones was used to renew', async () => {
+  it.each([0, 1, 2])('are reissued until one of them is used to renew, whichever: %i', async (index) => {
     const { tokens } = await newPerson();
-    const [first, second] = await Promise.all([refresh(tokens), refresh(tokens)]);
+    const replies = await Promise.all([refresh(tokens), refresh(tokens)]);
     later(60 * 24 * 365);
-    const third = await refresh(tokens);
-    // Every token pair that was returned can be used.
-    for (const { body } of [first, second, third]) expect((await refresh(body)).status).toBe(200);
+    replies.push(await refresh(tokens));
+    const { body } = replies[index]!;
+    // The response to the second renewal is lost too.
+    expect([(await refresh(body)).status, (await refresh(body)).status]).toEqual([200, 200]);
+  });
+
+  it('are all revoked when the owner and a thief have both renewed with the same refresh token', async () => {
+    const { tokens } = await newPerson();
+    const [owner, thief] = [await refresh(tokens), await refresh(tokens)];
+    const latest = await refresh(owner.body);
+    expect((await refresh(thief.body)).status).toBe(401);
+    expect((await personWith(latest.body).get('/api/v1/user')).status).toBe(401);
+    expect((await refresh(latest.body)).status).toBe(401);
   });
 
   it('are all revoked when an old refresh token is reused', async () => {

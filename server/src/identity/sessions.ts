@@ -64,21 +64,30 @@ export async function startSession(db: Database, accountId: string): Promise<Tok
 }
 
 /**
- * Issues the next token pair. A refresh token stays valid until a later one is used, which covers a lost response
- * and two tabs that refresh together. A reuse after that means that the token was stolen, and ends the session.
+ * Issues the next token pair. A refresh token stays valid until one that was issued for it is used, which covers a lost
+ * response and two tabs that refresh together. Using it after that, or using two tokens that were issued for the same
+ * one, means that a token was stolen, and ends the session.
  */
 export async function refreshSession(db: Database, refreshToken: string): Promise<Tokens> {
+  const refreshHash = hashSecret(refreshToken);
   const pair = await db
     .selectFrom('tokenPair')
     .select(['sessionId', 'round'])
-    .where('refreshHash', '=', hashSecret(refreshToken))
+    .where('refreshHash', '=', refreshHash)
     .executeTakeFirst();
   if (!pair) throw new RequestError('NOT_SIGNED_IN');
   const session = await db
     .updateTable('session')
-    .set({ round: pair.round })
+    .set({ round: pair.round, usedRefreshHash: refreshHash })
     .where('id', '=', pair.sessionId)
     .where('round', '<=', pair.round)
+    .where((where) =>
+      where.or([
+        where('round', '<', pair.round),
+        where('usedRefreshHash', 'is', null),
+        where('usedRefreshHash', '=', refreshHash),
+      ]),
+    )
     .returning(['id', 'accountId'])
     .executeTakeFirst();
   if (session) {

@@ -27,6 +27,8 @@ declare module '../database/schema' {
       accountId: string;
       /** The latest round whose refresh token was used. */
       round: Generated<number>;
+      /** The refresh token of that round that was used. Null in sessions from before it was stored. */
+      usedRefreshHash: Generated<string | null>;
       /** The time zone of the device. */
       timeZone: Generated<string>;
     };
