@@ -13,6 +13,7 @@ import { compressResponses } from './http/compressResponses';
 import { parseJson } from './http/parseJson';
 import { type Account, requireAccount } from './identity/sessions';
 import { queueByAccount } from './limits/queueByAccount';
+import { refuseOnFullDisk } from './limits/refuseOnFullDisk';
 import { Outbox } from './mail/Outbox';
 import { RemoteConfig } from './operations/RemoteConfig';
 import { Telemetry } from './operations/Telemetry';
@@ -61,6 +62,8 @@ export interface AppSettings {
 
 interface AppOptions extends AppSettings {
   db: Database;
+  /** Where the embedded database keeps its files, if it is used and not in memory. */
+  databaseFolder?: string;
   /** For everything that is kept as files. */
   folder: string;
   sendsMail: boolean;
@@ -103,6 +106,7 @@ export async function buildApp(options: AppOptions) {
   addSecurityHeaders(app);
   handleErrors(app);
   replayRetries(app);
+  if (options.databaseFolder) refuseOnFullDisk(app, options.databaseFolder);
   compressResponses(app);
   await app.register(formbody);
   parseJson(app);

@@ -59,11 +59,9 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     if (isKept) await makePrivateFolder(folder);
     else opened.push(() => rm(folder, { recursive: true, force: true }));
 
-    if (isKept && !databaseUrl) opened.push(await claimFolder(folder));
-    const database = await openDatabase({
-      url: databaseUrl,
-      folder: isKept ? join(folder, 'database') : undefined,
-    });
+    const databaseFolder = isKept && !databaseUrl ? join(folder, 'database') : undefined;
+    if (databaseFolder) opened.push(await claimFolder(folder));
+    const database = await openDatabase({ url: databaseUrl, folder: databaseFolder });
     opened.push(database.close);
 
     const url = () => {
@@ -73,6 +71,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     const app = await buildApp({
       ...appSettings,
       db: database.db,
+      databaseFolder,
       folder,
       sendsMail: smtp !== undefined,
       publicUrl: (request) => publicUrl ?? (request ? `${request.protocol}://${request.host}` : url()),

@@ -33,5 +33,6 @@ try {
   process.once('SIGTERM', end);
 } catch (error) {
   console.error(explain(error, port));
-  process.exitCode = 1;
+  // An embedded database that could not open, for example on a full disk, would keep the process running.
+  process.exit(1);
 }

@@ -23,8 +23,14 @@ function prepared(text: string, values: readonly unknown[]): pg.QueryConfig | st
   return { name, text, values: [...values] };
 }
 
-/** A pool that outlives a restart of the database: broken connections are dropped, and the next query opens a new one. */
-export function openPool(config: pg.PoolConfig): PostgresPool {
+/**
+ * A pool that outlives a restart of the database: broken connections are dropped, and the next query opens a new one.
+ * `watch` may follow each query until it settles.
+ */
+export function openPool(
+  config: pg.PoolConfig,
+  watch = <Result>(query: Promise<Result>): Promise<Result> => query,
+): PostgresPool {
   const pool = new pg.Pool(config);
   const broken = new WeakSet<pg.PoolClient>();
   // Without a listener an 'error' event ends the process. The pool listens only while a connection is idle.
@@ -33,7 +39,7 @@ export function openPool(config: pg.PoolConfig): PostgresPool {
 
   async function query(client: pg.PoolClient, text: string, values: readonly unknown[]) {
     try {
-      return await client.query(prepared(text, values));
+      return await watch(client.query(prepared(text, values)));
     } catch (error) {
       if (error instanceof pg.DatabaseError && CONNECTION_LOST.test(error.code ?? '')) broken.add(client);
       throw broken.has(client) ? new DatabaseUnavailable(error as Error) : error;

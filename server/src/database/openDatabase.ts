@@ -7,6 +7,7 @@ import type pg from 'pg';
 
 import { openPool } from './connections';
 import { openEmbedded } from './embedded';
+import { endWhenStuck } from './endWhenStuck';
 import type { Schema } from './schema';
 
 export type Database = Kysely<Schema>;
@@ -45,11 +46,9 @@ const CONNECT_TIMEOUT_MS = 10_000;
 /** Both databases use the same driver, so that values are parsed identically. */
 export async function openDatabase({ folder, url }: DatabaseOptions) {
   const embedded = url ? undefined : await openEmbedded(folder);
-  const pool = openPool(
-    embedded
-      ? { ...(createPgConfig(embedded) as unknown as pg.PoolConfig), max: 1 }
-      : { connectionString: url, connectionTimeoutMillis: CONNECT_TIMEOUT_MS, keepAlive: true },
-  );
+  const pool = embedded
+    ? openPool({ ...(createPgConfig(embedded) as unknown as pg.PoolConfig), max: 1 }, endWhenStuck)
+    : openPool({ connectionString: url, connectionTimeoutMillis: CONNECT_TIMEOUT_MS, keepAlive: true });
   const db = new Kysely<Schema>({
     dialect: new PostgresDialect({ pool }),
     plugins: [new CamelCasePlugin({ maintainNestedObjectKeys: true })],

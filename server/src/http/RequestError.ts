@@ -22,6 +22,7 @@ const STATUS = {
   TOO_MUCH_TODAY: 429,
   FAILED: 500,
   UNAVAILABLE: 503,
+  DISK_FULL: 507,
 } as const;
 
 export type ErrorCode = keyof typeof STATUS;

@@ -36,7 +36,8 @@ export const signInRoutes: FastifyPluginAsyncTypebox = async (app) => {
     }),
   );
 
-  app.post('/auth/token', { schema: { body: TokenRequest } }, async (request, reply) => {
+  const token = { schema: { body: TokenRequest }, config: { worksOnFullDisk: true } };
+  app.post('/auth/token', token, async (request, reply) => {
     const grant = await prepareGrant(request);
     return change(request, reply, async (db): Promise<AuthTokenReply> => {
       const { accountId, sessionId, accessToken, refreshToken, endsAt, isNew } = await grant(db);
@@ -54,8 +55,11 @@ export const signInRoutes: FastifyPluginAsyncTypebox = async (app) => {
     });
   });
 
-  const logout = Type.Object({ deviceId: Type.Optional(orNull(Id)) });
-  app.post('/api/v1/device/logout', { schema: { body: logout } }, (request, reply) =>
+  const logout = {
+    schema: { body: Type.Object({ deviceId: Type.Optional(orNull(Id)) }) },
+    config: { worksOnFullDisk: true },
+  };
+  app.post('/api/v1/device/logout', logout, (request, reply) =>
     change(request, reply, async (db) => {
       const { id: accountId, sessionId } = await requireAccount(db, request.headers.authorization);
       await db.deleteFrom('session').where('id', '=', sessionId).execute();

@@ -40,7 +40,7 @@ function joinChannels(events: DeviceEvent[]): EventGroup[] {
   const byName = new Map<string, NamedGroups>();
   for (const event of events) {
     const { name, channel } = event;
-    const named = byName.get(name) ?? { groups: [], firstRecent: 0, next: new Map() };
+    const named: NamedGroups = byName.get(name) ?? { groups: [], firstRecent: 0, next: new Map() };
     byName.set(name, named);
     const { groups, next } = named;
     const since = Date.parse(event.date) - SAME_EVENT_WITHIN_MS;

@@ -81,8 +81,13 @@ export const peopleRoutes: FastifyPluginAsyncTypebox = async (app) => {
       }),
   );
 
-  const reset = Type.Object({ dataType: Type.Union([Type.Literal('habit'), Type.Literal('all')]) });
-  app.post('/api/v1/user/reset', { schema: { querystring: reset } }, (request, reply) =>
+  const reset = {
+    schema: {
+      querystring: Type.Object({ dataType: Type.Union([Type.Literal('habit'), Type.Literal('all')]) }),
+    },
+    config: { worksOnFullDisk: true },
+  };
+  app.post('/api/v1/user/reset', reset, (request, reply) =>
     change(request, reply, async (db) => {
       for (const area of app.areas)
         await area.onReset?.({ app, db, accountId: request.account.id }, request.query.dataType);
