@@ -1,5 +1,6 @@
 import type { Area } from '../areas';
 import { accountRoutes } from './accountRoutes';
+import { dropIdleAccounts } from './dropIdleAccounts';
 import { emailConfirmationRoutes } from './emailConfirmation';
 import { passwordRoutes } from './passwordRoutes';
 import { signInRoutes } from './signInRoutes';
@@ -22,5 +23,6 @@ export const area: Area = {
       .whereRef('tokenPair.round', '<', 'session.round')
       .where('accessEndsAt', '<', new Date(now.getTime() - SPENT_TOKEN_KEPT_MS))
       .execute();
+    await dropIdleAccounts(db);
   },
 };

@@ -3,11 +3,16 @@ import { sql } from 'kysely';
 
 import type { Database } from '../database/openDatabase';
 import { RequestError } from '../http/RequestError';
+import { Limit } from './Limit';
+import { isLoopback, networkOf } from './network';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 const MAX_BYTES_PER_DAY = 50_000_000;
 /** The minimum that a change stores, including its cached response. */
 const MIN_CHANGE_BYTES = 1000;
+
+/** New accounts are free, so without a shared allowance one network could fill the disk with them. */
+const anonymousBytes = new Limit('bytes of anonymous accounts', 200_000_000, 'day');
 
 function sizeOf({ body }: FastifyRequest): number {
   return Buffer.isBuffer(body) ? body.length : Buffer.byteLength(JSON.stringify(body ?? null));
@@ -32,4 +37,6 @@ export async function lockAndCountWrite(db: Database, request: FastifyRequest): 
   // The account was deleted, or merged into another one, while this request was under way.
   if (!account) throw new RequestError('NOT_SIGNED_IN');
   if (account.writtenBytes > MAX_BYTES_PER_DAY) throw new RequestError('TOO_MUCH_TODAY');
+  if (!request.account.isRegistered && !isLoopback(request.ip))
+    await anonymousBytes.use(db, networkOf(request.ip), bytes);
 }

@@ -50,6 +50,29 @@ describe('one network address', () => {
     expect(outcomes).toEqual([200, 200, third]);
   });
 
+  it('has a daily allowance for all its anonymous accounts together', async () => {
+    const [first, second, member] = [await newPerson(), await newPerson(), await newPerson()];
+    const registration = { email: 'member@example.com', name: 'A', surname: 'B', password: 'secret' };
+    await member.post('/api/v1/user/register/match', registration);
+    const write = async ({ post }: Person, address: string) =>
+      outcome(await post('/api/v1/user/onboard', { note: 'x'.repeat(50_000) }, from(address)));
+    expect(await write(first, '2001:db8:0:7::1')).toBe(204);
+    await server()
+      .db.updateTable('limitUsage')
+      .set({ used: 199_900_000 })
+      .where('used', '>', 50_000)
+      .execute();
+    expect([
+      await write(first, '2001:db8:0:7::2'),
+      await write(second, '2001:db8:0:7::3'),
+      await write(member, '2001:db8:0:7::4'),
+      await write(second, '2001:db8:0:8::1'),
+      await write(first, '127.0.0.1'),
+    ]).toEqual([204, 'TOO_MUCH_TODAY', 204, 204, 204]);
+    later(DAY_MS);
+    expect(await write(await newPerson(), '2001:db8:0:7::3')).toBe(204);
+  });
+
   it('is not locked out for longer after the clock was a year ahead', async () => {
     const register = async () => {
       const request = { body: { language: 'en' }, headers: from('203.0.113.9') };

@@ -1,0 +1,61 @@
+import { expect, it } from 'vitest';
+
+import { type Person, runTestServer } from '../testing/testServer';
+import { dropIdleAccounts } from './dropIdleAccounts';
+
+const { newPerson, signIn, server } = runTestServer();
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+const now = new Date().toISOString();
+
+async function newAccount(idleDays: number, use: (person: Person) => Promise<unknown>) {
+  const { db } = server();
+  const person = await newPerson();
+  await person.post('/api/v1/user/open-app/log', { date: now });
+  await person.post('/api/v1/device', { platform: 'ios' });
+  const lastUse = new Date(Date.now() - idleDays * DAY_MS);
+  const sessions = db.selectFrom('session').select('id').where('accountId', '=', person.id);
+  await db.updateTable('account').set({ createdAt: lastUse }).where('id', '=', person.id).execute();
+  await db
+    .updateTable('tokenPair')
+    .set({ accessEndsAt: lastUse })
+    .where('sessionId', 'in', sessions)
+    .execute();
+  await use(person);
+  return person.id;
+}
+
+it('deletes only anonymous accounts that hold nothing and were not used for half a year', async () => {
+  const { db } = server();
+  // Writing needs a valid token, so what an account holds is stored directly.
+  const cases: [name: string, idleDays: number, use: (person: Person) => Promise<unknown>][] = [
+    ['empty', 181, async () => {}],
+    ['empty, used in time', 179, async () => {}],
+    [
+      'used again',
+      181,
+      ({ tokens }) => signIn({ grant_type: 'refresh_token', refresh_token: tokens.refresh_token }),
+    ],
+    ['with a habit', 181, ({ id }) => db.insertInto('habit').values({ id, accountId: id }).execute()],
+    [
+      'with a profile',
+      181,
+      ({ id }) => db.insertInto('profile').values({ accountId: id, answers: '{}' }).execute(),
+    ],
+    [
+      'registered',
+      181,
+      ({ id }) => db.updateTable('account').set({ email: 'ann@example.com' }).where('id', '=', id).execute(),
+    ],
+  ];
+  const names = new Map<string, string>();
+  for (const [name, idleDays, use] of cases) names.set(await newAccount(idleDays, use), name);
+  await dropIdleAccounts(db);
+  const left = await db.selectFrom('account').select('id').execute();
+  expect(left.map(({ id }) => names.get(id)).sort()).toEqual(
+    cases
+      .map(([name]) => name)
+      .filter((name) => name !== 'empty')
+      .sort(),
+  );
+});
