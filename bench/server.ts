@@ -140,6 +140,20 @@ async function fillLargestAccount(server: RunningServer): Promise<Call[]> {
   return calls.map((call) => ({ ...call, token }));
 }
 
+const CROWD_SIZE = 30;
+
+/** Anonymous accounts whose list of a year is just below the largest that is answered. */
+async function fillCrowd(server: RunningServer): Promise<Call[]> {
+  const calls: Call[] = [];
+  for (let count = 0; count < CROWD_SIZE; count++) {
+    const { token, save } = await newAccount(server);
+    const daily = { ...aHabit(0), goalAmount: 1 };
+    await tick(server, await save(times(60, () => daily)), 365);
+    calls.push({ token, path: `/api/v1/habit/details/${windowOf(today - 364, today)}` });
+  }
+  return calls;
+}
+
 /** Fills the database and stops the server, because the measured server runs in its own process. */
 async function fill<Result>(place: Place, work: (server: RunningServer) => Promise<Result>): Promise<Result> {
   const server = await startServer({ host: 'localhost', port: 0, ...place });
@@ -221,9 +235,10 @@ async function whileSending<Result>(
 export async function measureServer(): Promise<Figure[]> {
   const database = await newDatabase();
   const place = { dataDir: await mkdtemp(join(tmpdir(), 'orlenta-bench-')), databaseUrl: database?.url };
-  const { token, habits, largestCalls } = await fill(place, async (server) => ({
+  const { token, habits, largestCalls, crowdCalls } = await fill(place, async (server) => ({
     ...(await fillUsualAccount(server)),
     largestCalls: await fillLargestAccount(server),
+    crowdCalls: await fillCrowd(server),
   }));
   const { program, url } = await startProgram(place);
   try {
@@ -238,6 +253,9 @@ export async function measureServer(): Promise<Figure[]> {
     const crowded = await whileSending(url, largestCalls, () =>
       timeDays(url, token, 5, 2 * DURATION_SECONDS),
     );
+    const besideCrowd = await whileSending(url, crowdCalls, () =>
+      timeDays(url, token, 5, 2 * DURATION_SECONDS),
+    );
     const figure = (what: string, values: number[], atMost: number): Figure => ({
       what: `${what}, 95th percentile`,
       value: percentile95(values),
@@ -249,6 +267,11 @@ export async function measureServer(): Promise<Figure[]> {
       figure("A year's summary", year, 60),
       figure('The poll for new badges, with a tick every minute', polls, 10),
       figure("A day's habits while another account sends its largest requests", crowded, 250),
+      figure(
+        "A day's habits while thirty accounts of one address ask for their largest lists",
+        besideCrowd,
+        300,
+      ),
     ];
   } finally {
     agent.destroy();

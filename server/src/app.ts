@@ -45,6 +45,8 @@ declare module 'fastify' {
   interface FastifyRequest {
     /** Set on every route for signed-in people. */
     account: Account;
+    /** The same on every route for signed-in people: `ip` is lost when the caller disconnects. */
+    callerIp: string;
   }
 }
 
@@ -123,8 +125,10 @@ export async function buildApp(options: AppOptions) {
     for (const routes of areas.flatMap((area) => area.openRoutes ?? [])) await api.register(routes);
     await api.register(async (signedIn) => {
       signedIn.decorateRequest('account');
+      signedIn.decorateRequest('callerIp', '');
       queueByAccount(signedIn);
       signedIn.addHook('onRequest', async (request) => {
+        request.callerIp = request.ip;
         request.account = await requireAccount(db, request.headers.authorization);
       });
       for (const routes of areas.flatMap((area) => area.personalRoutes ?? []))

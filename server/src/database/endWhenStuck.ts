@@ -24,7 +24,7 @@ export async function endWhenStuck<Result>(query: Promise<Result>): Promise<Resu
   try {
     return await query;
   } catch (error) {
-    if (isFatal(error as Error)) endProcess((error as Error).message);
+    if (isFatal(error as DatabaseError)) endProcess((error as Error).message);
     throw error;
   } finally {
     clearInterval(timer);

@@ -14,10 +14,11 @@ const MAX_MARKS_OF_HABIT = 100_000;
 /** Call it after writing, in the same transaction: the error rolls the change back. */
 export async function assertPlansFit(db: Database, accountId: string): Promise<void> {
   const { rows } = await sql<{ habits: number; bytes: number }>`
-    select count(distinct id)::integer as habits, sum(octet_length(plan::text))::integer as bytes
+    select count(distinct id)::integer as habits, coalesce(sum(octet_length(plan::text)), 0)::integer as bytes
     from habit join habit_version on habit_id = id where account_id = ${accountId}`.execute(db);
   const { habits, bytes } = rows[0]!;
   if (habits > MAX_HABITS || bytes > MAX_PLAN_BYTES) throw new RequestError('ACCOUNT_FULL');
+  await db.updateTable('account').set({ planBytes: bytes }).where('id', '=', accountId).execute();
 }
 
 export async function assertMarksFit(db: Database, accountId: string): Promise<void> {

@@ -108,11 +108,15 @@ export const habitRoutes: FastifyPluginAsyncTypebox = async (app) => {
     take: Type.String({ pattern: '^[1-9][0-9]{0,2}$' }),
     page: Type.String({ pattern: '^[1-9][0-9]{0,5}$' }),
   });
-  app.get('/api/v1/user/habitStreak/:take/:page', { schema: { params: page } }, ({ account, params }) =>
-    loadStreaks(db, account, { take: Number(params.take), page: Number(params.page) }),
+  const config = { readsWholeHistory: true };
+  app.get(
+    '/api/v1/user/habitStreak/:take/:page',
+    { config, schema: { params: page } },
+    ({ account, params }) =>
+      loadStreaks(db, account, { take: Number(params.take), page: Number(params.page) }),
   );
 
-  app.get('/api/v1/user/habitStreak/:id', { schema: { params: IdInPath } }, ({ account, params }) =>
+  app.get('/api/v1/user/habitStreak/:id', { config, schema: { params: IdInPath } }, ({ account, params }) =>
     loadStreak(db, account, params.id),
   );
 };

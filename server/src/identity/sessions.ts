@@ -16,6 +16,8 @@ export interface Account {
   /** The time zone of the requesting device, which decides what today is. */
   timeZone: string;
   isRegistered: boolean;
+  /** The size of all habits as planned. After a deletion it stays too high until the next save. */
+  planBytes: number;
 }
 
 export interface Tokens {
@@ -117,7 +119,7 @@ export async function readBearer(db: Database, authorization: string | undefined
     .selectFrom('tokenPair')
     .innerJoin('session', 'session.id', 'sessionId')
     .innerJoin('account', 'account.id', 'accountId')
-    .select(['account.id', 'sessionId', 'accessEndsAt', 'timeZone', 'email', 'provider'])
+    .select(['account.id', 'sessionId', 'accessEndsAt', 'timeZone', 'email', 'provider', 'planBytes'])
     .where('accessHash', '=', hashSecret(token))
     .executeTakeFirst();
   if (!found) return 'unknown';

@@ -20,6 +20,7 @@ declare module '../database/schema' {
       termsApprovedAt: Date | null;
       writeDay: Generated<number>;
       writtenBytes: Generated<number>;
+      planBytes: Generated<number>;
       createdAt: Generated<Date>;
     };
     session: {

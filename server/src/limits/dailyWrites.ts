@@ -37,6 +37,6 @@ export async function lockAndCountWrite(db: Database, request: FastifyRequest): 
   // The account was deleted, or merged into another one, while this request was under way.
   if (!account) throw new RequestError('NOT_SIGNED_IN');
   if (account.writtenBytes > MAX_BYTES_PER_DAY) throw new RequestError('TOO_MUCH_TODAY');
-  if (!request.account.isRegistered && !isLoopback(request.ip))
-    await anonymousBytes.use(db, networkOf(request.ip), bytes);
+  if (!request.account.isRegistered && !isLoopback(request.callerIp))
+    await anonymousBytes.use(db, networkOf(request.callerIp), bytes);
 }

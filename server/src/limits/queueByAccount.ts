@@ -3,6 +3,7 @@ import { finished } from 'node:stream';
 import type { FastifyInstance } from 'fastify';
 
 import { KeyedQueue } from './KeyedQueue';
+import { queueLargeAnswer } from './largeAnswers';
 
 const MAX_RUNNING_REQUESTS = 2;
 
@@ -17,7 +18,7 @@ export function queueByAccount(signedIn: FastifyInstance): void {
     route.handler = async function (request, reply) {
       const leave = await queue.enter(request.account.id);
       try {
-        return await handler.call(this, request, reply);
+        return await queueLargeAnswer(request, reply, async () => handler.call(this, request, reply));
       } finally {
         finished(reply.raw, leave);
       }

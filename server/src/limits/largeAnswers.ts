@@ -1,0 +1,56 @@
+import { finished } from 'node:stream';
+
+import type { FastifyReply, FastifyRequest } from 'fastify';
+
+import { KeyedQueue } from './KeyedQueue';
+import { networkOf } from './network';
+
+declare module 'fastify' {
+  interface FastifyContextConfig {
+    /** The answer may need every day that the account has ever ticked. */
+    readsWholeHistory?: boolean;
+  }
+}
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+const MAX_SMALL_DAYS = 32;
+/** The plans of an answer, once for each of its days. A usual account has 25 kB of them. */
+const MAX_SMALL_BYTES = 500_000;
+
+/** Each may take hundreds of megabytes and keep the processor busy for a good part of a second. */
+const computing = new KeyedQueue(2);
+/** Until they have been sent. This bounds the memory for slow readers, and a network's share of the queue above. */
+const unsentOfNetwork = new KeyedQueue(4);
+const MAX_SENDING_MS = 60_000;
+
+function daysOf({ params, routeOptions }: FastifyRequest): number {
+  if (routeOptions.config.readsWholeHistory) return Infinity;
+  const { start, end } = params as { start?: string; end?: string };
+  return start && end ? 1 + (Date.parse(end) - Date.parse(start)) / DAY_MS : 1;
+}
+
+function isLarge(request: FastifyRequest): boolean {
+  const days = daysOf(request);
+  return days > MAX_SMALL_DAYS || days * request.account.planBytes > MAX_SMALL_BYTES;
+}
+
+/**
+ * Computes only a few large answers at once in the whole process; small ones never wait for them. The networks take
+ * turns, and so do the accounts of a network, because each of them has only a few requests in the queue.
+ */
+export async function queueLargeAnswer<Result>(
+  request: FastifyRequest,
+  reply: FastifyReply,
+  compute: () => Promise<Result>,
+): Promise<Result> {
+  if (!isLarge(request)) return compute();
+  const leave = await unsentOfNetwork.enter(networkOf(request.callerIp));
+  let timer: NodeJS.Timeout | undefined;
+  finished(reply.raw, () => {
+    clearTimeout(timer);
+    leave();
+  });
+  const answer = await computing.run('all', compute);
+  if (!reply.raw.closed) timer = setTimeout(() => reply.raw.destroy(), MAX_SENDING_MS).unref();
+  return answer;
+}
