@@ -15,7 +15,7 @@ const load = ({ get }: Person, days: number, address: string) => {
   return get(path, undefined, { 'X-Forwarded-For': address });
 };
 
-it('computes two large answers at once, in turns for each address, while small ones never wait', async () => {
+it('computes one large answer at a time, in turns for each address, while small ones never wait', async () => {
   const crowd = await Promise.all(Array.from({ length: 10 }, () => newPerson()));
   const other = await newPerson();
   const started: string[] = [];
@@ -29,14 +29,14 @@ it('computes two large answers at once, in turns for each address, while small o
   });
 
   const answers = crowd.map((person) => load(person, 365, '203.0.113.1'));
-  await vi.waitUntil(() => started.length === 2);
+  await vi.waitUntil(() => started.length === 1);
   answers.push(load(other, 365, '203.0.113.2'));
   expect((await load(crowd[9]!, 1, '203.0.113.1')).status).toBe(200);
-  expect(started).toHaveLength(2);
+  expect(started).toHaveLength(1);
 
   while (started.length < answers.length || ends.length > 0) {
     await vi.waitUntil(() => ends.length > 0);
-    expect(ends.length).toBeLessThanOrEqual(2);
+    expect(ends).toHaveLength(1);
     ends.shift()!();
   }
   for (const { status } of await Promise.all(answers)) expect(status).toBe(200);

@@ -2,6 +2,7 @@ import { finished } from 'node:stream';
 
 import type { FastifyReply, FastifyRequest } from 'fastify';
 
+import { sendInPieces } from '../http/sendInPieces';
 import { KeyedQueue } from './KeyedQueue';
 import { networkOf } from './network';
 
@@ -17,8 +18,8 @@ const MAX_SMALL_DAYS = 32;
 /** The plans of an answer, once for each of its days. A usual account has 25 kB of them. */
 const MAX_SMALL_BYTES = 500_000;
 
-/** Each may take hundreds of megabytes and keep the processor busy for a good part of a second. */
-const computing = new KeyedQueue(2);
+/** One at a time: each takes tens of megabytes, and the processor for a good part of a second. */
+const computing = new KeyedQueue(1);
 /** Until they have been sent. This bounds the memory for slow readers, and a network's share of the queue above. */
 const unsentOfNetwork = new KeyedQueue(4);
 const MAX_SENDING_MS = 60_000;
@@ -35,14 +36,14 @@ function isLarge(request: FastifyRequest): boolean {
 }
 
 /**
- * Computes only a few large answers at once in the whole process; small ones never wait for them. The networks take
+ * Computes one large answer at a time in the whole process; small ones never wait for them. The networks take
  * turns, and so do the accounts of a network, because each of them has only a few requests in the queue.
  */
-export async function queueLargeAnswer<Result>(
+export async function queueLargeAnswer(
   request: FastifyRequest,
   reply: FastifyReply,
-  compute: () => Promise<Result>,
-): Promise<Result> {
+  compute: () => Promise<unknown>,
+): Promise<unknown> {
   if (!isLarge(request)) return compute();
   const leave = await unsentOfNetwork.enter(networkOf(request.callerIp));
   let timer: NodeJS.Timeout | undefined;
@@ -52,5 +53,6 @@ export async function queueLargeAnswer<Result>(
   });
   const answer = await computing.run('all', compute);
   if (!reply.raw.closed) timer = setTimeout(() => reply.raw.destroy(), MAX_SENDING_MS).unref();
-  return answer;
+  if (reply.sent || typeof answer !== 'object' || answer === null) return answer;
+  return sendInPieces(request, reply, answer);
 }
