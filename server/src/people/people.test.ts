@@ -6,11 +6,12 @@ import {
   type UserDetail,
   type UserSummary,
 } from '@orlenta/contract';
+import { sql } from 'kysely';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 
 import { aHabit, type Person, runTestServer } from '../testing/testServer';
 
-const { newPerson } = runTestServer();
+const { newPerson, server } = runTestServer();
 
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-03-29T10:00:00Z') }));
 afterEach(() => void vi.useRealTimers());
@@ -85,6 +86,23 @@ it('replaces the reflection of a day as a whole, and deletes parts of it', async
   expect((await day(-1)).map(({ type }) => type)).toEqual(['mood']);
   // The journal asks for months that begin and end in the middle of a day.
   expect((await journalOf(person, at(-90), at(0))).logs).toHaveLength(2);
+});
+
+it('writes only the reflections that lose something when a type is deleted', async () => {
+  const person = await newPerson();
+  await write(person, -1, [{ type: 'note', data: ['Kept'] }]);
+  await write(person, 0, [{ type: 'mood', data: ['4'] }]);
+  /** The place of each row changes whenever it is written. */
+  const places = async () => {
+    const rows = server()
+      .db.selectFrom('reflection')
+      .select(sql<string>`ctid::text`.as('place'));
+    return (await rows.where('accountId', '=', person.id).orderBy('day').execute()).map(({ place }) => place);
+  };
+  const before = await places();
+  await person.delete('/api/v1/log', { startDate: at(-9), endDate: at(0), types: ['mood'] });
+  const after = await places();
+  expect(after.map((place, index) => place === before[index])).toEqual([true, false]);
 });
 
 it.each([
