@@ -122,6 +122,33 @@ it.each([
   }
 });
 
+it('keeps both tabs signed in when one was frozen while it renewed its token', async () => {
+  const { device, identityApi: frozen } = await startWithHabit('Read');
+  const { identityApi: active } = await startApp(network.url, device);
+  const renew = frozen.authWithRefreshToken.bind(frozen);
+  let thaw = () => {};
+  const thawed = new Promise<void>((resolve) => (thaw = resolve));
+  let isAnswered = false;
+  vi.spyOn(frozen, 'authWithRefreshToken').mockImplementationOnce(async (token) => {
+    const response = await renew(token);
+    isAnswered = true;
+    await thawed;
+    return response;
+  });
+
+  passTime(2 * HOUR);
+  const late = frozen.getUserInfo();
+  await vi.waitUntil(() => isAnswered);
+  for (let round = 0; round < 2; round++) {
+    expect((await active.getUserInfo()).statusCode).toBe(200);
+    passTime(2 * HOUR);
+  }
+  thaw();
+  await late;
+  passTime(2 * HOUR);
+  for (const tab of [frozen, active]) expect((await tab.getUserInfo()).statusCode).toBe(200);
+});
+
 it.each([
   ['any request', (app: App) => app.appApi.get('/api/v1/habit/list')],
   ['a sign-out', (app: App) => app.authentication.logout()],

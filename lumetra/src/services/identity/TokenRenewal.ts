@@ -144,9 +144,15 @@ export class TokenRenewal {
     this.crashlytics.log('tokenExchangeInterceptor this.credentials', maskSecrets(held));
     const response = await this.refresh(held.refreshToken);
     this.crashlytics.log('authWithRefreshToken Response', maskSecrets(response));
+    const stored = await this.credentials.readStored();
     // Do not restore the old account after a sign-out or an account change during the request.
     const change = this.changeSince(held);
     if (change) return change;
+    // Another tab has renewed them too. All go on with the same tokens, because the server takes two pairs as a theft.
+    if (stored?.userId === held.userId && stored.accessToken !== held.accessToken) {
+      this.credentials.holdAndPublish(stored);
+      return { accessToken: stored.accessToken };
+    }
     if (response.isSuccessful) {
       const credentials = credentialsFrom(response.data);
       await this.save(credentials);
