@@ -2,6 +2,7 @@ import { finished } from 'node:stream';
 
 import type { FastifyReply, FastifyRequest } from 'fastify';
 
+import { RequestError } from '../http/RequestError';
 import { sendInPieces } from '../http/sendInPieces';
 import { KeyedQueue } from './KeyedQueue';
 import { networkOf } from './network';
@@ -30,14 +31,21 @@ function daysOf({ params, routeOptions }: FastifyRequest): number {
   return start && end ? 1 + (Date.parse(end) - Date.parse(start)) / DAY_MS : 1;
 }
 
+/** Changes are not queued here: those of one account run one after another, and a slow reader could block the queue. */
 function isLarge(request: FastifyRequest): boolean {
+  if (request.method !== 'GET') return false;
   const days = daysOf(request);
   return days > MAX_SMALL_DAYS || days * request.account.planBytes > MAX_SMALL_BYTES;
 }
 
+/** Nobody reads this error. Answering a closed connection with a stream would never end. */
+function assertConnected({ raw }: FastifyReply): void {
+  if (raw.destroyed) throw new RequestError('UNAVAILABLE');
+}
+
 /**
- * Computes one large answer at a time in the whole process; small ones never wait for them. The networks take
- * turns, and so do the accounts of a network, because each of them has only a few requests in the queue.
+ * Computes one large answer at a time in the whole process; small ones never wait for them. The networks take turns, and
+ * so do the accounts of a network, because each of them has only a few requests in the queue.
  */
 export async function queueLargeAnswer(
   request: FastifyRequest,
@@ -46,13 +54,13 @@ export async function queueLargeAnswer(
 ): Promise<unknown> {
   if (!isLarge(request)) return compute();
   const leave = await unsentOfNetwork.enter(networkOf(request.callerIp));
-  let timer: NodeJS.Timeout | undefined;
-  finished(reply.raw, () => {
-    clearTimeout(timer);
-    leave();
+  finished(reply.raw, leave);
+  const answer = await computing.run('all', async () => {
+    assertConnected(reply);
+    return compute();
   });
-  const answer = await computing.run('all', compute);
-  if (!reply.raw.closed) timer = setTimeout(() => reply.raw.destroy(), MAX_SENDING_MS).unref();
-  if (reply.sent || typeof answer !== 'object' || answer === null) return answer;
-  return sendInPieces(request, reply, answer);
+  assertConnected(reply);
+  const timer = setTimeout(() => reply.raw.destroy(), MAX_SENDING_MS).unref();
+  finished(reply.raw, () => clearTimeout(timer));
+  return typeof answer === 'object' && answer !== null ? sendInPieces(request, reply, answer) : answer;
 }
