@@ -11,7 +11,7 @@ import { QelNetworkManager } from '#/utilities/AppUtilsIndex';
 
 import { compareVersions } from './compareVersions';
 import { followCalendarDay } from './followCalendarDay';
-import { followOtherDevices } from './followOtherDevices';
+import { followServerData } from './followServerData';
 import { isServerAnswering } from './isServerAnswering';
 
 /** A start that takes longer shows the offline screen, even if the device reports a connection. */
@@ -46,7 +46,7 @@ export class AppStart {
     this.isStarted = true;
     ServiceBootstrapper.getInstance().setupServices();
     followCalendarDay();
-    followOtherDevices();
+    followServerData();
 
     this.network.setListener((isReachable) => {
       if (!isReachable) this.useFlags.setState({ reachable: false });

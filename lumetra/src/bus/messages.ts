@@ -1,4 +1,5 @@
 import type { AttributionInfo } from '../services/attribution/types';
+import type { HttpServiceResponse } from '../services/http/HttpServiceResponse';
 import type { Obj } from '../utilities/Obj';
 import { LumetraPubSubToken } from './LumetraPubSubToken';
 import { messageOf } from './messageOf';
@@ -39,4 +40,9 @@ export class DeviceIdUpdatePubSubData extends messageOf<{ deviceId: string }>(
 
 export class AppsflyerServiceInitializedPubSubData extends messageOf(
   LumetraPubSubToken.APPSFLYER_SERVICE_INITIALIZED,
+) {}
+
+/** Published by every REST client, after the last attempt. */
+export class RequestEndedPubSubData extends messageOf<{ isChange: boolean; response: HttpServiceResponse }>(
+  LumetraPubSubToken.REQUEST_ENDED,
 ) {}

@@ -41,3 +41,12 @@ export function apiErrorOf(body: unknown): ApiError {
 /** Whether the error comes from the service itself. A gateway may return any status, but never an error code. */
 export const isServiceError = ({ statusCode, error }: HttpServiceResponse, status: HttpStatusCode): boolean =>
   statusCode === status && error?.source === 'api' && error.errorCode !== null;
+
+/**
+ * Whether the server has read the request and declined it, so that nothing has changed. After any other failure (no
+ * response, a server error, a proxy's web page) the change may have been made.
+ */
+export function isRefusal({ statusCode, error }: HttpServiceResponse): boolean {
+  if (error?.source !== 'api' || statusCode < 400 || statusCode >= 500) return false;
+  return error.errorCode !== null || error.errorMessage !== null;
+}

@@ -2,6 +2,7 @@ import { afterEach, describe, expect, it, vi } from 'vitest';
 
 import { BROKEN, SILENT, startLocalServer, type Reply } from '../testing/localServer';
 import { bindFakes } from '../testing/fakes';
+import { isRefusal } from './HttpServiceResponse';
 import { LumetraHttpService } from './LumetraHttpService';
 import { PromiseRetrier } from './PromiseRetrier';
 
@@ -33,7 +34,7 @@ describe('answers', () => {
     error: { correlationId: null, errorCode: null, errorMessage: null, source: 'api', ...fields },
   });
 
-  it.each<[string, Reply, object]>([
+  it.each<[string, Reply, object, isRefusal?: boolean]>([
     ['a body', { status: 201, body: { id: 7 } }, { isSuccessful: true, data: { id: 7 } }],
     ['no body', { status: 204 }, { isSuccessful: true, data: '' }],
     [
@@ -41,13 +42,21 @@ describe('answers', () => {
       { status: 500, body: { errorCode: 'E1', errorMessage: 'Try later', correlationId: 'c' } },
       failure({ errorCode: 'E1', errorMessage: 'Try later', correlationId: 'c' }),
     ],
-    ['a grant error', { status: 400, body: { error_description: 'x' } }, failure({ errorMessage: 'x' })],
+    [
+      'a grant error',
+      { status: 400, body: { error_description: 'x' } },
+      failure({ errorMessage: 'x' }),
+      true,
+    ],
+    ['a refusal', { status: 409, body: { errorCode: 'E2' } }, failure({ errorCode: 'E2' }), true],
     ['a web page', { status: 404, body: '<html></html>' }, failure({})],
     ['the log-in page of a network', { status: 200, body: '<html></html>' }, failure({})],
-    ['a refusal without a body', { status: 403 }, failure({})],
-  ])('passes on %s after one attempt', async (_, reply, expected) => {
+    ['an error without a body', { status: 403 }, failure({})],
+  ])('passes on %s after one attempt', async (_, reply, expected, refused = false) => {
     const { client, requests, reports } = await clientOf(() => reply);
-    expect(await client.post('/x', { a: 1 })).toEqual({ statusCode: reply.status, ...expected });
+    const answer = await client.post('/x', { a: 1 });
+    expect(answer).toEqual({ statusCode: reply.status, ...expected });
+    expect(isRefusal(answer)).toBe(refused);
     expect(requests).toHaveLength(1);
     expect(reports).toEqual({ logs: [], errors: [] });
   });

@@ -1,6 +1,8 @@
 import { getNetworkState, randomId } from '@orlenta/platform';
 import axios, { type AxiosInstance, type AxiosRequestConfig, type AxiosResponse } from 'axios';
 
+import { LumetraPubSub } from '../../bus/LumetraPubSub';
+import { RequestEndedPubSubData } from '../../bus/messages';
 import { LumetraErrorNames } from '../../constants/LumetraErrorNames';
 import { resolveService } from '../../container/LumetraDependencyContainer';
 import { apiErrorOf, NO_REPLY, type ClientError, type HttpServiceResponse } from './HttpServiceResponse';
@@ -105,6 +107,16 @@ export class LumetraHttpService {
   }
 
   private async send<Data>(
+    method: keyof typeof CRASH_TAGS,
+    path: string,
+    content: { data?: unknown; headers?: Headers },
+  ): Promise<HttpServiceResponse<Data>> {
+    const response = await this.request<Data>(method, path, content);
+    LumetraPubSub.publishSync(new RequestEndedPubSubData({ isChange: method !== 'GET', response }));
+    return response;
+  }
+
+  private async request<Data>(
     method: keyof typeof CRASH_TAGS,
     path: string,
     { data, headers }: { data?: unknown; headers?: Headers },

@@ -9,6 +9,7 @@ import { resolveService } from '#/services/serviceLocator';
 const TOPICS = [
   PubSubToken.REFRESH_ACHIEVEMENTS,
   PubSubToken.RESET_HABITS_DATA,
+  PubSubToken.REMOTE_DATA_MAY_HAVE_CHANGED,
   LumetraPubSubToken.AUTH_LOGIN,
 ];
 

@@ -1,0 +1,109 @@
+import {
+  type Command,
+  LumetraPromiseRetrier,
+  LumetraPubSub,
+  UpdateIdentityUserCommand,
+} from '@orlenta/lumetra';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+
+import { PubSubToken } from '#/constants/AppConstantsIndex';
+import {
+  DeleteHabitItemCommand,
+  InsertOrUpdateHabitCommand,
+  InsertOrUpdateLoggingCommand,
+  ResetUserDataCommand,
+  ResetUserDataType,
+  SkipHabitItemCommand,
+} from '#/services/cqrs/CommandsAndQueriesIndex';
+import { LoggingType } from '#/services/journal/reflection';
+import { followServerData } from '#/startup/followServerData';
+import { useAuthenticationStore } from '#/stores';
+
+import { everyDay } from '../support/everyDay';
+import { startApp } from './startApp';
+import { runUnreliableNetwork } from './unreliableNetwork';
+
+const network = runUnreliableNetwork();
+let app: Awaited<ReturnType<typeof startApp>>;
+const onReload = vi.fn();
+const messagesDelivered = () => new Promise((resolve) => setTimeout(resolve, 100));
+
+beforeEach(async () => {
+  vi.spyOn(LumetraPromiseRetrier.prototype, 'wait').mockResolvedValue();
+  app = await startApp(network.url);
+  await app.authentication.authWithSilentUser();
+  followServerData();
+  onReload.mockClear();
+  LumetraPubSub.subscribe(PubSubToken.REMOTE_DATA_MAY_HAVE_CHANGED, onReload);
+});
+
+async function savedHabit() {
+  const command = new InsertOrUpdateHabitCommand([everyDay('Read')]);
+  await app.commandBus.sendAsync(command);
+  return command.response![0]!;
+}
+
+const inDetail = async () => ({
+  ...(await savedHabit()),
+  date: new Date().toISOString(),
+  isCompleted: false,
+});
+
+describe('after a change that got no answer', () => {
+  it.each<[string, string, () => Command | Promise<Command>]>([
+    ['a new habit', '/api/v1/habit', () => new InsertOrUpdateHabitCommand([everyDay('Swim')])],
+    [
+      '"Only today"',
+      '/api/v1/habit/skip',
+      async () => new SkipHabitItemCommand({ habitData: await inDetail() }),
+    ],
+    [
+      '"All days"',
+      '/api/v1/habit/',
+      async () => new DeleteHabitItemCommand({ habitData: await savedHabit() }),
+    ],
+    ['a reset', '/api/v1/user/reset', () => new ResetUserDataCommand(ResetUserDataType.HABIT)],
+    [
+      'a reflection',
+      '/api/v1/log',
+      () =>
+        new InsertOrUpdateLoggingCommand({
+          data: [{ type: LoggingType.Mood, data: ['0'] }],
+          date: new Date(),
+        }),
+    ],
+  ])('the lists load again: %s', async (_name, path, make) => {
+    const command = await make();
+    network.addFault({ path, times: 3, losesResponse: true });
+    await app.commandBus.sendAsync(command);
+    expect(command.result).toBe(false);
+    await vi.waitFor(() => expect(onReload).toHaveBeenCalledOnce());
+  });
+
+  it('the profile shows the name that was saved', async () => {
+    network.addFault({ path: '/api/v1/user', times: 3, losesResponse: true });
+    await app.commandBus.sendAsync(new UpdateIdentityUserCommand({ name: 'Ann', surname: 'Lee' }));
+    await vi.waitFor(() => expect(useAuthenticationStore.getState().userInfo?.name).toBe('Ann'));
+  });
+});
+
+it('loads the lists as soon as the server answers again, once', async () => {
+  await network.stopBackEnd();
+  await app.commandBus.sendAsync(new InsertOrUpdateHabitCommand([everyDay('Swim')]));
+  await messagesDelivered();
+  expect(onReload).not.toHaveBeenCalled();
+
+  await network.startBackEnd();
+  for (let count = 0; count < 3; count++) await app.appApi.get('/api/v1/user/detail');
+  await vi.waitFor(() => expect(onReload).toHaveBeenCalled());
+  await messagesDelivered();
+  expect(onReload).toHaveBeenCalledOnce();
+});
+
+it('loads nothing after a clear refusal', async () => {
+  const command = new InsertOrUpdateHabitCommand([{ ...everyDay('Swim'), title: '' }]);
+  await app.commandBus.sendAsync(command);
+  expect(command.result).toBe(false);
+  await messagesDelivered();
+  expect(onReload).not.toHaveBeenCalled();
+});
