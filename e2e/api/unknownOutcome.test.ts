@@ -43,10 +43,12 @@ async function savedHabit() {
   return command.response![0]!;
 }
 
-const inDetail = async () => ({
+const listedHabit = async () => ({
   ...(await savedHabit()),
   date: new Date().toISOString(),
   isCompleted: false,
+  completionDate: null,
+  sticker: null,
 });
 
 describe('after a change that got no answer', () => {
@@ -55,7 +57,7 @@ describe('after a change that got no answer', () => {
     [
       '"Only today"',
       '/api/v1/habit/skip',
-      async () => new SkipHabitItemCommand({ habitData: await inDetail() }),
+      async () => new SkipHabitItemCommand({ habitData: await listedHabit() }),
     ],
     [
       '"All days"',

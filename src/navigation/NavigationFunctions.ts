@@ -2,7 +2,7 @@ import { createNavigationContainerRef, type ParamListBase } from '@react-navigat
 
 import { IS_IOS, type ScreenName } from '#/constants/AppConstantsIndex';
 
-import { navigateActions } from './navigateActions';
+import { closeAction, navigateActions } from './navigateActions';
 import type { OpenRoute } from './RouteParams';
 
 /** The navigation ref, for code outside components. Empty until the container has mounted. */
@@ -19,6 +19,14 @@ export const navigate: OpenRoute = (name: ScreenName, params?: object) => {
   const root = navigationRef.isReady() && navigationRef.getRootState();
   if (root) navigateActions(root, name, params, IS_IOS).forEach((action) => navigationRef.dispatch(action));
 };
+
+/** Closes the route or the nested navigator with this key, wherever it lies. Returns whether there was one to close. */
+export function closeRoute(key: string): boolean {
+  const root = navigationRef.isReady() && navigationRef.getRootState();
+  const action = root && closeAction(root, key);
+  if (action) navigationRef.dispatch(action);
+  return Boolean(action);
+}
 
 // The ref's own `getCurrentRoute` logs an error until the container has mounted.
 const currentRoute = () => navigationRef.current?.getCurrentRoute();

@@ -14,7 +14,7 @@ import { describe, expect, it } from 'vitest';
 import type { ScreenName } from '#/constants/AppConstantsIndex';
 import { render } from '#/testing/renderHook';
 
-import { navigateActions } from './navigateActions';
+import { closeAction, navigateActions } from './navigateActions';
 import { LOGGING_STEPS } from './RouteParams';
 
 const Leaf = () => null;
@@ -86,7 +86,12 @@ describe.each([
       act(async () =>
         navigateActions(ref.getRootState()!, name, params, isIos).forEach((action) => ref.dispatch(action)),
       );
-    return { ref, go };
+    const close = (key: string) =>
+      act(async () => {
+        const action = closeAction(ref.getRootState()!, key);
+        if (action) ref.dispatch(action);
+      });
+    return { ref, go, close };
   }
 
   it.each<[ScreenName[], string[]]>([
@@ -113,6 +118,32 @@ describe.each([
     const { ref, go } = await start();
     for (const step of steps) await go(step);
     expect(openScreens(ref.getRootState()!)).toEqual(open);
+  });
+
+  it.each<[ScreenName, ScreenName, string[]]>([
+    ['LANGUAGE', 'LANGUAGE', ['TODAY']],
+    ['LANGUAGE', 'SETTINGS', ['TODAY', 'SETTINGS']],
+    ['ARTICLE_DETAIL', 'SETTINGS', ['TODAY', 'SETTINGS']],
+    ['TODAY_MOOD_SCREEN', 'SETTINGS', ['TODAY', 'SETTINGS']],
+    ['TODAY', 'SETTINGS', ['TODAY', 'SETTINGS']],
+  ])('a finished %s leaves, and nothing else, while %s is in front', async (finished, front, open) => {
+    const { ref, go, close } = await start();
+    await go(finished);
+    const { key } = ref.getCurrentRoute()!;
+    if (front !== finished) await go(front);
+    await close(key);
+    await close(key);
+    expect(openScreens(ref.getRootState()!)).toEqual(open);
+  });
+
+  it('closes a nested stack with all its steps from beneath another screen', async () => {
+    const { ref, go, close } = await start();
+    await go('TODAY_MOOD_SCREEN');
+    await go('NOTE_PREVIEW_SCREEN');
+    const active = ref.getRootState()!.routes[0]!.state as NavigationState;
+    await go('SETTINGS');
+    await close(active.routes.at(-1)!.state!.key!);
+    expect(openScreens(ref.getRootState()!)).toEqual(['TODAY', 'SETTINGS']);
   });
 
   it.each<ScreenName>(['DISCOVER', 'SETTINGS', 'ADD_HABIT'])(

@@ -1,4 +1,9 @@
-import { CommonActions, type NavigationAction, type NavigationState } from '@react-navigation/native';
+import {
+  CommonActions,
+  type NavigationAction,
+  type NavigationState,
+  StackActions,
+} from '@react-navigation/native';
 
 import { type ScreenName, Screens } from '#/constants/AppConstantsIndex';
 
@@ -65,4 +70,32 @@ export function navigateActions(
     state = inner;
   }
   return actions;
+}
+
+interface OpenedRoute {
+  state: NavigationState;
+  route: NavigationState['routes'][number];
+}
+
+/** The routes from the root down to the one with this key, or to the one whose navigator has it. */
+function pathToKey(state: NavigationState, key: string): OpenedRoute[] {
+  for (const route of state.routes) {
+    const inner = route.state?.key ? (route.state as NavigationState) : undefined;
+    if (route.key === key || inner?.key === key) return [{ state, route }];
+    const deeper = inner ? pathToKey(inner, key) : [];
+    if (deeper.length > 0) return [{ state, route }, ...deeper];
+  }
+  return [];
+}
+
+/**
+ * The action that removes the route with this key, or the nested navigator with this key, also from beneath other
+ * routes. The first route of a nested stack takes the stack with it. None for a route that has gone, or that is the
+ * first of all.
+ */
+export function closeAction(root: NavigationState, key: string): NavigationAction | undefined {
+  const closing = pathToKey(root, key).findLast(
+    ({ state, route }) => state.type === 'stack' && state.routes[0] !== route,
+  );
+  return closing && { ...StackActions.pop(), source: closing.route.key, target: closing.state.key };
 }

@@ -4,6 +4,7 @@ import { Platform } from 'react-native';
 import { DotEnv } from '#/config/DotEnv';
 import { IS_IOS, type ScreenName, Screens } from '#/constants/AppConstantsIndex';
 import { useQelNavigation, useQelRoute } from '#/hooks';
+import { closeRoute } from '#/navigation/NavigationFunctions';
 import { useService } from '#/services/serviceLocator';
 
 const FLOW: readonly string[] = [
@@ -25,12 +26,12 @@ export function useAccountFlow() {
   return {
     /** For the next screen of the flow. */
     params: returnScreen && { returnScreen },
-    /** Closes all screens of the flow and opens the return screen. */
+    /** Closes all screens of the flow and opens the return screen, unless another screen covers the flow. */
     finish() {
-      if (!navigation.isFocused()) return;
-      const { routes } = navigation.getState();
-      navigation.pop(routes.length - 1 - routes.findLastIndex(({ name }) => !FLOW.includes(name)));
-      if (returnScreen) navigation.navigate(returnScreen);
+      const isFocused = navigation.isFocused();
+      const flow = navigation.getState().routes.filter(({ name }) => FLOW.includes(name));
+      flow.forEach(({ key }) => closeRoute(key));
+      if (returnScreen && isFocused) navigation.navigate(returnScreen);
     },
   };
 }

@@ -14,8 +14,7 @@ import { StyleSheet } from 'react-native';
 import authScreenBackground from '#/assets/pictures/authScreenBackground.svg';
 import { Screens } from '#/constants/AppConstantsIndex';
 import { Events } from '#/constants/events';
-import { useQelNavigation } from '#/hooks';
-import { getCurrentRouteName } from '#/navigation/NavigationFunctions';
+import { useQelNavigation, useQelRoute } from '#/hooks';
 import { logEvent } from '#/services/events/logEvent';
 import appIcon from '#/startup/SplashScreen/assets/OrlentaIcon.svg';
 import { useAuthenticationStore, useUserStore } from '#/stores';
@@ -41,15 +40,15 @@ export function AuthScreen() {
 
 export function SignInScreen() {
   const navigation = useQelNavigation();
+  const { name } = useQelRoute();
   const { finish } = useAccountFlow();
   const providers = useAvailableProviders();
 
   const onSignedIn = () => {
-    const route = getCurrentRouteName();
     // For an account that is set up, the root changes to the signed-in stack by itself.
     const isOnboarded = useUserStore.getState().userSummary?.onboardingCompleted;
-    if (route === Screens.SIGN_IN_EXTERNAL && !isOnboarded) navigation.replace(Screens.ONBOARDING);
-    else if (route === Screens.SIGN_IN_INTERNAL) finish();
+    if (name === Screens.SIGN_IN_INTERNAL) finish();
+    else if (!isOnboarded) navigation.replace(Screens.ONBOARDING);
   };
   return (
     <LumetraSignInScreen

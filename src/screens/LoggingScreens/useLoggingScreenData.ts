@@ -47,6 +47,7 @@ export function useLoggingScreenData(type?: LoggingType) {
         showSuccessMessage(localize('addDailyReflection_success_toaster_text'));
         // Also after going back a step during the request: that step has no draft any more.
         if (wizard?.isFocused()) openJournal();
+        else navigation.closeFlow();
       }
       return command;
     });

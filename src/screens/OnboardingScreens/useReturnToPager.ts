@@ -8,8 +8,8 @@ export function useReturnToPager() {
   const navigation = useQelNavigation();
   useFullDisableGoBack();
   return {
-    /** False once the screen is closing: a second press or a late result must not close the pager too. */
-    isOpen: () => navigation.isFocused(),
+    /** False once the screen is closing: a second press must not count. */
+    isOpen: navigation.isOpen,
     goBack() {
       if (getActiveNavigationStack() === NavigationStack.EXTERNAL_STACK) navigation.goBack();
     },

@@ -24,7 +24,7 @@ const startingToday = ({ item, hasChosenStart }: Row): Habit =>
 
 export function useRoutineScreen() {
   const { params } = useQelRoute<'ROUTINE_SCREEN'>();
-  const { navigate } = useQelNavigation();
+  const navigation = useQelNavigation();
   const { localize } = useLocalization();
   const { send, isBusy } = useCommand();
   const [addition] = useState(() => new RoutineAddition());
@@ -54,7 +54,9 @@ export function useRoutineScreen() {
     if (selected.length === 0) return false;
     if (!(await send(() => addition.run(selected.map(startingToday))))) return false;
     logEvent(Events.ROUTINE_SAVED, origin);
-    navigate(Screens.TODAY);
+    // Opening Today would also close a screen that covers this one.
+    if (navigation.isFocused()) navigation.navigate(Screens.TODAY);
+    else navigation.goBack();
     return true;
   };
 
@@ -69,7 +71,7 @@ export function useRoutineScreen() {
     selectAll: () => setRows((current) => current.map((row) => ({ ...row, isSelected: true }))),
     edit(item: Habit) {
       logEvent(Events.ROUTINE_EDIT_CLICKED, origin);
-      navigate(Screens.EDIT_ROUTINE_HABIT, { routineHabitItemData: item });
+      navigation.navigate(Screens.EDIT_ROUTINE_HABIT, { routineHabitItemData: item });
     },
     save,
   };

@@ -66,9 +66,7 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
   const change = (part: Partial<HabitDraft>) => setDraft((current) => ({ ...current, ...part }));
 
   /** After adding a habit, close the whole add stack instead of only this screen. */
-  const close = () => {
-    if (navigation.isFocused()) (headerVariant === 'edit' ? navigation : navigation.getParent())?.goBack();
-  };
+  const close = headerVariant === 'edit' ? navigation.goBack : navigation.closeFlow;
 
   const save = async ({ onBlankName, ...context }: SaveOptions) => {
     if (isBusy.current) return;

@@ -31,13 +31,11 @@ export function WizardStep({ mood, backButtonActive, button, children }: WizardS
   const { localize } = useLocalization();
   const { light } = useMoodColors(mood);
   const bottom = useScreenBottomDistance();
-  // The steps share one sheet, which is a screen of the navigator above.
-  const closeWizard = () => navigation.getParent()?.goBack();
 
   return (
     <View style={[styles.step, { backgroundColor: light, paddingBottom: bottom }]}>
       <LumetraStatusBar barStyle="light-content" />
-      <Header backgroundColor={light} backButtonActive={backButtonActive} onRightButton={closeWizard} />
+      <Header backgroundColor={light} backButtonActive={backButtonActive} onRightButton={navigation.closeFlow} />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         {children}
       </ScrollView>
