@@ -15,9 +15,6 @@ import { StyleSheet, View } from 'react-native';
 import { useTypedLumetraTheme } from '#/hooks';
 import { useService } from '#/services/serviceLocator';
 
-/** The dialog has to be gone when the user comes back from the settings. */
-const SETTINGS_DELAY_MS = 150;
-
 interface SettingsModalProps {
   settingsDialogRef: Ref<LumetraModalRef>;
   /** Also when the dialog has gone for another reason. */
@@ -33,9 +30,10 @@ export function useSettingsModal() {
   const onCancel = () => settingsDialogRef.current?.hide();
   const openSettings = () =>
     permissions.openNotificationSettings().catch((error) => crashReports.recordError(error, 'SettingsModal'));
-  const onConfirmButtonPress = () => {
-    onCancel();
-    setTimeout(() => void openSettings(), SETTINGS_DELAY_MS);
+  const onConfirmButtonPress = async () => {
+    // The dialog has to be gone when the user comes back from the settings.
+    await onCancel();
+    await openSettings();
   };
   return { settingsDialogRef, onCancel, onConfirmButtonPress };
 }

@@ -1,10 +1,10 @@
-import { CoveredView } from '@orlenta/lumetra';
 import { useDeferredValue, useEffect } from 'react';
 
 import { RootNavigation } from '#/navigation/RootNavigation';
 import { ForceUpdateScreen, InternetConnectionErrorScreen } from '#/screens/registry';
 
 import { AppStart } from './AppStart';
+import { CoveredApp } from './CoveredApp';
 import { restartForOtherWidth } from './restartForOtherWidth';
 import { RootProvider } from './RootProvider';
 import { SplashScreen } from './SplashScreen';
@@ -31,9 +31,9 @@ export function AppBootstapper() {
     <SplashScreen isLoaded={isLoaded}>
       {isLoaded && (
         <RootProvider>
-          <CoveredView isCovered={!reachable || forceUpdate}>
+          <CoveredApp isCovered={!reachable || forceUpdate}>
             <RootNavigation />
-          </CoveredView>
+          </CoveredApp>
           {!reachable && (
             <InternetConnectionErrorScreen recoverFromInternetError={start.recoverFromInternetError} />
           )}

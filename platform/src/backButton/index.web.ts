@@ -1,22 +1,15 @@
-import type { BackButtonHandler } from './index';
+import { addBlock, addHandler, type BackButtonHandler, isListening, onBackPress } from './handlers';
 import { watchBackPresses } from './watchBackPresses';
 
-const handlers: { handle: BackButtonHandler }[] = [];
-
 const watch =
-  typeof window === 'undefined'
-    ? undefined
-    : watchBackPresses(window, {
-        isListening: () => handlers.length > 0,
-        onBackPress: () => handlers.toReversed().some(({ handle }) => handle()),
-      });
+  typeof window === 'undefined' ? undefined : watchBackPresses(window, { isListening, onBackPress });
 
-export function addBackButtonHandler(handle: BackButtonHandler): () => void {
-  const entry = { handle };
-  handlers.push(entry);
+export function addBackButtonHandler(handler: BackButtonHandler): () => void {
   watch?.layFloor();
-  return () => {
-    const index = handlers.indexOf(entry);
-    if (index >= 0) handlers.splice(index, 1);
-  };
+  return addHandler(handler);
+}
+
+export function blockBackButton(): () => void {
+  watch?.layFloor();
+  return addBlock();
 }

@@ -1,3 +1,4 @@
+import { LumetraModalService } from '@orlenta/lumetra';
 import {
   getActionFromState,
   getStateFromPath,
@@ -123,7 +124,12 @@ export function getLinkingConfig(): LinkingOptions<ParamListBase> {
     prefixes: [AppConfig.fallbackUrl],
     enabled: true,
     getInitialURL: () => service.getInitialURL(),
-    subscribe: (listener) => service.subscribe(listener),
+    subscribe: (listener) =>
+      service.subscribe((url) => {
+        // Sheets render above all screens, so the linked one would open beneath.
+        LumetraModalService.hideAllModals();
+        listener(url);
+      }),
     config: CONFIGS[NavigationStack.INTERNAL_STACK],
     getStateFromPath: stateOfPath,
     getActionFromState: actionOfState,

@@ -1,3 +1,5 @@
+import { LumetraModalService } from '@orlenta/lumetra';
+
 import { PubSubToken, Screens } from '#/constants/AppConstantsIndex';
 import { getCurrentRouteName, navigate } from '#/navigation/NavigationFunctions';
 
@@ -27,7 +29,9 @@ export class AchievementsPopUpItem extends TopicPopUpItem {
 
   async show(): Promise<boolean> {
     if (this.owner.isStale?.()) return false;
-    const isShown = !this.walkthrough.getIsWalkthroughActive() && this.open();
+    // A page that nobody asked for must not interrupt what the user does in a sheet, nor open beneath it.
+    const isBlocked = this.walkthrough.getIsWalkthroughActive() || LumetraModalService.isModalOpen();
+    const isShown = !isBlocked && this.open();
     if (!isShown) this.owner.onPostponed?.();
     return isShown;
   }

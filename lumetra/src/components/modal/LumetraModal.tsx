@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
+import { useEffect, useImperativeHandle, useLayoutEffect, useState, type ReactNode, type Ref } from 'react';
 import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -9,6 +9,7 @@ import { LumetraContainer } from '../container';
 import { LumetraPortal, LumetraPortalHostNames } from '../portal';
 import { LumetraModalService, type LumetraModalRef } from './LumetraModalService';
 import { modalEntries, modalExits, type ModalEntry, type ModalExit } from './modalAnimations';
+import { ModalHandle } from './ModalHandle';
 import { ModalPresenter } from './ModalPresenter';
 import type { SwipeDirection } from './useModalSwipe';
 
@@ -99,16 +100,14 @@ export function LumetraModal({
   const colors = designer(themeValueProvider);
   const [isVisible, setIsVisible] = useState(false);
   const [isPresent, setIsPresent] = useState(false);
-  const [handle] = useState<LumetraModalRef>(() => ({
-    show: () => setIsVisible(true),
-    hide: () => setIsVisible(false),
-  }));
+  const [handle] = useState(() => new ModalHandle(setIsVisible));
 
   useImperativeHandle(ref, () => handle, [handle]);
   useEffect(() => {
     const id = LumetraModalService.attachModal({ current: handle });
     return () => LumetraModalService.detachModal(id);
   }, [handle]);
+  useLayoutEffect(() => (isPresent ? handle.onMount() : undefined), [isPresent, handle]);
 
   if (isVisible && !isPresent) setIsPresent(true);
   if (!isPresent) return null;

@@ -2,10 +2,11 @@ import type { RefObject } from 'react';
 
 export interface LumetraModalRef {
   show: () => void;
-  hide: () => void;
+  /** Resolves when the modal has gone, for what must not open above it. Most callers need not wait. */
+  hide: () => PromiseLike<void>;
 }
 
-type HandleHolder = RefObject<LumetraModalRef | null>;
+type HandleHolder = RefObject<{ hide: () => unknown; isOpen?: boolean } | null>;
 
 /** The registry of all mounted modals, visible or hidden. */
 export class LumetraModalService {
@@ -25,5 +26,9 @@ export class LumetraModalService {
 
   static hideAllModals(): void {
     this.modals.forEach(({ ref }) => ref?.current?.hide());
+  }
+
+  static isModalOpen(): boolean {
+    return this.modals.some(({ ref }) => ref?.current?.isOpen);
   }
 }

@@ -3,8 +3,9 @@ import type { View } from 'react-native';
 
 const FOCUSABLE = 'a[href], button, input, select, textarea, [tabindex]:not([tabindex="-1"])';
 
-/** The stack of open modals. Only the last one handles keys. */
+/** The stack of open modals. Only the last one handles keys, except for those in a covered part of the page. */
 const openModals: HTMLElement[] = [];
+const topModal = () => openModals.findLast((modal) => !modal.closest('[inert]'));
 
 function cycleFocus(event: KeyboardEvent, modal: HTMLElement) {
   const stops = Array.from(modal.querySelectorAll<HTMLElement>(FOCUSABLE)).filter(
@@ -37,7 +38,7 @@ export function useModalKeyboard(
     const onKeyDown = (event: KeyboardEvent) => {
       // An alert above this modal has the focus and handles the keys itself.
       const isOurs = document.activeElement === document.body || modal.contains(document.activeElement);
-      if (event.isComposing || !isOurs || openModals.at(-1) !== modal) return;
+      if (event.isComposing || !isOurs || topModal() !== modal) return;
       if (event.key === 'Tab') cycleFocus(event, modal);
       if (event.key === 'Escape') {
         event.preventDefault();

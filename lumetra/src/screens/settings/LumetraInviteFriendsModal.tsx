@@ -45,7 +45,7 @@ export function LumetraInviteFriendsModal({ ref, ...props }: LumetraInviteFriend
   const color = themeValueProvider.getColor('globalUiCoolGray800');
 
   const hide = () => modal.current?.hide();
-  useImperativeHandle(ref, () => ({ show: () => modal.current?.show(), hide }));
+  useImperativeHandle(ref, () => modal.current!);
 
   const invite = async () => {
     if (isSharing.current) return;

@@ -79,7 +79,7 @@ export function LumetraVersionDetailModal({
   // `hideAllModals` must clear the flag at once; the modal's own callbacks come only after a render.
   useEffect(() => {
     const id = LumetraModalService.attachModal({
-      current: { show: () => {}, hide: () => (isDisplaying.current = false) },
+      current: { hide: () => (isDisplaying.current = false) },
     });
     return () => LumetraModalService.detachModal(id);
   }, []);

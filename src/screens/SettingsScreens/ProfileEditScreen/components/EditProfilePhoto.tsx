@@ -12,7 +12,6 @@ import {
   ModalTitle,
   scaleHeight,
   scaleWidth,
-  sleep,
   useLocalization,
   useLumetraToaster,
 } from '@orlenta/lumetra';
@@ -28,9 +27,6 @@ import { useAuthenticationStore } from '#/stores';
 import { ProfilePictureManager } from '#/utilities/ProfilePictureManager';
 
 import { PICTURE_SIZE, ProfileEditProfilePicture, type ProfilePictureRef } from './ProfileEditProfilePicture';
-
-/** The picker opens once the sheet has gone. */
-const PICKER_DELAY_MS = 500;
 
 async function savePhoto(manager: ProfilePictureManager, uri: string) {
   const upload = await manager.uploadImageToS3(uri);
@@ -63,8 +59,7 @@ export function EditProfilePhoto({ ref }: { ref?: Ref<{ show(): void }> }) {
   const change = async (source: PhotoSource) => {
     if (isOpeningPicker.current) return;
     isOpeningPicker.current = true;
-    sheet.current?.hide();
-    await sleep(PICKER_DELAY_MS);
+    await sheet.current?.hide();
     isOpeningPicker.current = false;
     if (!sheet.current) return;
 
