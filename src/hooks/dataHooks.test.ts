@@ -56,7 +56,7 @@ describe('useQuery', () => {
     expect(result.current).toMatchObject({ data: 'new', isLoading: false });
     await refuse(2);
     expect(result.current).toMatchObject({ data: 'new', hasFailed: true });
-    expect(showFailure.mock.calls).toEqual([['No']]);
+    expect(showFailure.mock.calls).toEqual([['No', 'load']]);
   });
 
   it("never shows one key's data under another, and loads again on a retry", async () => {

@@ -7,7 +7,7 @@ export { useHighlightElement } from '#/components/WalkthroughTutorial/useHighlig
 export { getActiveNavigationStack, useActiveNavigationStack } from '#/navigation/activeNavigationStack';
 
 export { type ScreenBanner, useDisplayBannerForScreen } from './useDisplayBannerForScreen';
-export { useFailureMessage } from './useFailureMessage';
+export { type FailureCause, type ShowFailure, useFailureMessage } from './useFailureMessage';
 export { useGoBackIf } from './useGoBackIf';
 export { type QelNavigation, useQelNavigation, useQelRoute } from './useQelNavigation';
 export { useStateWithRef } from './useStateWithRef';

@@ -2,23 +2,30 @@ import { useLumetraToaster } from '@orlenta/lumetra';
 
 import { useService } from '#/services/serviceLocator';
 
-/** An identical message is not shown again within this time. */
+/** Within this time, data that fails to load does not repeat the message. */
 const REPEAT_SUPPRESSION_MS = 5000;
 
 let last = { text: '', time: 0 };
 
+/** What failed: something that the user has just pressed, or data that the app loads by itself. */
+export type FailureCause = 'press' | 'load';
+
+export type ShowFailure = (errorMessage?: string, cause?: FailureCause) => void;
+
 /**
- * Shows an error toast with the server's message, or a general one. When several requests fail together, as after a
- * lost connection, the toast appears once.
+ * Shows an error toast with the server's message, or a general one. Every failed press gets its toast. When several
+ * loads fail together, as after a lost connection, the toast appears once.
  */
-export function useFailureMessage(): (errorMessage?: string | null) => void {
+export function useFailureMessage(): ShowFailure {
   const localization = useService('ILocalizationService');
-  const { showErrorMessage } = useLumetraToaster();
-  return (errorMessage) => {
+  const { show, showErrorMessage } = useLumetraToaster();
+  return (errorMessage, cause = 'press') => {
     const text = errorMessage || localization.localize('global_iapErrorMessage_text');
     const time = Date.now();
-    if (text === last.text && time - last.time < REPEAT_SUPPRESSION_MS) return;
+    const isRepeated = text === last.text && time - last.time < REPEAT_SUPPRESSION_MS;
     last = { text, time };
-    showErrorMessage(text);
+    if (cause === 'press') showErrorMessage(text);
+    // Without a form, so that it does not replace the answer to a press.
+    else if (!isRepeated) show({ type: 'error', message: text, form: undefined });
   };
 }

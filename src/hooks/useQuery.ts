@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { QueryAnswer } from '#/services/cqrs/QueryAnswer';
 import { resolveService } from '#/services/serviceLocator';
 
-import { useFailureMessage } from './useFailureMessage';
+import { type FailureCause, useFailureMessage } from './useFailureMessage';
 
 /** For data that is not the result of a single query. It is reloaded when the key changes. */
 export interface Loader<Data> {
@@ -68,8 +68,8 @@ export function useQuery<Data>(
   const showFailure = useFailureMessage();
   const key = source && JSON.stringify([languageTag, source]);
   const [outcome, setOutcome] = useState<Outcome<Data>>({ status: 'loading' });
-  const [reloads, setReloads] = useState(0);
-  const reload = () => setReloads((count) => count + 1);
+  const [{ reloads, cause }, setReloads] = useState({ reloads: 0, cause: 'load' as FailureCause });
+  const reload = (cause: FailureCause) => setReloads(({ reloads }) => ({ reloads: reloads + 1, cause }));
   const dataOf = (known: Outcome<Data>) => (known.key === key || keepPreviousData ? known.data : undefined);
 
   const load = useEffectEvent(() => source && request(source));
@@ -80,7 +80,8 @@ export function useQuery<Data>(
     } else {
       const status = answer.isNotFound ? 'notFound' : 'failed';
       setOutcome((known) => ({ key, data: dataOf(known), status }));
-      (onFailure ?? showFailure)(answer.errorMessage);
+      if (onFailure) onFailure(answer.errorMessage);
+      else showFailure(answer.errorMessage, cause);
     }
   });
 
@@ -89,7 +90,7 @@ export function useQuery<Data>(
     void load()?.then((answer) => isStale || onAnswer(answer));
     return () => void (isStale = true);
   }, [key, reloads]);
-  useTopic(topics, reload);
+  useTopic(topics, () => reload('load'));
 
   const status = outcome.key === key ? outcome.status : 'loading';
   return {
@@ -99,7 +100,7 @@ export function useQuery<Data>(
     isNotFound: status === 'notFound',
     retry: () => {
       setOutcome((known) => ({ ...known, status: 'loading' }));
-      reload();
+      reload('press');
     },
   };
 }

@@ -22,6 +22,20 @@ it('shows one message after the other, also those that came before the toaster',
   expect(shown.at(-1)).toBe('later');
 });
 
+it("replaces a form's message by its new one at once, and no other message", () => {
+  const queue = new ToastQueue();
+  const shown: string[] = [];
+  queue.attach({ show: ({ message }) => shown.push(message) });
+  queue.add({ ...toast('do not match'), form: 'password' });
+  queue.add({ ...toast('saved'), form: 'profile' });
+  queue.add({ ...toast('changed'), form: 'password' });
+  queue.add({ ...toast('saved again'), form: 'profile' });
+  expect(shown).toEqual(['do not match', 'changed']);
+  queue.showNext();
+  queue.showNext();
+  expect(shown).toEqual(['do not match', 'changed', 'saved again']);
+});
+
 it('goes on with a new toaster when the old one unmounted during a message', () => {
   const queue = new ToastQueue();
   const shown: string[] = [];

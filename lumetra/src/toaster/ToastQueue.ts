@@ -4,22 +4,27 @@ export interface Toaster {
   show(message: ToastMessage): void;
 }
 
-/** Passes messages to the toaster one at a time, in order. Messages are queued until a toaster is attached. */
+/**
+ * Passes messages to the toaster one at a time, in order, except that a form's new message replaces its earlier one.
+ * Messages are queued until a toaster is attached.
+ */
 export class ToastQueue {
-  private readonly waiting: ToastMessage[] = [];
+  private waiting: ToastMessage[] = [];
   private toaster: Toaster | null = null;
-  private isShowing = false;
+  private shown?: ToastMessage;
 
   readonly add = (message: ToastMessage): void => {
-    this.waiting.push(message);
-    if (!this.isShowing) this.showNext();
+    const isReplacedBy = (other?: ToastMessage) => other?.form !== undefined && other.form === message.form;
+    this.waiting = this.waiting.filter((other) => !isReplacedBy(other));
+    if (isReplacedBy(this.shown)) this.waiting.unshift(message);
+    else this.waiting.push(message);
+    if (!this.shown || isReplacedBy(this.shown)) this.showNext();
   };
 
   /** Call it when the toaster has finished hiding a message. */
   readonly showNext = (): void => {
-    const next = this.toaster ? this.waiting.shift() : undefined;
-    this.isShowing = next !== undefined;
-    if (next) this.toaster?.show(next);
+    this.shown = this.toaster ? this.waiting.shift() : undefined;
+    if (this.shown) this.toaster?.show(this.shown);
   };
 
   readonly attach = (toaster: Toaster | null): void => {

@@ -1,4 +1,4 @@
-import { createContext, useContext, useState, type ReactNode } from 'react';
+import { createContext, useContext, useId, useState, type ReactNode } from 'react';
 
 import { LumetraToaster } from './LumetraToaster';
 import type { ToastMessage } from './toastMessages';
@@ -10,11 +10,8 @@ export interface LumetraToasterContext {
   show(message: ToastMessage): void;
 }
 
-const ToasterContext = createContext<LumetraToasterContext>({
-  showSuccessMessage() {},
-  showErrorMessage() {},
-  show() {},
-});
+const ToasterContext = createContext<(message: ToastMessage) => void>(() => {});
+const FormContext = createContext<string | undefined>(undefined);
 
 /**
  * Short messages at the top of the screen, one after the other.
@@ -23,17 +20,26 @@ const ToasterContext = createContext<LumetraToasterContext>({
  * const { showErrorMessage } = useLumetraToaster();
  * if (!result.isSuccessful) showErrorMessage(result.error.errorMessage);
  */
-export const useLumetraToaster = (): LumetraToasterContext => useContext(ToasterContext);
+export function useLumetraToaster(): LumetraToasterContext {
+  const add = useContext(ToasterContext);
+  const form = useContext(FormContext);
+  const [toaster] = useState<LumetraToasterContext>(() => ({
+    showSuccessMessage: (message) => add({ type: 'success', message, form }),
+    showErrorMessage: (message) => add({ type: 'error', message, form }),
+    show: (message) => add({ form, ...message }),
+  }));
+  return toaster;
+}
+
+/** A screen or form of its own: its newest message replaces the one before, which no longer holds. */
+export const ToasterForm = ({ children }: { children?: ReactNode }) => (
+  <FormContext.Provider value={useId()}>{children}</FormContext.Provider>
+);
 
 export function ToasterProvider({ children }: { children?: ReactNode }) {
   const [{ add, showNext, attach }] = useState(() => new ToastQueue());
-  const [context] = useState<LumetraToasterContext>(() => ({
-    showSuccessMessage: (message) => add({ type: 'success', message }),
-    showErrorMessage: (message) => add({ type: 'error', message }),
-    show: add,
-  }));
   return (
-    <ToasterContext.Provider value={context}>
+    <ToasterContext.Provider value={add}>
       {children}
       <LumetraToaster ref={attach} onToasterHide={showNext} />
     </ToasterContext.Provider>

@@ -1,4 +1,4 @@
 export { LumetraCustomToaster, type LumetraCustomToasterProps } from './LumetraCustomToaster';
 export { LumetraToaster, type LumetraToasterProps } from './LumetraToaster';
-export { useLumetraToaster, type LumetraToasterContext } from './ToasterProvider';
+export { ToasterForm, useLumetraToaster, type LumetraToasterContext } from './ToasterProvider';
 export type { ToastMessage } from './toastMessages';

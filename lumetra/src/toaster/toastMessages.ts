@@ -27,4 +27,7 @@ export interface CustomToastContent {
   onGoToDetail?: () => void;
 }
 
-export type ToastMessage = StandardToast | CustomToast;
+export type ToastMessage = (StandardToast | CustomToast) & {
+  /** A new message replaces an earlier one of the same form. Set by `useLumetraToaster`. */
+  form?: string;
+};

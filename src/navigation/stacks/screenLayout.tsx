@@ -1,8 +1,11 @@
+import { ToasterForm } from '@orlenta/lumetra';
 import type { ReactNode } from 'react';
 
 import { InertWhenCovered } from './InertWhenCovered';
 
 /** The wrapper around the screens of every navigator. */
 export const screenLayout = ({ children }: { children: ReactNode }) => (
-  <InertWhenCovered>{children}</InertWhenCovered>
+  <InertWhenCovered>
+    <ToasterForm>{children}</ToasterForm>
+  </InertWhenCovered>
 );

@@ -92,7 +92,7 @@ it.each(['reload', 'loadMore'] as const)(
     Object.assign(server, { isDown: true, requests: [] });
     await loader[load]();
     expect(server.requests).toHaveLength(1);
-    expect(onFailure.mock.calls).toEqual([['Down.']]);
+    expect(onFailure.mock.calls).toEqual([['Down.', 'load']]);
     expect([listed(), loader.store.getState().isLoadingMore]).toEqual([[['2027-05-01']], false]);
 
     server.isDown = false;

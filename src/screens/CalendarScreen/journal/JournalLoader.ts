@@ -1,6 +1,7 @@
 import { type CalendarDay, dayOf, startOfDay } from '@orlenta/contract';
 import dayjs from 'dayjs';
 
+import type { FailureCause, ShowFailure } from '#/hooks';
 import type { QueryAnswer } from '#/services/cqrs/QueryAnswer';
 import { daySpan } from '#/services/habits/records/daySpan';
 import { GetJournalDetailsQuery, type JournalMonthSection } from '#/services/journal/queries';
@@ -42,13 +43,14 @@ interface JournalState {
 
 interface JournalSource {
   fetch: (query: GetJournalDetailsQuery) => Promise<QueryAnswer<JournalMonthSection[] | null>>;
-  onFailure: (errorMessage?: string) => void;
+  onFailure: ShowFailure;
   /** The day that the journal opens on. A full load goes back at least that far. */
   targetDay?: CalendarDay;
 }
 
 /** One walk back through the windows. Once it is no longer the loader's current one, it changes nothing. */
 interface Walk {
+  cause: FailureCause;
   isFullLoad: boolean;
   remainingWindows: DayWindow[];
 }
@@ -64,7 +66,7 @@ export class JournalLoader {
   constructor(private readonly source: JournalSource) {}
 
   /** Loads everything that is listed again; the list stays meanwhile. Calls during a load lead to one more. */
-  async reload(): Promise<void> {
+  async reload(cause: FailureCause = 'load'): Promise<void> {
     if (this.currentWalk?.isFullLoad) {
       this.isReloadWanted = true;
       return;
@@ -74,14 +76,17 @@ export class JournalLoader {
     const reach = Math.min(this.source.targetDay ?? today, oldestListed ? dayOf(oldestListed.date) : today);
     this.isReloadWanted = false;
     this.store.setState({ isLoadingMore: false, hasFailed: false });
-    await this.walkBack({ isFullLoad: true, remainingWindows: windowsBefore(today) }, reach);
+    await this.walkBack({ cause, isFullLoad: true, remainingWindows: windowsBefore(today) }, reach);
     if (this.isReloadWanted) await this.reload();
   }
 
   async loadMore(): Promise<void> {
     if (this.currentWalk || this.olderWindows.length === 0) return;
     this.store.setState({ isLoadingMore: true });
-    await this.walkBack({ isFullLoad: false, remainingWindows: [...this.olderWindows] }, Infinity);
+    await this.walkBack(
+      { cause: 'load', isFullLoad: false, remainingWindows: [...this.olderWindows] },
+      Infinity,
+    );
   }
 
   /** Discards the responses that are still pending. */
@@ -106,7 +111,7 @@ export class JournalLoader {
       if (!answer.isSuccessful) {
         this.currentWalk = undefined;
         this.store.setState({ isLoadingMore: false, hasFailed: isFullLoad });
-        this.source.onFailure(answer.errorMessage);
+        this.source.onFailure(answer.errorMessage, walk.cause);
         return;
       }
       remainingWindows.shift();

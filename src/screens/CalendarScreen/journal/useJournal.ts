@@ -51,7 +51,7 @@ export function useJournal(date?: Date) {
 
   return {
     ...useStore(loader.store),
-    retry: () => void loader.reload(),
+    retry: () => void loader.reload('press'),
     loadMore: () => void loader.loadMore(),
   };
 }

@@ -2,6 +2,7 @@ import type { CalendarDay, Habit, HabitItem, HabitStickerRequest } from '@orlent
 import { LumetraPubSub, type LumetraPubSubData, LumetraPubSubToken, sleep } from '@orlenta/lumetra';
 
 import { PubSubToken } from '#/constants/AppConstantsIndex';
+import type { FailureCause, ShowFailure } from '#/hooks';
 import type { HabitItemUpdateFailPubSubData } from '#/messages';
 import {
   CommitCompletionStatusUpdateCommand,
@@ -35,6 +36,11 @@ const SKELETON_RELOAD_TOPICS = [
 /** What "HABIT_ITEM_UPDATED" and the messages of the stickers carry. */
 type Confirmation = LumetraPubSubData<Habit[] | Pick<HabitStickerRequest, 'habitId'>>;
 
+interface LoadOptions {
+  withSkeleton: boolean;
+  cause?: FailureCause;
+}
+
 /** The habits of the selected day, updated optimistically and reloaded from the server. */
 export class DayList {
   readonly view = createStore({
@@ -58,7 +64,7 @@ export class DayList {
   /** The habit of every change that the server has not confirmed yet. */
   private unconfirmed: string[] = [];
 
-  constructor(private readonly showFailure: (message?: string) => void) {}
+  constructor(private readonly showFailure: ShowFailure) {}
 
   /** Loads a day and subscribes to its changes. Returns the function that unsubscribes. */
   open(day: CalendarDay): () => void {
@@ -81,7 +87,7 @@ export class DayList {
     };
   }
 
-  readonly retry = () => void this.load({ withSkeleton: true });
+  readonly retry = () => void this.load({ withSkeleton: true, cause: 'press' });
 
   /** Resolves to whether all habits of the day are now done. */
   async tick({ id }: HabitItem): Promise<boolean> {
@@ -120,7 +126,7 @@ export class DayList {
     else this.reportMissing('computedHabitGroupsState', command, 'TodayList.onStickerSelect');
   };
 
-  private async load({ withSkeleton }: { withSkeleton: boolean }): Promise<void> {
+  private async load({ withSkeleton, cause = 'load' }: LoadOptions): Promise<void> {
     const { day, changes } = this;
     if (day === undefined) return;
     const request = ++this.newestRequest;
@@ -138,7 +144,7 @@ export class DayList {
       this.skeletonTimer = setTimeout(() => this.view.setState({ isLoading: false }), SKELETON_HIDE_DELAY_MS);
     }
     if (!answer.isSuccessful) {
-      if (answer.errorMessage) this.showFailure(answer.errorMessage);
+      if (answer.errorMessage) this.showFailure(answer.errorMessage, cause);
       return;
     }
     if (request < this.newestResponse) return;
