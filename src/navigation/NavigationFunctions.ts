@@ -20,16 +20,24 @@ export const navigate: OpenRoute = (name: ScreenName, params?: object) => {
   if (root) navigateActions(root, name, params, IS_IOS).forEach((action) => navigationRef.dispatch(action));
 };
 
+// The ref's own `getCurrentRoute` logs an error until the container has mounted.
+const currentRoute = () => navigationRef.current?.getCurrentRoute();
+
+const closedBeneathOthers = new Set<string>();
+
 /** Closes the route or the nested navigator with this key, wherever it lies. Returns whether there was one to close. */
 export function closeRoute(key: string): boolean {
   const root = navigationRef.isReady() && navigationRef.getRootState();
   const action = root && closeAction(root, key);
-  if (action) navigationRef.dispatch(action);
-  return Boolean(action);
+  if (!action) return false;
+  const front = currentRoute();
+  navigationRef.dispatch(action);
+  if (front?.key === currentRoute()?.key) closedBeneathOthers.add(key);
+  return true;
 }
 
-// The ref's own `getCurrentRoute` logs an error until the container has mounted.
-const currentRoute = () => navigationRef.current?.getCurrentRoute();
+/** A browser's history still has the steps of a flow that closed beneath another screen, so Back can reopen them. */
+export const closeReopenedRoutes = (): void => closedBeneathOthers.forEach(closeRoute);
 
 /** The focused route at the deepest level, or an empty string. */
 export function getCurrentRouteName(): string {

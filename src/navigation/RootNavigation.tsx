@@ -10,7 +10,7 @@ import { useAllServices } from '#/services/serviceLocator';
 
 import { getLinkingConfig } from './links/linking';
 import { useBrowserLinks } from './links/useBrowserLinks';
-import { getCurrentRouteName, navigate, navigationRef } from './NavigationFunctions';
+import { closeReopenedRoutes, getCurrentRouteName, navigate, navigationRef } from './NavigationFunctions';
 import { RootStack } from './stacks/RootStack';
 
 export function RootNavigation() {
@@ -37,7 +37,10 @@ export function RootNavigation() {
         logCurrentScreen();
         preloadScreens();
       }}
-      onStateChange={logCurrentScreen}
+      onStateChange={() => {
+        logCurrentScreen();
+        closeReopenedRoutes();
+      }}
     >
       <RootStack />
     </NavigationContainer>
