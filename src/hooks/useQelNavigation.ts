@@ -37,7 +37,11 @@ export function useQelNavigation(): QelNavigation {
     navigate,
     push: navigation.push as OpenRoute,
     replace: (name: ScreenName, params?: object) => {
-      const action = { ...StackActions.replace(name, params), source: key, target: navigation.getState().key };
+      const action = {
+        ...StackActions.replace(name, params),
+        source: key,
+        target: navigation.getState().key,
+      };
       if (isOpen()) navigation.dispatch(action);
     },
     goBack: () => {

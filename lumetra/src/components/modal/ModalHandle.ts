@@ -10,7 +10,7 @@ export class ModalHandle implements LumetraModalRef {
 
   readonly show = (): void => this.change(true);
 
-  readonly hide = (): Promise<void> => {
+  readonly hide = (): PromiseLike<void> => {
     this.change(false);
     return this.isMounted ? new Promise((resolve) => this.waiting.push(resolve)) : Promise.resolve();
   };

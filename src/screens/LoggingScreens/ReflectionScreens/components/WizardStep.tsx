@@ -35,7 +35,11 @@ export function WizardStep({ mood, backButtonActive, button, children }: WizardS
   return (
     <View style={[styles.step, { backgroundColor: light, paddingBottom: bottom }]}>
       <LumetraStatusBar barStyle="light-content" />
-      <Header backgroundColor={light} backButtonActive={backButtonActive} onRightButton={navigation.closeFlow} />
+      <Header
+        backgroundColor={light}
+        backButtonActive={backButtonActive}
+        onRightButton={navigation.closeFlow}
+      />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         {children}
       </ScrollView>
