@@ -56,8 +56,16 @@ const phoneTests = () =>
     ...areas,
   );
 
+/** Without a store page, browsers offer no rating, and an app of the maker is left out. */
 const browserBundle = () =>
-  buildWeb({ folder: 'dist/web-test', env: { EXPO_PUBLIC_ENVIRONMENT: 'ANDROID_DEV' } });
+  buildWeb({
+    folder: 'dist/web-test',
+    env: {
+      EXPO_PUBLIC_ENVIRONMENT: 'ANDROID_DEV',
+      EXPO_PUBLIC_APP_STORE_URL: '/health?store=orlenta',
+      EXPO_PUBLIC_STRONDO_STORE_URL: '/health?store=strondo',
+    },
+  });
 const gallery = () => buildGallery('dist/web-test');
 /** What `npm start` serves. One browser test runs it, and builds it itself when only some areas are tested. */
 const releasedBrowserBundle = () => buildWeb();

@@ -1,7 +1,7 @@
 import 'fake-indexeddb/auto';
 
 import { dayOf, dueRuleOf, type Habit, type HabitItem, isDueOn, startOfDay } from '@orlenta/contract';
-import { LanguageUpdatePubSubData, LumetraPubSub } from '@orlenta/lumetra';
+import { LanguageUpdatePubSubData, LumetraPubSub, PopUpQueue } from '@orlenta/lumetra';
 import dayjs from 'dayjs';
 import { container } from 'tsyringe';
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
@@ -25,11 +25,15 @@ import { GetHabitDetailsQuery } from '#/services/habits/queries/habitQueries';
 import { daySpan } from '#/services/habits/records/daySpan';
 import { getFamilies } from '#/services/notifications/families/getFamilies';
 import { registerAndInitLocalNotificationServices } from '#/services/notifications/families/register';
+import { NotificationPermissionStatus } from '#/services/notifications/INotificationPermissionController';
+import { NotificationPermissionController } from '#/services/notifications/NotificationPermissionController';
 import { registerLocalNotificationServices } from '#/services/notifications/register';
+import { storeOnboardingCompletion } from '#/services/onboarding/completionEntry';
 import { resolveService } from '#/services/serviceLocator';
 import { OnboardingCompletePubSubData } from '#/services/user/messages';
 import { useDateSelectionFromWeeklyCalendarStore, useUserStore } from '#/stores';
 
+import { Account } from '../support/Account';
 import { everyDay } from '../support/everyDay';
 import { startApp } from './startApp';
 import { runUnreliableNetwork } from './unreliableNetwork';
@@ -61,6 +65,13 @@ afterAll(() => void vi.useRealTimers());
 
 const setClock = (time: string) => vi.setSystemTime(dayjs(`2026-${time}`).toDate());
 const nextTask = () => new Promise((resolve) => setTimeout(resolve));
+
+/** Between two requests, the network is quiet for a few tasks. */
+async function networkIdle() {
+  for (let quietTasks = 0; quietTasks < 20; quietTasks = network.isWaiting() ? 0 : quietTasks + 1) {
+    await nextTask();
+  }
+}
 
 /** Waits until the messages are delivered and the notification families have finished scheduling. */
 async function settle() {
@@ -95,7 +106,7 @@ async function save(...habits: Partial<Habit>[]) {
 
 function completeOnboarding() {
   LumetraPubSub.publish(new OnboardingCompletePubSubData({}));
-  app.device.storage.set('OnboardingCompletedEntry', { onboardingCompletedDate: new Date().toISOString() });
+  storeOnboardingCompletion(new Date().toISOString());
 }
 
 async function start(device?: typeof app.device) {
@@ -192,11 +203,36 @@ describe.each([
     useUserStore.setState({ userSummary: { onboardingCompleted: true } as never });
     await save({});
     expect(await times(/^Activation/)).toEqual(['10-24 21:00', '10-25 08:00']);
+    expect(await times(/^FirstWeek/)).toEqual([]);
 
     // The next user of the device starts afresh.
     setClock('10-24 10:00');
     completeOnboarding();
     expect(await times(/^Activation/)).toHaveLength(5);
+  });
+
+  it('nudges only the user who completed the onboarding, also on a shared phone', async () => {
+    completeOnboarding();
+    expect(await families()).toEqual([Family.Activations, Family.DailyForEveryone, Family.FirstWeek]);
+    await app.authentication.logout();
+    await app.authentication.authWithSilentUser();
+    expect(await families()).toEqual([Family.DailyForEveryone]);
+  });
+
+  it('renews the tips on the return to the app, and keeps the one of this evening', async () => {
+    await settle();
+    const returnAt = (time: string) => {
+      setClock(time);
+      LumetraPubSub.publish(new RemoteDataMayHaveChangedPubSubData());
+      return times(/^DailyForEveryone/);
+    };
+    expect(await returnAt('10-25 12:00')).toEqual([
+      '10-25 22:15',
+      ...['10-26', '10-27'].flatMap((day) => [`${day} 09:15`, `${day} 22:15`]),
+    ]);
+    expect(await returnAt('10-27 08:00')).toEqual(
+      ['10-27', '10-28', '10-29'].flatMap((day) => [`${day} 09:15`, `${day} 22:15`]),
+    );
   });
 
   it('follows a habit through a tick, a skip, an edit and its deletion', async () => {
@@ -419,4 +455,28 @@ describe.each([
     await registerAndInitLocalNotificationServices();
     expect(await families()).toEqual([]);
   });
+});
+
+it.each([
+  ['asks once when the account has a reminder', {}, 1],
+  ['asks nothing without a reminder', { isReminderEnabled: false }, 0],
+  ['asks nothing after a refusal', { permission: 'denied' }, 0],
+  ['asks nothing when it follows the registration', { fromSignUpScreen: true }, 0],
+])('a sign-in on a new phone %s', async (_name, situation, questionCount) => {
+  const { isReminderEnabled = true, permission = 'default', fromSignUpScreen } = situation;
+  const member = await Account.signUp(network.url);
+  await member.addHabits({ title: 'Read', isReminderEnabled });
+  const { email: username, password } = await member.register();
+  browser.permission = permission;
+  await start();
+  container.registerSingleton('IPopUpQueue', PopUpQueue);
+  const ask = vi.spyOn(NotificationPermissionController.prototype, 'requestPermissionCustom');
+  ask.mockClear().mockResolvedValue(NotificationPermissionStatus.NOT_DETERMINED);
+
+  await app.authentication.authWithSilentUser();
+  await app.authentication.authWithPassword({ username, password, fromSignUpScreen });
+  await networkIdle();
+  await start(app.device);
+  await networkIdle();
+  expect(ask).toHaveBeenCalledTimes(questionCount);
 });

@@ -43,6 +43,8 @@ export async function startApp(serverUrl: string, device = newDevice()) {
   registerOpenAppLogService();
   // Signing in and out starts and stops the polling for badges, which these tests do not need.
   container.registerInstance('IAchievementsService', { init() {}, reset() {} });
+  // Pop-ups need a screen.
+  container.registerInstance('IPopUpQueue', { pushItem() {}, pushItems() {}, clearQueue() {} });
   container.registerInstance('IUserPropertiesSetterExecutor', { async execute() {} });
   // Handlers, subscriptions and stores are module state; reset them as a new process would.
   LumetraPubSub.clearAllSubscriptions();

@@ -15,6 +15,7 @@ import {
   widgetURL,
 } from '@expo/ui/swift-ui/modifiers';
 import { createWidget, type WidgetEnvironment } from 'expo-widgets';
+import type { ReactElement } from 'react';
 
 import type { WidgetContent } from './content';
 import { WIDGET_KEY } from './record';
@@ -30,35 +31,45 @@ function layout(content: Partial<WidgetContent>, environment: WidgetEnvironment)
   if (!colors || !link) return <Text modifiers={[containerBackground('#FFFFFF', 'widget')]}>Orlenta</Text>;
 
   const text = (words: string | undefined, size: number, color: string, weight?: 'bold') => (
-    <Text modifiers={[font({ size, weight }), foregroundStyle(color), multilineTextAlignment('center')]}>
+    <Text
+      key={size}
+      modifiers={[font({ size, weight }), foregroundStyle(color), multilineTextAlignment('center')]}
+    >
       {words}
     </Text>
   );
+  // The widget has no translations of its own, so the system lays it out from left to right in every language.
+  const line = (children: ReactElement[]) => (content.isRTL ? children.reverse() : children);
   const rowCount = environment.widgetFamily === 'systemLarge' ? 9 : 3;
   const list = rows.slice(0, rowCount).map((row, index) => (
     <HStack key={index} spacing={8} modifiers={[lineLimit(1)]}>
-      <Image
-        uiImage={row.iconUrl}
-        modifiers={[
-          resizable(),
-          frame({ width: 20, height: 20 }),
-          padding({ all: 4 }),
-          background(row.secondaryColor),
-          cornerRadius(8),
-        ]}
-      />
-      {text(row.title, 14, row.isCompleted ? colors.secondaryText : colors.text)}
-      <Spacer />
-      {text(row.isCompleted ? '✓' : '', 16, colors.done)}
+      {line([
+        <Image
+          key="icon"
+          uiImage={row.iconUrl}
+          modifiers={[
+            resizable(),
+            frame({ width: 20, height: 20 }),
+            padding({ all: 4 }),
+            background(row.secondaryColor),
+            cornerRadius(8),
+          ]}
+        />,
+        text(row.title, 14, row.isCompleted ? colors.secondaryText : colors.text),
+        <Spacer key="filler" />,
+        text(row.isCompleted ? '✓' : '', 16, colors.done),
+      ])}
     </HStack>
   ));
 
   return (
     <VStack spacing={6} modifiers={[widgetURL(link), containerBackground(colors.background, 'widget')]}>
       <HStack>
-        {text(content.heading, 13, colors.text, 'bold')}
-        <Spacer />
-        {text(content.rate, 13, colors.secondaryText)}
+        {line([
+          text(content.heading, 13, colors.text, 'bold'),
+          <Spacer key="filler" />,
+          text(content.rate, 13, colors.secondaryText),
+        ])}
       </HStack>
       {rows.length > 0 ? (
         <VStack spacing={6}>{list}</VStack>

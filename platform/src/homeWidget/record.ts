@@ -26,9 +26,12 @@ export interface WidgetHabitItem {
 /** Stored under `WIDGET_KEY`, as a list with this one record. All texts are translated. */
 export interface HabitTrackerWidgetData {
   items: WidgetHabitItem[];
+  /** The calendar day of the items. Absent while they have not been loaded. */
+  day?: number;
   todayText: string;
   /** "2/5"; empty after a sign-out. */
   rateText: string;
+  /** Empty while it is unknown whether the day has habits. */
   emptyStateText: string;
   isCongratsEnabled: boolean;
   isRTL: boolean;

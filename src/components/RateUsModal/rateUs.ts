@@ -1,5 +1,6 @@
 import type { StoreReviewConfig } from '@orlenta/platform';
 import { createRef } from 'react';
+import { Platform } from 'react-native';
 
 import { AppConfig } from '#/config/AppConfig';
 
@@ -11,6 +12,9 @@ export const config: StoreReviewConfig = {
   preferInApp: true,
   openAppStoreIfInAppFails: true,
 };
+
+/** A browser can only open the store's page, and only in a build that names its address. */
+export const CAN_RATE = Platform.OS !== 'web' || Boolean(config.storeUrl);
 
 /** Opens and closes the rating dialog. Empty unless the signed-in tabs are mounted. */
 export const rateUsModalRef = createRef<{ show(): void; hide(): void }>();

@@ -20,6 +20,7 @@ import { useService } from '#/services/serviceLocator';
 import { useBadgeSummary } from './achievements/useBadgeQueries';
 import { useEarnedTexts } from './achievements/useEarnedTexts';
 import { ProfileUpperContainer } from './overview/ProfileUpperContainer';
+import { PROMOTED_APPS } from './promotion/promotedApps';
 import { PromotionApp } from './promotion/PromotionApp';
 
 export default function ProfileScreen() {
@@ -59,7 +60,7 @@ export default function ProfileScreen() {
             }
           />
         )}
-        <PromotionApp />
+        {PROMOTED_APPS.length > 0 && <PromotionApp />}
       </ScrollView>
     </LumetraContainer>
   );

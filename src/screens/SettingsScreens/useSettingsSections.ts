@@ -11,7 +11,7 @@ import {
   useLocalization,
 } from '@orlenta/lumetra';
 
-import { rateUsModalRef } from '#/components/RateUsModal';
+import { CAN_RATE, rateUsModalRef } from '#/components/RateUsModal';
 import { Screens } from '#/constants/AppConstantsIndex';
 import { useFailureMessage } from '#/hooks';
 import { navigate } from '#/navigation/NavigationFunctions';
@@ -59,7 +59,13 @@ export function useSettingsSections() {
       title: localize('settingsScreen_otherSection_title_text_UC'),
       data: [
         row('support', 'settingsScreen_otherSection_support_text', IcContact, () => void writeToSupport()),
-        row('rate', 'settingsScreen_otherSection_rate_text', IcRateApp, () => rateUsModalRef.current?.show()),
+        ...(CAN_RATE
+          ? [
+              row('rate', 'settingsScreen_otherSection_rate_text', IcRateApp, () =>
+                rateUsModalRef.current?.show(),
+              ),
+            ]
+          : []),
         row('termsofuse', 'settingsScreen_otherSection_tc_text', IcPaper, () =>
           navigate(Screens.TERMS_WEB_VIEW),
         ),

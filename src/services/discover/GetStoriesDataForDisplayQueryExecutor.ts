@@ -16,12 +16,17 @@ function withCooldown(story: StoryListItem): StoryListItem {
   return { ...story, isSeen: story.isSeen && Date.now() < seenUntil };
 }
 
-function choose(stories: StoryListItem[]): StoryListItem[] {
+/** Unseen stories keep their places. The free ones go to other unseen stories, at random if there are too many. */
+function choose(stories: StoryListItem[], previousIds: string[]): StoryListItem[] {
   const unseen = stories.filter(({ isSeen }) => !isSeen);
-  return (unseen.length > MAX_STORIES ? shuffleArray(unseen) : unseenFirst(stories)).slice(0, MAX_STORIES);
+  const kept = previousIds.flatMap((previousId) => unseen.filter(({ id }) => id === previousId));
+  const isOther = (story: StoryListItem) => !kept.includes(story);
+  const others =
+    unseen.length > MAX_STORIES ? shuffleArray(unseen.filter(isOther)) : unseenFirst(stories.filter(isOther));
+  return [...kept, ...others].slice(0, MAX_STORIES);
 }
 
-/** Chooses the stories of the row once, and from then on only sorts that choice by what has been seen. */
+/** Chooses the stories of the row. A story stays in it until it has been seen. */
 export class GetStoriesDataForDisplayQueryExecutor implements IAsyncQueryExecutor<GetStoriesDataForDisplayQuery> {
   readonly identifier = 'GetStoriesDataForDisplay';
   private readonly storage = resolveService('IDeviceStorage');
@@ -30,8 +35,7 @@ export class GetStoriesDataForDisplayQueryExecutor implements IAsyncQueryExecuto
     const stories = data.map(withCooldown);
     const stored = this.storage.getItem<{ ids: string[]; tag: string }>(INSIGHTS_STORAGE_KEY);
     const storedIds = stored?.tag === tag && Array.isArray(stored.ids) ? stored.ids : [];
-    const kept = storedIds.flatMap((storedId) => stories.filter(({ id }) => id === storedId));
-    const chosen = kept.length > 0 ? unseenFirst(kept) : choose(stories);
+    const chosen = choose(stories, storedIds);
     this.storage.setItem(INSIGHTS_STORAGE_KEY, { ids: chosen.map(({ id }) => id), tag });
     return { data: chosen };
   }

@@ -124,7 +124,8 @@ describe('the displayed stories', () => {
   it.each([
     ['a:10 b c:40 d e:20 f:30 g', undefined, 'bdgcf'],
     ['a:10 b:90', undefined, 'ba'],
-    ['a b:5 c d', { ids: ['b', 'gone', 'c', 'a'], tag: 'general' }, 'cab'],
+    ['a b:5 c d', { ids: ['b', 'gone', 'c', 'a'], tag: 'general' }, 'cadb'],
+    ['a:9 b:8 c:7 d:6 e:5 f', { ids: ['a', 'b', 'c', 'd', 'e'], tag: 'general' }, 'fabcd'],
     ['a b', { ids: ['b'], tag: 'other' }, 'ab'],
     ['a b', { ids: ['gone'], tag: 'general' }, 'ab'],
   ])('of %s with %j stored are %s', async (stories, stored, expected) => {
@@ -132,11 +133,15 @@ describe('the displayed stories', () => {
     expect(await show(stories)).toBe(expected);
   });
 
-  it('are five unseen ones at random, which stay until the language changes', async () => {
+  it('are five unseen ones at random, which stay until they are seen or the language changes', async () => {
     new InsightsService().init();
     const chosen = await show('a b c d e f g h:1');
     expect(new Set(chosen.replace('h', '')).size).toBe(5);
     expect(await show('a b c d e f g h:1 i')).toBe(chosen);
+    const watched = chosen[2]!;
+    const next = await show('a b c d e f g h:1 i'.replace(watched, `${watched}:1`));
+    expect(next.slice(0, 4)).toBe(chosen.replace(watched, ''));
+    expect(chosen).not.toContain(next[4]);
     changeLanguage('tr');
     expect(await show('i a')).toBe('ia');
   });

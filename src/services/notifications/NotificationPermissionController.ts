@@ -45,11 +45,11 @@ export class NotificationPermissionController implements INotificationPermission
 
   async getPermissionStatus() {
     const { status, canAsk } = await getNotificationAuthorization();
-    if (status === 'denied' && !canAsk) return REJECTED;
+    // Also when the user has never been asked here, but has allowed it in the system's settings.
+    if (status === 'granted') return ACCEPTED;
     // Android 13 also reports "denied" before the user has been asked.
     const isAnswered = !IS_ANDROID13_OR_HIGHER || this.stored()?.isPermissionAlertDisplayed === true;
-    if (!isAnswered || status === 'undetermined') return NOT_DETERMINED;
-    return status === 'denied' ? REJECTED : ACCEPTED;
+    return status === 'denied' && (isAnswered || !canAsk) ? REJECTED : NOT_DETERMINED;
   }
 
   async requestPermissionNative() {

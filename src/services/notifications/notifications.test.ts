@@ -38,16 +38,28 @@ it('asks until the answer is yes, and as long as the system still asks', async (
   ]);
 });
 
+it.each([
+  ['granted', 'ACCEPTED'],
+  ['default', 'NOT_DETERMINED'],
+  ['denied', 'REJECTED'],
+])('follows the system where the app has never asked: %s', async (permission, status) => {
+  browser.permission = permission;
+  expect(await new NotificationPermissionController().getPermissionStatus()).toBe(status);
+});
+
 it("asks the system only after a yes to the app's own question", async () => {
   container.registerInstance('ILocalizationService', { localize: String });
-  browser.permission = 'granted';
+  browser.permission = 'default';
   const publish = vi.spyOn(LumetraPubSub, 'publish');
   const permissions = new NotificationPermissionController();
 
   expect(await permissions.requestPermissionCustom('editor')).toBe('NOT_DETERMINED');
   expect(publish.mock.calls).toEqual([[new NotificationPermissionClosedPubSubData('editor')]]);
 
-  vi.mocked(AwaitableAlert).mockImplementation(async (_title, _text, buttons) => buttons![1]!.onPress!());
+  vi.mocked(AwaitableAlert).mockImplementation(async (_title, _text, buttons) => {
+    buttons![1]!.onPress!();
+    browser.permission = 'granted';
+  });
   expect(await permissions.requestPermissionCustom()).toBe('ACCEPTED');
 });
 

@@ -1,6 +1,7 @@
 import { useUserStore } from '#/stores';
 
 import { resolveService } from '../serviceLocator';
+import { onboardingCompletionDate, storeOnboardingCompletion } from './completionEntry';
 import { FIRST_HABIT_KEY, type PendingFirstHabit, signedInUserId } from './pendingFirstHabit';
 import { removeProgress } from './savedProgress';
 
@@ -23,9 +24,7 @@ export class OnboardingRecoveryService {
     if (!pending || pending.isDone || !isOnboarded || pending.userId !== signedInUserId()) return;
 
     removeProgress(this.storage);
-    if (!this.storage.getItem('OnboardingCompletedEntry')) {
-      this.storage.setItem('OnboardingCompletedEntry', { onboardingCompletedDate: pending.time });
-    }
+    if (!onboardingCompletionDate()) storeOnboardingCompletion(pending.time);
     const { resumeFirstHabit } = await import('./firstHabit');
     await resumeFirstHabit(pending);
   }

@@ -1,4 +1,9 @@
-import { RATE_US_ENTRY_KEY, type RateUsEntry, rateUsModalRef } from '#/components/RateUsModal/rateUs';
+import {
+  CAN_RATE,
+  RATE_US_ENTRY_KEY,
+  type RateUsEntry,
+  rateUsModalRef,
+} from '#/components/RateUsModal/rateUs';
 import { RateUsTriggerAction } from '#/config/remoteConfig/documents';
 import { PubSubToken } from '#/constants/AppConstantsIndex';
 
@@ -15,7 +20,12 @@ export class RateUsModalPopUpItem extends TopicPopUpItem {
   async show(): Promise<boolean> {
     const modal = rateUsModalRef.current;
     const { isEnabled, triggerAction } = this.config.get('rate_us_config');
-    if (!modal || !isEnabled || !triggerAction.includes(RateUsTriggerAction.AfterFirstHabitCreation))
+    if (
+      !CAN_RATE ||
+      !modal ||
+      !isEnabled ||
+      !triggerAction.includes(RateUsTriggerAction.AfterFirstHabitCreation)
+    )
       return false;
     const entry = this.storage.getItem<RateUsEntry>(RATE_US_ENTRY_KEY);
     if (entry?.hasSeenAfterFirstHabitCreation) return false;

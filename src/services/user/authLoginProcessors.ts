@@ -1,5 +1,7 @@
 import {
   type AuthLoginPayload,
+  AuthLoginPubSubData,
+  AuthProvider,
   HttpStatusCode,
   type IAuthLoginProcessor,
   LumetraPubSub,
@@ -11,6 +13,7 @@ import { useAuthenticationStore, useUserStore } from '#/stores';
 
 import { logAttributionEvent, logEvent } from '../events/logEvent';
 import { resolveService } from '../serviceLocator';
+import { ReminderPermissionPopUpItem } from '../popUpQueue/ReminderPermissionPopUpItem';
 import { SyncUserStoreCommand } from './commands';
 import { watchSignedInUser } from './watchSignedInUser';
 
@@ -55,9 +58,24 @@ class BrazeAuthLoginProcessor implements IAuthLoginProcessor {
   }
 }
 
+/** A member who signs in on a new device has reminders, and has never been asked there. */
+class ReminderPermissionAuthLoginProcessor implements IAuthLoginProcessor {
+  async process({ withAppOpen, isRegister, authProvider }: AuthLoginPayload): Promise<void> {
+    if (withAppOpen || isRegister || authProvider === AuthProvider.SILENT) return;
+    const popUps = resolveService('IPopUpQueue');
+    // The message ends the sign-in, which waits for this processor.
+    const onSignedIn = () => {
+      LumetraPubSub.unsubscribe(onSignedIn);
+      popUps.pushItem(new ReminderPermissionPopUpItem());
+    };
+    LumetraPubSub.subscribe(AuthLoginPubSubData.token, onSignedIn);
+  }
+}
+
 export const userAuthLoginProcessors = {
   UserAuthLoginProcessor,
   AuthEventAuthLoginProcessor,
   AchievementsAuthLoginProcessor,
   BrazeAuthLoginProcessor,
+  ReminderPermissionAuthLoginProcessor,
 };

@@ -46,7 +46,7 @@ export class HabitTrackerWidgetUpdater {
     LumetraPubSub.subscribe(LumetraPubSubToken.AUTH_LOGOUT, this.onDataRemoved);
     LumetraPubSub.subscribe(PubSubToken.RESET_HABITS_AND_PERSONAL_DATA, this.onDataRemoved);
     this.hasTodaysData = false;
-    await this.write(ErrorNames.WidgetInitializeFailed, () => this.updatedRecord([]));
+    await this.write(ErrorNames.WidgetInitializeFailed, () => this.initialRecord());
     // A link may have opened the app on another screen than Today.
     if (!this.hasTodaysData) this.loadToday();
   }
@@ -54,14 +54,15 @@ export class HabitTrackerWidgetUpdater {
   async updateWidget({ habitData, date }: { habitData?: HabitItem[]; date: string }): Promise<void> {
     if (dayOf(date) !== dayOf(new Date())) return this.loadToday();
     this.hasTodaysData = true;
-    await this.write(ErrorNames.WidgetUpdateFailed, () => this.updatedRecord(habitData ?? []));
+    await this.write(ErrorNames.WidgetUpdateFailed, async () => ({
+      ...(await this.storedRecord()),
+      ...this.recordOf(await toWidgetItems(habitData ?? [])),
+      day: dayOf(date),
+    }));
   }
 
   clearWidget(): Promise<void> {
-    return this.write(ErrorNames.WidgetClearFailed, async () => ({
-      ...(await this.recordOf([])),
-      rateText: '',
-    }));
+    return this.write(ErrorNames.WidgetClearFailed, async () => ({ ...this.recordOf([]), rateText: '' }));
   }
 
   reloadWidget(): Promise<void> {
@@ -82,20 +83,29 @@ export class HabitTrackerWidgetUpdater {
     void this.queryProcessor.processAsync(new GetHabitDataQuery(...daySpan(dayOf(new Date()))));
   };
 
-  /** Keeps the fields of the stored record that this version does not know. */
-  private async updatedRecord(habits: HabitItem[]): Promise<HabitTrackerWidgetData> {
+  /** An update keeps the fields that this version does not know. */
+  private async storedRecord(): Promise<HabitTrackerWidgetData | undefined> {
     const stored = await this.preferences.getItem<HabitTrackerWidgetData[]>(WIDGET_KEY, WIDGET_SOURCE.store);
-    return { ...stored?.[0], ...(await this.recordOf(habits)) };
+    return stored?.[0];
   }
 
-  private async recordOf(habits: HabitItem[]): Promise<HabitTrackerWidgetData> {
+  /** On a bad network, this record stays for long: it keeps today's items, and never calls an unknown day free. */
+  private async initialRecord(): Promise<HabitTrackerWidgetData> {
+    const stored = await this.storedRecord();
+    if (!useAuthenticationStore.getState().isAuthenticated) return { ...stored, ...this.recordOf([]) };
+    return stored?.day === dayOf(new Date())
+      ? { ...stored, ...this.recordOf(stored.items) }
+      : { ...stored, ...this.recordOf([]), day: undefined, emptyStateText: '' };
+  }
+
+  private recordOf(items: WidgetHabitItem[]): HabitTrackerWidgetData {
     const { localization } = this;
-    const doneCount = habits.filter(({ isCompleted }) => isCompleted).length;
-    const counts = [doneCount, habits.length].map((count) => localization.localizeNum(count));
+    const doneCount = items.filter(({ isCompleted }) => isCompleted).length;
+    const counts = [doneCount, items.length].map((count) => localization.localizeNum(count));
     return {
-      items: await toWidgetItems(habits),
+      items,
       rateText: localization.localize('widgetBottomsheet_preview_completedTaskAmount', counts),
-      isCongratsEnabled: doneCount > 0 && doneCount === habits.length,
+      isCongratsEnabled: doneCount > 0 && doneCount === items.length,
       isRTL: IS_RTL,
       isOnboardingCompleted: useUserStore.getState().userSummary?.onboardingCompleted ?? false,
       todayText: localization.localize('tabBar_today_text_UC'),

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { resolveService } from '../../container/LumetraDependencyContainer';
 import { useScreenBottomDistance } from '../../formatters';
+import { useSingleTask } from '../../hooks';
 import { IcFacebook, IcInstagram, IcShare, IcTwitter, type LumetraIcon } from '../../icons';
 import type { LocalizationKey } from '../../localization';
 import { useLocalization } from '../../provider';
@@ -61,24 +62,26 @@ const TARGETS: Target[] = [
   { name: 'native', method: OTHER, label: 'shareScreen_list_other_text', Icon: IcShare, DefaultSharer: DefaultNativeSharer },
 ];
 
-/** A page that shows a view and shares it as a picture. Targets whose app is missing are disabled. */
+/** A page that shows a view and shares it as a picture. Targets that can't work here are disabled. */
 export function LumetraShare({ backgroundColor = '', facebookAppId = '', ...props }: LumetraShareProps) {
   const { localize } = useLocalization();
   const paddingBottom = useScreenBottomDistance();
-  const missingApps = useMissingApps(APPS);
+  const missingApps = useMissingApps(APPS, facebookAppId);
   const captured = useRef<View>(null);
+  const { run } = useSingleTask();
 
-  async function share({ name, method, DefaultSharer }: Target) {
+  async function share({ name, method, DefaultSharer }: Target): Promise<boolean> {
     await props.onBeforeShare?.(method);
     // The page may have been closed meanwhile.
-    if (!captured.current) return;
+    if (!captured.current) return false;
     props.onShare(method);
     const imageUri = await captureView(captured.current).catch((error: unknown) => {
       resolveService('ICrashlyticsService').recordError(error, 'LumetraShare.capture');
       props.onCaptureFailure?.();
     });
-    if (imageUri)
-      await (props.sharers?.[name] ?? new DefaultSharer()).share(imageUri, backgroundColor, facebookAppId);
+    if (!imageUri) return false;
+    await (props.sharers?.[name] ?? new DefaultSharer()).share(imageUri, backgroundColor, facebookAppId);
+    return true;
   }
 
   return (
@@ -94,7 +97,7 @@ export function LumetraShare({ backgroundColor = '', facebookAppId = '', ...prop
               label={localize(target.label)}
               LeftIcon={target.Icon}
               disabled={missingApps.some((app) => app === target.name)}
-              onPress={() => void share(target)}
+              onPress={() => void run(() => share(target))}
             />
             <LumetraDivider />
           </View>

@@ -10,10 +10,13 @@ async function findMissing(apps: readonly SocialApp[]): Promise<SocialApp[]> {
   return missing;
 }
 
-/** The apps that are not installed; empty until the check has finished. The check runs once, for the first list. */
-export function useMissingApps(apps: readonly SocialApp[]): SocialApp[] {
+/**
+ * The apps that can't be shared with. Those that are not installed follow when the check has finished; it runs once, for
+ * the first list. Instagram accepts a story only with the id of a Facebook app.
+ */
+export function useMissingApps(apps: readonly SocialApp[], facebookAppId: string): SocialApp[] {
   const [checked] = useState(apps);
   const [missing, setMissing] = useState<SocialApp[]>([]);
   useEffect(() => void findMissing(checked).then(setMissing), [checked]);
-  return missing;
+  return facebookAppId ? missing : [...missing, 'instagram'];
 }

@@ -4,6 +4,7 @@ import {
   scaleHeight,
   scaleWidth,
   useLocalization,
+  useSingleTask,
   VerticalGradient,
 } from '@orlenta/lumetra';
 import { captureView, systemName } from '@orlenta/platform';
@@ -42,14 +43,15 @@ export default function ShareMotivationScreen() {
   const theme = useMotivationStore((state) => state.selectedItem);
   const card = useRef<View>(null);
   const [picture] = useState(pictureLoad);
+  const { run } = useSingleTask();
 
-  async function share({ method }: ShareTarget) {
+  async function share({ method }: ShareTarget): Promise<boolean> {
     await picture.wait();
-    if (!card.current) return;
+    if (!card.current) return false;
     const imageUrl = await captureView(card.current).catch((error: unknown) =>
       resolveService('ICrashlyticsService').recordError(error, 'ShareMotivationScreen.capture'),
     );
-    if (!imageUrl) return;
+    if (!imageUrl) return false;
     await new SHARERS[method](imageUrl).share();
     logEvent(Events.MOTIVATION_SHARED, {
       page: textParam(params?.referrerScreen),
@@ -57,6 +59,7 @@ export default function ShareMotivationScreen() {
       affirmationKey: quote,
       imageId: theme.id,
     });
+    return true;
   }
 
   return (
@@ -78,7 +81,7 @@ export default function ShareMotivationScreen() {
           onPictureLoaded={picture.onLoaded}
         />
       </View>
-      <ShareTargetSheet onPress={(target) => void share(target)} />
+      <ShareTargetSheet onPress={(target) => void run(() => share(target))} />
     </LumetraContainer>
   );
 }

@@ -10,6 +10,7 @@ import {
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { DotEnv } from '#/config/DotEnv';
 import { useTypedLumetraTheme } from '#/hooks';
 
 import { SHARE_TARGETS, type ShareTarget } from './shareTargets';
@@ -20,7 +21,7 @@ export function ShareTargetSheet({ onPress }: { onPress: (target: ShareTarget) =
   const { localize } = useLocalization();
   const { getColor } = useTypedLumetraTheme().themeValueProvider;
   const { bottom } = useSafeAreaInsets();
-  const missingApps = useMissingApps(APPS);
+  const missingApps = useMissingApps(APPS, DotEnv.FACEBOOK_APP_ID);
   return (
     <LumetraContainer
       backgroundColor="globalUiOpacityWhite"

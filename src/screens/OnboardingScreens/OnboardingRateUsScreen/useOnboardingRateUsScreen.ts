@@ -11,9 +11,6 @@ import { useAppStore } from '#/stores';
 
 import { useReturnToPager } from '../useReturnToPager';
 
-/** A browser can only open the store's page, and only in a build that names its address. */
-const CAN_RATE = Platform.OS !== 'web' || Boolean(config.storeUrl);
-
 function onSuccess(): void {
   rateUsModalRef.current?.hide();
   const storage = resolveService('IDeviceStorage');
@@ -56,14 +53,10 @@ export function useOnboardingRateUsScreen() {
     rateButtonTitle: useRateButtonTitle(),
     isRating,
     async onRateButtonPress() {
-      if (!CAN_RATE) {
-        showErrorMessage(localize('store_notAvailable'));
-        return answer('yes');
-      }
       setIsRating(true);
       const isSuccessful = await requestStoreReview(config);
       setIsRating(false);
-      if (!isSuccessful) return;
+      if (!isSuccessful) return showErrorMessage(localize('store_notAvailable'));
       onSuccess();
       answer('yes');
     },

@@ -22,7 +22,7 @@ export interface PromotionAppItemProps {
   image: ImageProps['source'];
   titleKey: LocalizationKey;
   descriptionKey: LocalizationKey;
-  /** Opens the app when it is installed. Like the next, it is empty when the build has none. */
+  /** Opens the app when it is installed. Empty when the build has none. */
   deepLinkUrl: string;
   /** Leads to its store page. */
   oneLinkUrl: string;
@@ -47,10 +47,9 @@ export function PromotionAppItem({
 
   const open = () => {
     if (!isInstalled) logEvent(Events.GET_PROMOTE_CLICKED, { appName });
-    const link = isInstalled ? deepLinkUrl : oneLinkUrl;
-    const sayUnavailable = () => showErrorMessage(localize('store_notAvailable'));
-    if (link) openLink(link).catch(sayUnavailable);
-    else sayUnavailable();
+    openLink(isInstalled ? deepLinkUrl : oneLinkUrl).catch(() =>
+      showErrorMessage(localize('store_notAvailable')),
+    );
   };
 
   const title = localize(titleKey);

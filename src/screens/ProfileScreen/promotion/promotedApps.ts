@@ -3,7 +3,7 @@ import { DotEnv } from '#/config/DotEnv';
 import { PromotionAppIllustration } from './PromotionAppIllustration';
 import type { PromotionAppItemProps } from './PromotionAppItem';
 
-export const PROMOTED_APPS: PromotionAppItemProps[] = [
+const APPS: PromotionAppItemProps[] = [
   {
     appName: 'Tobrine',
     image: PromotionAppIllustration.tobrine,
@@ -37,3 +37,6 @@ export const PROMOTED_APPS: PromotionAppItemProps[] = [
     oneLinkUrl: DotEnv.CALVESSA_STORE_URL,
   },
 ];
+
+/** The maker's other apps, as far as the build names their store pages. */
+export const PROMOTED_APPS = APPS.filter(({ oneLinkUrl }) => oneLinkUrl !== '');

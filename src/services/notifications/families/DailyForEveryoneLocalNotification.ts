@@ -1,4 +1,4 @@
-import { dayOf } from '@orlenta/contract';
+import { type CalendarDay, dayOf } from '@orlenta/contract';
 
 import {
   DailyForEveryoneNotificationId,
@@ -22,6 +22,18 @@ const DailyForEveryoneLocalNotificationTemplate = {
 
 const TIMES = { [DailyForEveryoneMorning]: minutesOf(9, 15), [DailyForEveryoneEvening]: minutesOf(22, 15) };
 
+/** The tips of three days, without those whose time has passed. */
+const tipsFrom = (firstDay: CalendarDay): PlannedNotification[] =>
+  [0, 1, 2]
+    .flatMap((offset) =>
+      [DailyForEveryoneMorning, DailyForEveryoneEvening].map((id) => ({
+        id: `${id}_${offset}`,
+        date: localTime(firstDay + offset, TIMES[id]),
+        template: DailyForEveryoneLocalNotificationTemplate[id],
+      })),
+    )
+    .filter(({ date }) => date > new Date());
+
 /** A morning and an evening tip on three days, from the next morning on. */
 export class DailyForEveryoneLocalNotification extends LocalNotificationBase {
   readonly groupTag = LocalNotificationGroupTag.DailyTipsAndMotivation;
@@ -30,17 +42,19 @@ export class DailyForEveryoneLocalNotification extends LocalNotificationBase {
   generateConfiguration(): PlannedNotification[] {
     const now = new Date();
     const today = dayOf(now);
-    const firstDay = localTime(today, TIMES[DailyForEveryoneMorning]) > now ? today : today + 1;
-    return [0, 1, 2].flatMap((offset) =>
-      [DailyForEveryoneMorning, DailyForEveryoneEvening].map((id) => ({
-        id: `${id}_${offset}`,
-        date: localTime(firstDay + offset, TIMES[id]),
-        template: DailyForEveryoneLocalNotificationTemplate[id],
-      })),
-    );
+    return tipsFrom(localTime(today, TIMES[DailyForEveryoneMorning]) > now ? today : today + 1);
   }
 
   protected isOwnId(id: string): boolean {
     return id.startsWith('DailyForEveryone');
+  }
+
+  /** Renews the tips before they run out. Somebody who opens the app every noon still gets the one of the evening. */
+  protected override async onReturnToApp(): Promise<void> {
+    const today = dayOf(new Date());
+    const isTipLeftToday = (await this.getPending()).some(({ date }) => dayOf(date) === today);
+    await this.configureNotification(undefined, () =>
+      isTipLeftToday ? tipsFrom(today) : this.generateConfiguration(),
+    );
   }
 }

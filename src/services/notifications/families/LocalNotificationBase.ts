@@ -117,20 +117,26 @@ export abstract class LocalNotificationBase implements ILocalNotification {
   }
 
   /** Replaces the family's pending notifications with those that are due now. */
-  configureNotification([retryDelayMs, ...laterDelaysMs] = RETRY_DELAYS_MS): Promise<void> {
+  configureNotification(
+    [retryDelayMs, ...laterDelaysMs] = RETRY_DELAYS_MS,
+    generate = () => this.generateConfiguration(),
+  ): Promise<void> {
     if (!this.isSwitchedOn()) return this.cancelGroupNotifications();
     const request = ++this.lastRequest;
     const isLatest = () => request === this.lastRequest;
 
     this.passes = this.after(this.passes, async () => {
       if (!isLatest() || !(await this.shouldSetNotification())) return;
-      const planned = await this.generateConfiguration();
+      const planned = await generate();
       if (planned) {
         await this.write(async () => {
           if (isLatest()) await this.replace(planned.map((entry) => this.toScheduled(entry)));
         });
       } else if (retryDelayMs) {
-        setTimeout(() => isLatest() && void this.configureNotification(laterDelaysMs), retryDelayMs);
+        setTimeout(
+          () => isLatest() && void this.configureNotification(laterDelaysMs, generate),
+          retryDelayMs,
+        );
       }
     });
     return this.passes;

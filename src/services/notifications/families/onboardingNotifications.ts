@@ -10,6 +10,7 @@ import {
 import { PubSubToken } from '#/constants/AppConstantsIndex';
 import { useUserStore } from '#/stores';
 
+import { onboardingCompletionDate } from '../../onboarding/completionEntry';
 import { resolveService } from '../../serviceLocator';
 import { LocalNotificationBase, type PlannedNotification } from './LocalNotificationBase';
 import { localTime, minutesOf, minutesOfDate } from './localTime';
@@ -36,33 +37,43 @@ const FirstWeekNotificationsTemplate = [
   { id: FirstWeekNotificationId.FirstWeekNotificationSeventh, day: 7 },
 ] as const;
 
-/** Nudges that are timed from the end of the onboarding. */
+/**
+ * Nudges that are timed from the end of the onboarding, for the user who completed it on this device. Those that ask
+ * for a first habit end when the user adds one.
+ */
 abstract class OnboardingNudges extends LocalNotificationBase {
-  protected readonly storage = resolveService('IDeviceStorage');
+  private readonly storage = resolveService('IDeviceStorage');
 
-  protected abstract nudgesAfter(completion: Date): PlannedNotification[];
-
-  generateConfiguration(): PlannedNotification[] {
-    const entry = this.storage.getItem<{ onboardingCompletedDate?: string }>('OnboardingCompletedEntry');
-    if (!entry?.onboardingCompletedDate) return [];
-    const now = new Date();
-    return this.nudgesAfter(new Date(entry.onboardingCompletedDate)).filter(({ date }) => date > now);
-  }
-}
-
-/** Five nudges in the first 48 hours. Those that ask for a first habit end when the user adds one. */
-export class ActivationNotifications extends OnboardingNudges {
-  readonly groupTag = LocalNotificationGroupTag.ActivationNotifications;
-  readonly individualTag = LocalNotificationIndividualTag.Activations;
+  protected abstract nudgesAfter(completion: Date, hasOwnHabit: boolean): PlannedNotification[];
 
   override init(): void {
     super.init();
     LumetraPubSub.subscribe(PubSubToken.HABIT_ITEM_ADDED, this.onHabitAdded);
   }
 
-  protected nudgesAfter(completion: Date): PlannedNotification[] {
+  generateConfiguration(): PlannedNotification[] {
+    const completion = onboardingCompletionDate();
+    if (!completion) return [];
     const addedDate = this.storage.getItem<{ date: string }>(HABIT_ADDED_KEY)?.date;
     const hasOwnHabit = addedDate !== undefined && new Date(addedDate) >= completion;
+    const now = new Date();
+    return this.nudgesAfter(completion, hasOwnHabit).filter(({ date }) => date > now);
+  }
+
+  /** The habit that the onboarding adds does not count: it arrives before the user summary is reloaded. */
+  private readonly onHabitAdded = () => {
+    if (!useUserStore.getState().userSummary?.onboardingCompleted || !onboardingCompletionDate()) return;
+    this.storage.setItem(HABIT_ADDED_KEY, { date: new Date().toISOString() });
+    void this.configureNotification();
+  };
+}
+
+/** Five nudges in the first 48 hours. */
+export class ActivationNotifications extends OnboardingNudges {
+  readonly groupTag = LocalNotificationGroupTag.ActivationNotifications;
+  readonly individualTag = LocalNotificationIndividualTag.Activations;
+
+  protected nudgesAfter(completion: Date, hasOwnHabit: boolean): PlannedNotification[] {
     const nudges = ActivationNotificationsTemplate.filter(
       (nudge) => !(hasOwnHabit && nudge.asksForFirstHabit),
     );
@@ -76,21 +87,15 @@ export class ActivationNotifications extends OnboardingNudges {
   protected isOwnId(id: string): boolean {
     return id.startsWith('ActivationNotification');
   }
-
-  /** The habit that the onboarding adds does not count: it arrives before the user summary is reloaded. */
-  private readonly onHabitAdded = () => {
-    if (!useUserStore.getState().userSummary?.onboardingCompleted) return;
-    this.storage.setItem(HABIT_ADDED_KEY, { date: new Date().toISOString() });
-    void this.configureNotification();
-  };
 }
 
-/** One nudge on each of the first seven days. */
+/** One nudge on each of the first seven days, until the user adds a habit. */
 export class FirstWeekNotifications extends OnboardingNudges {
   readonly groupTag = LocalNotificationGroupTag.FirstWeekNotifications;
   readonly individualTag = LocalNotificationIndividualTag.FirstWeek;
 
-  protected nudgesAfter(completion: Date): PlannedNotification[] {
+  protected nudgesAfter(completion: Date, hasOwnHabit: boolean): PlannedNotification[] {
+    if (hasOwnHabit) return [];
     const firstDay = dayOf(completion) + (minutesOfDate(completion) > FIRST_WEEK_TIME ? 1 : 0);
     return FirstWeekNotificationsTemplate.map(({ id, day }) => ({
       id,

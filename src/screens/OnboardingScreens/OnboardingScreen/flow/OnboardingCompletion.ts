@@ -1,6 +1,7 @@
 import type { Command } from '@orlenta/lumetra';
 
 import { InsertOrUpdateUserOnboardingDataCommand, SyncUserStoreCommand } from '#/services/cqrs/CommandsIndex';
+import { storeOnboardingCompletion } from '#/services/onboarding/completionEntry';
 import { planFirstHabit, saveFirstHabit } from '#/services/onboarding/firstHabit';
 import type { OnboardingState } from '#/services/onboarding/OnboardingState';
 import type { PendingFirstHabit } from '#/services/onboarding/pendingFirstHabit';
@@ -15,7 +16,6 @@ import { mapToHabitOnboardingModel } from './mapToHabitOnboardingModel';
 export class OnboardingCompletion {
   private readonly commandBus = resolveService('ICommandBus');
   private readonly localization = resolveService('ILocalizationService');
-  private readonly storage = resolveService('IDeviceStorage');
 
   private readonly openedAt = new Date();
   private savedAnswers?: string;
@@ -33,7 +33,7 @@ export class OnboardingCompletion {
     if (answersText !== this.savedAnswers) {
       if (!(await this.send(new InsertOrUpdateUserOnboardingDataCommand(model)))) return false;
       this.savedAnswers = answersText;
-      this.storage.setItem('OnboardingCompletedEntry', { onboardingCompletedDate: new Date() });
+      storeOnboardingCompletion(new Date().toISOString());
     }
 
     this.isHabitCompleted ||= await saveFirstHabit(this.habit, (command) => this.send(command));

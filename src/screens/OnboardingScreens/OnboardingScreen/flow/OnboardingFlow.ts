@@ -1,5 +1,6 @@
 import { LumetraPubSub, sleep } from '@orlenta/lumetra';
 
+import { CAN_RATE } from '#/components/RateUsModal/rateUs';
 import type { OnboardingConfig } from '#/config/AppConfigIndex';
 import { IS_ANDROID13_OR_HIGHER, IS_IOS, type ScreenName, Screens } from '#/constants/AppConstantsIndex';
 import { ONBOARDING_TABS_DISPLAY_CONFIG, type OnboardingTabId } from '#/constants/onboarding';
@@ -83,7 +84,7 @@ export class OnboardingFlow {
     this.isOpen = true;
     useAppStore.setState({
       ...(!this.openedScreens.hasNavigatedCreatePlan && { shouldShowCreatePlanScreen: true }),
-      ...(!this.openedScreens.hasNavigatedRateUsScreen && { shouldShowRateUsScreen: true }),
+      ...(CAN_RATE && !this.openedScreens.hasNavigatedRateUsScreen && { shouldShowRateUsScreen: true }),
     });
     this.publishPageFocused();
     this.show(this.view.getState().tabIndex);
