@@ -74,7 +74,9 @@ for (const { locale, texts, direction } of [
 
       await see('rateUsModal_title_text');
       await expectAccessible(page);
+      const storePage = page.waitForEvent('popup');
       await press('rateUsModal_rateUsButton_text');
+      await (await storePage).close();
       await answer(1, 2, 3);
       expect(context.pages()).toHaveLength(1);
       await pass('onboardingScreen_justification_enoughSleep_title_text');

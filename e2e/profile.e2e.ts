@@ -34,8 +34,10 @@ test.describe('around noon', () => {
     await expect(page.getByText(/^BEST HABITS/).locator('xpath=../../..')).toContainText(/Read\s*2$/);
     await expect(page.getByText('TOTAL DAYS').locator('..')).toContainText('1 day');
 
+    const storePage = page.waitForEvent('popup');
+    await expect(button(page, /^Get: /)).toHaveCount(1);
     await button(page, /^Get: Strondo/).click();
-    await expect(page.getByText('The store page is not available here.')).toBeVisible();
+    expect((await storePage).url()).toContain('store=strondo');
 
     await button(page, 'SEE ALL').first().click();
     await button(page, /^Read\s*2$/).click();
@@ -126,7 +128,7 @@ test('all habits are filtered, edited and removed', async ({ page, ann }) => {
   await expect(page).toHaveURL(/edit_habit/);
 });
 
-test('new badges and the rating dialog open one after the other', async ({ page, ann, context }) => {
+test('new badges and the rating dialog open one after the other', async ({ page, ann }) => {
   await serveRemoteConfig(page, badgePolling());
   await ann.openApp(page);
   await page.getByRole('button', { name: 'Add habit' }).click();
@@ -139,11 +141,11 @@ test('new badges and the rating dialog open one after the other', async ({ page,
   await expect(rating).toBeVisible();
   const summary = () => ann.get<{ totalBadgeCount: number }>('/api/v1/badge/summary');
   await expect.poll(summary).toMatchObject({ totalBadgeCount: 1 });
-  await button(page, 'Rate us').click();
-  await expect(page.getByText('The store page is not available here.')).toBeVisible();
-  expect(context.pages()).toHaveLength(1);
   await expect(page).not.toHaveURL(/badge_earned/);
-  await button(page, 'Maybe later').click();
+  const storePage = page.waitForEvent('popup');
+  await button(page, 'Rate us').click();
+  expect((await storePage).url()).toContain('store=orlenta');
+  await (await storePage).close();
 
   await expect(page.getByText(/For starting your first habit/)).toBeVisible();
   await expectAccessible(page);

@@ -51,3 +51,13 @@ test('opens the habits of a signed-in user', async ({ page }) => {
   await ann.openApp(page);
   await expect(page.getByRole('checkbox', { name: /Read a page/ })).toBeVisible();
 });
+
+test('offers no store pages, because the build names none', async ({ page }) => {
+  const ann = await Person.signUp(url);
+  await ann.openApp(page, '/settings');
+  await expect(page.getByRole('button', { name: 'Get support' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Rate us' })).toHaveCount(0);
+  await page.goto(`${url}/profile`);
+  await expect(page.getByText('BEST HABITS')).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Get: / })).toHaveCount(0);
+});

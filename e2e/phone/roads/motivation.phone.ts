@@ -1,14 +1,15 @@
 import { expect, jest, test } from '@jest/globals';
-import { screen } from '@testing-library/react-native/pure';
+import { fireEvent, screen } from '@testing-library/react-native/pure';
 import { Image } from 'expo-image';
 import { Linking } from 'react-native';
 
 import en from '#/localization/tables/en';
 
 import Share, { installedPackages } from '../fakes/react-native-share';
-import { control, eventually, press, see, seeNo, signUp, startApp } from '../support';
+import { control, eventually, press, see, seeNo, signUp, startApp, wait } from '../support';
 
 test('the quote of the day gets a new theme, is shared, and is switched off', async () => {
+  process.env.EXPO_PUBLIC_FACEBOOK_APP_ID = '42';
   installedPackages.add('com.instagram.android');
   jest.spyOn(Linking, 'canOpenURL').mockImplementation(async (link) => link === 'instagram-stories://');
   await startApp({ as: await signUp() });
@@ -30,12 +31,18 @@ test('the quote of the day gets a new theme, is shared, and is switched off', as
   await press('button', 'Instagram');
   await eventually(() =>
     expect(Share.shareSingle).toHaveBeenCalledWith(
-      expect.objectContaining({ social: 'instagramstories', backgroundImage: 'file:///caches/capture.png' }),
+      expect.objectContaining({
+        social: 'instagramstories',
+        appId: '42',
+        backgroundImage: 'file:///caches/capture.png',
+      }),
     ),
   );
   // Closing the system's sheet must not cause a crash report, which would fail this test.
-  await press('button', 'Other');
-  await eventually(() => expect(Share.open).toHaveBeenCalled());
+  const other = await control('button', 'Other');
+  for (let presses = 0; presses < 3; presses++) fireEvent.press(other);
+  await wait(1000);
+  expect(Share.open).toHaveBeenCalledTimes(1);
 
   await press('button', 'Close');
   await see('Swipe for others');

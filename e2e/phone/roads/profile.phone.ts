@@ -1,5 +1,5 @@
 import { expect, jest, test } from '@jest/globals';
-import { act, screen } from '@testing-library/react-native/pure';
+import { act, fireEvent, screen } from '@testing-library/react-native/pure';
 import { Image } from 'expo-image';
 import { Alert, Linking } from 'react-native';
 
@@ -24,8 +24,11 @@ test('the profile leads to a streak and to a badge, which is shared', async () =
   await press('button', /1 habit/);
   await see(/For starting your first habit/);
 
-  installedPackages.add('com.twitter.android');
-  jest.spyOn(Linking, 'canOpenURL').mockImplementation(async (link) => link === 'twitter://');
+  // Instagram is installed, but this build has no Facebook app id.
+  installedPackages.add('com.twitter.android').add('com.instagram.android');
+  jest
+    .spyOn(Linking, 'canOpenURL')
+    .mockImplementation(async (link) => /^(twitter|instagram-stories):/.test(link));
   jest.spyOn(Alert, 'alert').mockImplementation((_title, _text, buttons) => buttons?.[0]?.onPress?.());
   const detailImage = 'https://pictures.example/badge.png';
   const badgeData = { id: 'a', detailImage, isEarned: true, earnedCount: 1, earnedDate: null };
@@ -47,7 +50,9 @@ test('the profile leads to a streak and to a badge, which is shared', async () =
   expect(clipboard.text).toBe('');
 
   // Closing the system's sheet must not cause a crash report, which would fail this test.
-  await press('button', 'Other');
-  await eventually(() => expect(Share.open).toHaveBeenCalled());
+  const other = await control('button', 'Other');
+  for (let presses = 0; presses < 3; presses++) fireEvent.press(other);
+  await wait(1000);
+  expect(Share.open).toHaveBeenCalledTimes(1);
   expect(clipboard.text).toMatch(/^Just unlocked a new badge/);
 });

@@ -29,6 +29,15 @@ test("the widget follows today's list, opens the app, and is empty after a sign-
   const store = Platform.OS === 'android' ? 'HABIT_TRACKER_WIDGET_DATA' : 'group.app.orlenta.habits';
   const stored = async () => JSON.parse((await sharedPreferences.getItem('HabitTrackerWidget', store))!);
   const before = await stored();
+  const { WidgetCenter } = await import('#/services/widget/WidgetCenter');
+  await sharedPreferences.setItem(
+    'HabitTrackerWidget',
+    JSON.stringify([{ ...before[0], isRTL: true }]),
+    store,
+  );
+  await WidgetCenter.reloadAllTimelines();
+  await shows('1/3', 'TODAY', 'Swim', 'Run', '✓', 'Wake up');
+  await sharedPreferences.setItem('HabitTrackerWidget', JSON.stringify(before), store);
   expect(before).toMatchObject([
     { isOnboardingCompleted: true, isRTL: false, items: [{ startTimeSeconds: 0 }, {}, {}] },
   ]);
