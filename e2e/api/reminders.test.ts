@@ -457,7 +457,13 @@ describe.each([
   });
 });
 
-it.each([
+interface NewPhone {
+  isReminderEnabled?: boolean;
+  permission?: NotificationPermission;
+  fromSignUpScreen?: boolean;
+}
+
+it.each<[string, NewPhone, number]>([
   ['asks once when the account has a reminder', {}, 1],
   ['asks nothing without a reminder', { isReminderEnabled: false }, 0],
   ['asks nothing after a refusal', { permission: 'denied' }, 0],

@@ -32,7 +32,7 @@ function layout(content: Partial<WidgetContent>, environment: WidgetEnvironment)
 
   const text = (words: string | undefined, size: number, color: string, weight?: 'bold') => (
     <Text
-      key={size}
+      key={`${size} ${weight}`}
       modifiers={[font({ size, weight }), foregroundStyle(color), multilineTextAlignment('center')]}
     >
       {words}

@@ -3,6 +3,7 @@ import { Image } from 'expo-image';
 import { animationIn } from '#/assets/animations/animationIn';
 import { AppAnimations, creatingPlan } from '#/assets/animations/AppAnimations';
 import { pictures } from '#/assets/pictures';
+import { CAN_RATE } from '#/components/RateUsModal/rateUs';
 import type { OnboardingConfig } from '#/config/AppConfigIndex';
 import type { OnboardingTabId } from '#/constants/onboarding';
 
@@ -52,7 +53,9 @@ const artworkOfTabs = (languageTag: string): Partial<Record<OnboardingTabId, Art
 const HAND_OFFS: { setting: keyof OnboardingConfig; artwork: Artwork[] }[] = [
   {
     setting: 'rateUsFlowTabId',
-    artwork: [screens.OnboardingRateUsScreen.preload, pictures.rateUsBackground, AppAnimations.rating],
+    artwork: CAN_RATE
+      ? [screens.OnboardingRateUsScreen.preload, pictures.rateUsBackground, AppAnimations.rating]
+      : [],
   },
   {
     setting: 'allowNotificationsFlowTabId',
