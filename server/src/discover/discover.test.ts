@@ -64,7 +64,7 @@ it('serves shared pages and their pictures to somebody who is not signed in', as
     new RegExp(`dir="rtl".*<h1>${article.title}`, 's'),
   );
 
-  const pages = await read<{ image: string }[]>(ada, 'story/items/tiny-steps', 'tr');
+  const pages = await read<{ image: string }[]>(ada, 'story/items/tiny-steps', 'ar');
   for (const link of [article.headerImageLink!, ...pages.map(({ image }) => image)]) {
     const picture = await fetch(link);
     expect(picture.headers.get('content-type')).toContain('image/svg+xml');

@@ -3,6 +3,17 @@ import { join } from 'node:path';
 
 import type { RemoteConfigValues } from '@orlenta/contract';
 
+import { LANGUAGES } from '../texts/texts';
+
+/** Sent unless the operator's file has the same key. The app itself expects stories in two languages only. */
+const DEFAULTS: RemoteConfigValues = {
+  insights_config: JSON.stringify({
+    insightsConfigId: 'all-languages',
+    isCloseButtonVisible: true,
+    availableLanguages: LANGUAGES,
+  }),
+};
+
 const EXAMPLE = {
   min_app_version: '1.0.0',
   habit_streaks_config: { habitStreaksConfigId: 'without-streaks', enabled: false },
@@ -21,19 +32,18 @@ function toValues(text: string): RemoteConfigValues {
   if (typeof documents !== 'object' || documents === null || Array.isArray(documents)) {
     throw new Error('the file must hold one object, from key to document');
   }
-  return Object.fromEntries(
-    Object.entries(documents).map(([key, value]) => [
-      key,
-      typeof value === 'string' ? value : JSON.stringify(value),
-    ]),
-  );
+  const values = Object.entries(documents).map(([key, value]) => [
+    key,
+    typeof value === 'string' ? value : JSON.stringify(value),
+  ]);
+  return { ...DEFAULTS, ...Object.fromEntries(values) };
 }
 
 /** The app's remote configuration, read from a file that the operator may edit at any time. */
 export class RemoteConfig {
   private readonly file: string;
   private lastText = '';
-  private lastGood: RemoteConfigValues = {};
+  private lastGood = DEFAULTS;
 
   constructor(private readonly folder: string) {
     this.file = join(folder, 'remote-config.json');

@@ -4,6 +4,7 @@ import { dirname, join } from 'node:path';
 
 import { expect, it, onTestFinished } from 'vitest';
 
+import { LANGUAGES } from '../../texts/texts';
 import { CONTENT_DIR, readLibrary } from './readLibrary';
 
 function libraryWith(files: Record<string, string>) {
@@ -16,6 +17,22 @@ function libraryWith(files: Record<string, string>) {
   }
   return readLibrary(root);
 }
+
+it('has every text in every language', () => {
+  const { categories, articles, quizzes, stories, routines, pageTexts } = readLibrary();
+  const texts: [name: string, languages: Pick<Map<string, unknown>, 'has'>][] = [
+    ...categories.map(({ name, title }) => [`category ${name}`, title] as const),
+    ...[...articles].map(([id, { text }]) => [`article ${id}`, text] as const),
+    ...[...quizzes].map(([id, { text }]) => [`quiz ${id}`, text] as const),
+    ...[...stories].map(([id, { text }]) => [`story ${id}`, text] as const),
+    ...[...routines].map(([id, habits]) => [`routine ${id}`, habits] as const),
+    ['pageTexts.yaml', pageTexts],
+  ];
+  const missing = texts.flatMap(([name, languages]) =>
+    LANGUAGES.filter((language) => !languages.has(language)).map((language) => `${name} lacks "${language}"`),
+  );
+  expect(missing).toEqual([]);
+});
 
 const translation = '---\ntitle: Neu\nsubtitle: Ganz neu\n---\nText';
 const article = (head: string) =>

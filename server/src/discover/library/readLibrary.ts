@@ -84,7 +84,12 @@ function readStory(folder: ContentFolder, pictures: Pictures, id: string): Story
       const [heading, text] = [page.heading[language], page.text[language]];
       if (!heading || !text)
         throw new ContentError(file, `page ${index + 1} lacks its words in "${language}"`);
-      const content = { picture: folder.bytes(`pictures/${page.picture}.svg`).toString(), heading, text };
+      const content = {
+        language,
+        picture: folder.bytes(`pictures/${page.picture}.svg`).toString(),
+        heading,
+        text,
+      };
       const name = `${id}-${language}-${index + 1}`;
       return {
         picturePath: pictures.publishDrawn(name, [content, STORY_PAGE_LAYOUT], () => drawStoryPage(content)),

@@ -11,12 +11,39 @@ const MARGIN = 44;
 const TEXT_TOP = 160;
 const TEXT_GAP = 14;
 
-const STYLES = {
-  heading: { file: '700Bold/Inter_700Bold.ttf', size: 27, lineHeight: 33 },
-  text: { file: '500Medium/Inter_500Medium.ttf', size: 18, lineHeight: 26 },
+const SIZES = {
+  heading: { size: 27, lineHeight: 33 },
+  text: { size: 18, lineHeight: 26 },
+};
+
+interface Letters {
+  heading: string;
+  text: string;
+  /** The OpenType name of a right-to-left script. */
+  rightToLeftScript?: string;
+}
+
+const INTER: Letters = {
+  heading: 'inter/700Bold/Inter_700Bold.ttf',
+  text: 'inter/500Medium/Inter_500Medium.ttf',
+};
+const M_PLUS: Letters = {
+  heading: 'm-plus-1p/700Bold/MPLUS1p_700Bold.ttf',
+  text: 'm-plus-1p/500Medium/MPLUS1p_500Medium.ttf',
+};
+/** The languages whose letters Inter lacks. */
+const LETTERS: Record<string, Letters> = {
+  ar: {
+    heading: 'almarai/700Bold/Almarai_700Bold.ttf',
+    text: 'almarai/400Regular/Almarai_400Regular.ttf',
+    rightToLeftScript: 'arab',
+  },
+  he: { ...M_PLUS, rightToLeftScript: 'hebr' },
+  ja: M_PLUS,
 };
 
 export interface StoryPageContent {
+  language: string;
   /** A square SVG picture whose first fill is its background. */
   picture: string;
   heading: string;
@@ -24,39 +51,59 @@ export interface StoryPageContent {
 }
 
 /** Everything besides its content that a page's look depends on. */
-export const STORY_PAGE_LAYOUT = { WIDTH, HEIGHT, MARGIN, TEXT_TOP, TEXT_GAP, STYLES };
+export const STORY_PAGE_LAYOUT = { WIDTH, HEIGHT, MARGIN, TEXT_TOP, TEXT_GAP, SIZES, INTER, LETTERS };
 
 async function loadFont(file: string): Promise<Font> {
   const { create } = await import('fontkit');
-  const path = createRequire(import.meta.url).resolve(`@expo-google-fonts/inter/${file}`);
+  const path = createRequire(import.meta.url).resolve(`@expo-google-fonts/${file}`);
   return create(await readFile(path)) as Font;
 }
 
+/** A line may begin after a space. Japanese has none, so there it begins after punctuation or with a new phrase. */
+const LINE_START =
+  /(?<= )|(?<=[、。？！])(?!」)|(?<=\p{Script=Hiragana})(?<![おご])(?=[\p{Script=Han}\p{Script=Katakana}「])/u;
+
 function wrap(text: string, fits: (line: string) => boolean): string[] {
   const lines: string[] = [];
-  for (const word of text.split(' ')) {
-    const longer = `${lines.at(-1)} ${word}`;
-    if (lines.length > 0 && fits(longer)) lines[lines.length - 1] = longer;
-    else lines.push(word);
+  for (const phrase of text.split(LINE_START)) {
+    const longer = `${lines.at(-1)}${phrase}`;
+    if (lines.length > 0 && fits(longer.trimEnd())) lines[lines.length - 1] = longer;
+    else lines.push(phrase);
   }
-  return lines;
+  return lines.map((line) => line.trimEnd());
 }
 
+const MIRRORED = '()[]«»';
+
+/** The font's layout turns a whole line around, also its numbers, Latin words and brackets, so these are turned first. */
+const prepareRightToLeft = (line: string) =>
+  line
+    .replace(/[\p{Script=Latin}\d]([\p{Script=Latin}\d .,:]*[\p{Script=Latin}\d])?/gu, (run) =>
+      [...run].reverse().join(''),
+    )
+    .replace(/[()[\]«»]/g, (bracket) => MIRRORED[MIRRORED.indexOf(bracket) ^ 1]!);
+
 /** Phones draw text elements of an SVG file badly or not at all, so the letters are outlines. */
-async function outlines(text: string, { file, size, lineHeight }: typeof STYLES.text, top: number) {
-  const font = await loadFont(file);
+async function outlines(text: string, language: string, style: keyof typeof SIZES, top: number) {
+  const { size, lineHeight } = SIZES[style];
+  const letters = LETTERS[language] ?? INTER;
+  const script = letters.rightToLeftScript;
+  const font = await loadFont(letters[style]);
   const scale = size / font.unitsPerEm;
-  const lines = wrap(text, (line) => font.layout(line).advanceWidth * scale <= WIDTH - 2 * MARGIN);
+  const layOut = (line: string) => font.layout(script ? prepareRightToLeft(line) : line, undefined, script);
+  const lines = wrap(text, (line) => layOut(line).advanceWidth * scale <= WIDTH - 2 * MARGIN);
   const paths = lines.map((line, row) => {
-    const { glyphs, positions } = font.layout(line);
+    const { glyphs, positions, advanceWidth } = layOut(line);
     let x = 0;
-    const letters = glyphs.map((glyph, index) => {
-      const letter = glyph.path.translate(x, 0).toSVG();
-      x += positions[index]!.xAdvance;
+    const outline = glyphs.map((glyph, index) => {
+      const { xAdvance, xOffset, yOffset } = positions[index]!;
+      const letter = glyph.path.translate(x + xOffset, yOffset).toSVG();
+      x += xAdvance;
       return letter;
     });
+    const left = script ? WIDTH - MARGIN - advanceWidth * scale : MARGIN;
     const baseline = top + row * lineHeight + size;
-    return `<path transform="matrix(${scale} 0 0 ${-scale} ${MARGIN} ${baseline})" d="${letters.join('')}"/>`;
+    return `<path transform="matrix(${scale} 0 0 ${-scale} ${left} ${baseline})" d="${outline.join('')}"/>`;
   });
   return { svg: paths.join(''), bottom: top + lines.length * lineHeight };
 }
@@ -67,12 +114,12 @@ function isDark(color: string): boolean {
 }
 
 /** One page of a story: the text above, the picture below, on the picture's background colour. */
-export async function drawStoryPage({ picture, heading, text }: StoryPageContent): Promise<string> {
+export async function drawStoryPage({ language, picture, heading, text }: StoryPageContent): Promise<string> {
   const background = /fill="(#\w{6})"/.exec(picture)?.[1] ?? '#FFFFFF';
   const [, side = WIDTH] = /viewBox="0 0 ([\d.]+)/.exec(picture) ?? [];
   const shapes = picture.replace(/^.*?<svg[^>]*>|<\/svg>\s*$/gs, '');
-  const headingBlock = await outlines(heading, STYLES.heading, TEXT_TOP);
-  const textBlock = await outlines(text, STYLES.text, headingBlock.bottom + TEXT_GAP);
+  const headingBlock = await outlines(heading, language, 'heading', TEXT_TOP);
+  const textBlock = await outlines(text, language, 'text', headingBlock.bottom + TEXT_GAP);
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH}" height="${HEIGHT}" viewBox="0 0 ${WIDTH} ${HEIGHT}">
 <rect width="${WIDTH}" height="${HEIGHT}" fill="${background}"/>
 <g stroke-linecap="round" stroke-linejoin="round" transform="translate(0 ${HEIGHT - WIDTH}) scale(${WIDTH / Number(side)})">${shapes}</g>
