@@ -55,7 +55,14 @@ function readArticle(folder: ContentFolder, pictures: Pictures, id: string): Art
     readMinutes: Math.ceil(english.body.split(/\s+/).length / WORDS_PER_MINUTE),
     text: readTranslations(folder, path, (file, language) => {
       const { head, body } = language === 'en' ? english : folder.markdown(file, Schemas.ArticleHead);
-      return { title: head.title, subtitle: head.subtitle, html: marked.parse(body, { async: false }) };
+      return {
+        title: head.title,
+        subtitle: head.subtitle,
+        // Rendered on request, because rendering all translations would slow the start.
+        get html() {
+          return marked.parse(body, { async: false });
+        },
+      };
     }),
   };
 }
@@ -79,17 +86,13 @@ function readQuiz(folder: ContentFolder, pictures: Pictures, id: string): Quiz {
 function readStory(folder: ContentFolder, pictures: Pictures, id: string): Story {
   const file = `stories/${id}.yaml`;
   const { category, tag, published, title, pages } = folder.yaml(file, Schemas.StoryFile);
+  const pictureTexts = pages.map(({ picture }) => folder.bytes(`pictures/${picture}.svg`).toString());
   const pagesIn = (language: string) =>
     pages.map((page, index) => {
       const [heading, text] = [page.heading[language], page.text[language]];
       if (!heading || !text)
         throw new ContentError(file, `page ${index + 1} lacks its words in "${language}"`);
-      const content = {
-        language,
-        picture: folder.bytes(`pictures/${page.picture}.svg`).toString(),
-        heading,
-        text,
-      };
+      const content = { language, picture: pictureTexts[index]!, heading, text };
       const name = `${id}-${language}-${index + 1}`;
       return {
         picturePath: pictures.publishDrawn(name, [content, STORY_PAGE_LAYOUT], () => drawStoryPage(content)),
