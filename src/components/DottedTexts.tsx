@@ -1,5 +1,4 @@
 import { LumetraText, scaleHeight, scaleWidth } from '@orlenta/lumetra';
-import { Fragment } from 'react';
 import { type ColorValue, StyleSheet, View } from 'react-native';
 
 interface DottedTextsProps {
@@ -8,22 +7,23 @@ interface DottedTextsProps {
   dotColor: ColorValue;
 }
 
-/** The small line under a card's title: "Daily • 8 glass • 08:30". */
+/** The small line under a card's title: "Daily • 8 glass • 08:30". What does not fit goes to a second line. */
 export const DottedTexts = ({ texts, color, dotColor }: DottedTextsProps) => (
   <View style={styles.line}>
     {texts.map((text, index) => (
-      <Fragment key={index}>
-        {index > 0 && <View style={[styles.dot, { backgroundColor: dotColor }]} />}
+      <View key={index} style={styles.part}>
         <LumetraText variant="body3Medium" color={color} numberOfLines={1} flexShrink={1}>
           {text}
         </LumetraText>
-      </Fragment>
+        {index < texts.length - 1 && <View style={[styles.dot, { backgroundColor: dotColor }]} />}
+      </View>
     ))}
   </View>
 );
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', marginTop: scaleHeight(2) },
+  line: { flexDirection: 'row', flexWrap: 'wrap', marginTop: scaleHeight(2) },
+  part: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   dot: {
     width: scaleWidth(4),
     height: scaleWidth(4),
