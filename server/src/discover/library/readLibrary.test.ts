@@ -6,6 +6,7 @@ import { expect, it, onTestFinished } from 'vitest';
 
 import { LANGUAGES } from '../../texts/texts';
 import { CONTENT_DIR, readLibrary } from './readLibrary';
+import type { Translated } from './types';
 
 function libraryWith(files: Record<string, string>) {
   const root = mkdtempSync(join(tmpdir(), 'orlenta-content-'));
@@ -20,7 +21,7 @@ function libraryWith(files: Record<string, string>) {
 
 it('has every text in every language', () => {
   const { categories, articles, quizzes, stories, routines, pageTexts } = readLibrary();
-  const texts: [name: string, languages: Pick<Map<string, unknown>, 'has'>][] = [
+  const texts: (readonly [name: string, languages: Translated<unknown>])[] = [
     ...categories.map(({ name, title }) => [`category ${name}`, title] as const),
     ...[...articles].map(([id, { text }]) => [`article ${id}`, text] as const),
     ...[...quizzes].map(([id, { text }]) => [`quiz ${id}`, text] as const),
