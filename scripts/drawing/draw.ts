@@ -28,10 +28,8 @@ const TINTS: Record<string, string> = {
 
 /** Pictures that are rendered blurred; width and blur are in pixels. */
 const BLURRED: Record<string, { of: string; width: number; blur: number }> = {
-  HabitBlurryBackground: { of: 'HabitBlurryBackground', width: 188, blur: 22 },
   headerBackgroundBlurred: { of: 'headerBackground', width: 60, blur: 2 },
   headerBackgroundBlurredForIOS: { of: 'headerBackgroundForIOS', width: 600, blur: 2 },
-  maintenanceBackground: { of: 'maintenanceBackground', width: 94, blur: 12 },
 };
 
 async function drawingsIn(room: string): Promise<Record<string, Drawing>> {

@@ -7,6 +7,7 @@ const COMPONENTS: Record<Element['name'], string> = {
   defs: 'Defs',
   clipPath: 'ClipPath',
   linearGradient: 'LinearGradient',
+  radialGradient: 'RadialGradient',
   stop: 'Stop',
 };
 

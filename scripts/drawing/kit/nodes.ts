@@ -2,8 +2,9 @@ import type { Path, Point, Transform } from './curves';
 
 type Paths = (Path | readonly Path[])[];
 
-/** A linear gradient. */
+/** A linear gradient, or a radial one around `from` with `to` on its edge. */
 interface Gradient {
+  isRadial?: boolean;
   from: Point;
   to: Point;
   /** From 0 at the start to 1 at the end. */

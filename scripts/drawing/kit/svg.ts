@@ -58,7 +58,7 @@ const LINES = { 'stroke-linecap': 'round', 'stroke-linejoin': 'round' };
 
 /** An SVG element, from which both the file and the component are written. */
 export interface Element {
-  name: 'path' | 'g' | 'defs' | 'clipPath' | 'linearGradient' | 'stop';
+  name: 'path' | 'g' | 'defs' | 'clipPath' | 'linearGradient' | 'radialGradient' | 'stop';
   attributes: Record<string, string | number>;
   children: Element[];
 }
@@ -78,14 +78,15 @@ export function elementsOf({ width, height, nodes, isClipped }: Drawing): Elemen
   const fades: Element[] = [];
   const paint = (color: Shape['color']) => {
     if (typeof color === 'string') return color;
-    const { from, to, stops } = color;
+    const { from, to, stops, isRadial } = color;
     const id = String.fromCharCode(98 + fades.length);
-    const [x1, y1, x2, y2] = [...from, ...to].map(rounded);
-    const place = { id, gradientUnits: 'userSpaceOnUse', x1, y1, x2, y2 };
+    const [x1, y1, x2, y2] = [...from, ...to].map(rounded) as [number, number, number, number];
+    const shape = isRadial ? { cx: x1, cy: y1, r: rounded(Math.hypot(x2 - x1, y2 - y1)) } : { x1, y1, x2, y2 };
+    const place = { id, gradientUnits: 'userSpaceOnUse', ...shape };
     const steps = stops.map(([offset, stop, opacity]) =>
       element('stop', { offset, 'stop-color': stop, 'stop-opacity': opacity }),
     );
-    fades.push(element('linearGradient', place, steps));
+    fades.push(element(isRadial ? 'radialGradient' : 'linearGradient', place, steps));
     return `url(#${id})`;
   };
   const drawn = (item: Flat): Element => {

@@ -1,9 +1,25 @@
 import { rim } from '../kit/areas';
 import { corner, curve, smooth, type Path, type Point } from '../kit/curves';
-import { fill, group, line, type Node } from '../kit/nodes';
+import { fill, group, line, type Node, type Shape } from '../kit/nodes';
 
 /** The large calm circles behind a scene. */
 export const PASTELS = { lilac: '#E9E9FA', rose: '#FED1D1', apricot: '#FDE2BA' } as const;
+
+/** A spot of colour that fades out along a bell curve, as if it were blurred. `area` has to contain all of it. */
+export const glow = (color: string, x: number, y: number, radius: number, area: Path): Shape =>
+  fill(
+    {
+      isRadial: true,
+      from: [x, y],
+      to: [x + radius, y],
+      stops: [0, 0.2, 0.4, 0.6, 0.8, 1].map((offset) => [
+        offset,
+        color,
+        offset === 1 ? 0 : Math.round(100 * Math.exp(-4 * offset ** 2)) / 100,
+      ]),
+    },
+    area,
+  );
 
 export const greens = {
   meadow: '#A9E07A',

@@ -1,16 +1,19 @@
-import { box, oval } from '../kit/curves';
+import { box } from '../kit/curves';
 import { drawing, fill } from '../kit/nodes';
+import { glow } from '../parts/scenery';
 
-/** Light behind a habit's card, drawn to be blurred. */
+const AREA = box(0, 0, 375, 278);
+
+/** Light behind a habit's card. */
 const HabitBlurryBackground = drawing(
   375,
   278,
-  fill('#FFF4E5', box(0, 0, 375, 278)),
-  fill('#FFE3B8', oval(80, 70, 92)),
-  fill('#FFD6D1', oval(300, 52, 84)),
-  fill('#E6DDFB', oval(196, 168, 88)),
-  fill('#DDF3CC', oval(352, 190, 64)),
-  fill('#D2EFFD', oval(18, 196, 60)),
+  fill('#FFF4E5', AREA),
+  glow('#FFE3B8', 80, 70, 190, AREA),
+  glow('#FFD6D1', 300, 52, 180, AREA),
+  glow('#E6DDFB', 196, 168, 180, AREA),
+  glow('#DDF3CC', 352, 190, 140, AREA),
+  glow('#D2EFFD', 18, 196, 130, AREA),
 );
 
 export const drawings = { HabitBlurryBackground };

@@ -1,16 +1,17 @@
-import { box, oval } from '../kit/curves';
+import { box } from '../kit/curves';
 import { drawing, fill } from '../kit/nodes';
-import { PASTELS } from '../parts/scenery';
+import { glow, PASTELS } from '../parts/scenery';
 
-/** The blurred background of the maintenance screen. */
+const PAGE = box(0, 0, 375, 812);
+
 const maintenanceBackground = drawing(
   375,
   812,
-  fill('#F5F7F9', box(0, 0, 375, 812)),
-  fill(PASTELS.lilac, oval(60, 130, 170)),
-  fill(PASTELS.apricot, oval(330, 330, 150)),
-  fill('#D2EFFD', oval(50, 600, 150)),
-  fill(PASTELS.rose, oval(320, 760, 160)),
+  fill('#F5F7F9', PAGE),
+  glow(PASTELS.lilac, 40, 110, 330, PAGE),
+  glow(PASTELS.apricot, 350, 330, 290, PAGE),
+  glow('#D2EFFD', 20, 600, 300, PAGE),
+  glow(PASTELS.rose, 330, 790, 310, PAGE),
 );
 
 export const drawings = { maintenanceBackground };

@@ -1,9 +1,11 @@
 // Written by scripts/drawing/draw.ts.
-import HabitBlurryBackground from './HabitBlurryBackground.webp';
+import HabitBlurryBackground from './HabitBlurryBackground.svg';
+import accountInformationBeaver from './accountInformationBeaver.svg';
 import adhdJustification from './adhdJustification.svg';
 import authScreenBackground from './authScreenBackground.svg';
 import busyStatement from './busyStatement.svg';
 import calvessa from './calvessa.svg';
+import changePasswordBeaver from './changePasswordBeaver.svg';
 import dedicationStatement from './dedicationStatement.svg';
 import discoverBackground from './discoverBackground.svg';
 import emblemEducation from './emblemEducation.svg';
@@ -12,14 +14,17 @@ import emblemPsychology from './emblemPsychology.svg';
 import emblemResearch from './emblemResearch.svg';
 import firstHabitCompletedBeaver from './firstHabitCompletedBeaver.svg';
 import firstHabitReadyBeaver from './firstHabitReadyBeaver.svg';
+import forgotPasswordBeaver from './forgotPasswordBeaver.svg';
+import formGround from './formGround.svg';
 import grayBackground from './grayBackground.svg';
 import greetingsBackground from './greetingsBackground.svg';
 import headerBackground from './headerBackground.svg';
 import headerBackgroundBlurred from './headerBackgroundBlurred.webp';
 import headerBackgroundBlurredForIOS from './headerBackgroundBlurredForIOS.webp';
 import headerBackgroundForIOS from './headerBackgroundForIOS.svg';
-import maintenanceBackground from './maintenanceBackground.webp';
+import maintenanceBackground from './maintenanceBackground.svg';
 import miradel from './miradel.svg';
+import noticeBeaver from './noticeBeaver.svg';
 import notificationPermissionBackground from './notificationPermissionBackground.svg';
 import personalSummaryBackgroundImage from './personalSummaryBackgroundImage.svg';
 import procrastinationStatement from './procrastinationStatement.svg';
@@ -27,7 +32,9 @@ import productiveStatement from './productiveStatement.svg';
 import purpleBackground from './purpleBackground.svg';
 import rateUsBackground from './rateUsBackground.svg';
 import routinesStatement from './routinesStatement.svg';
+import signInBeaver from './signInBeaver.svg';
 import signInPaper from './signInPaper.svg';
+import signUpBeaver from './signUpBeaver.svg';
 import strondo from './strondo.svg';
 import tiredStatement from './tiredStatement.svg';
 import tobrine from './tobrine.svg';
@@ -37,10 +44,12 @@ import yellowBackground from './yellowBackground.svg';
 /** What an `Image` takes as its source. */
 export const pictures = {
   HabitBlurryBackground,
+  accountInformationBeaver,
   adhdJustification,
   authScreenBackground,
   busyStatement,
   calvessa,
+  changePasswordBeaver,
   dedicationStatement,
   discoverBackground,
   emblemEducation,
@@ -49,6 +58,8 @@ export const pictures = {
   emblemResearch,
   firstHabitCompletedBeaver,
   firstHabitReadyBeaver,
+  forgotPasswordBeaver,
+  formGround,
   grayBackground,
   greetingsBackground,
   headerBackground,
@@ -57,6 +68,7 @@ export const pictures = {
   headerBackgroundForIOS,
   maintenanceBackground,
   miradel,
+  noticeBeaver,
   notificationPermissionBackground,
   personalSummaryBackgroundImage,
   procrastinationStatement,
@@ -64,7 +76,9 @@ export const pictures = {
   purpleBackground,
   rateUsBackground,
   routinesStatement,
+  signInBeaver,
   signInPaper,
+  signUpBeaver,
   strondo,
   tiredStatement,
   tobrine,
@@ -75,10 +89,12 @@ export const pictures = {
 /** Width divided by height. */
 export const proportions: Record<keyof typeof pictures, number> = {
   HabitBlurryBackground: 375 / 278,
+  accountInformationBeaver: 240 / 240,
   adhdJustification: 295 / 200,
   authScreenBackground: 375 / 812,
   busyStatement: 337 / 330,
   calvessa: 96 / 96,
+  changePasswordBeaver: 240 / 240,
   dedicationStatement: 337 / 330,
   discoverBackground: 375 / 812,
   emblemEducation: 74 / 42,
@@ -87,6 +103,8 @@ export const proportions: Record<keyof typeof pictures, number> = {
   emblemResearch: 74 / 42,
   firstHabitCompletedBeaver: 216 / 176,
   firstHabitReadyBeaver: 190 / 177,
+  forgotPasswordBeaver: 132 / 108,
+  formGround: 375 / 200,
   grayBackground: 145 / 142,
   greetingsBackground: 375 / 812,
   headerBackground: 375 / 364,
@@ -95,6 +113,7 @@ export const proportions: Record<keyof typeof pictures, number> = {
   headerBackgroundForIOS: 4500 / 400,
   maintenanceBackground: 375 / 812,
   miradel: 96 / 96,
+  noticeBeaver: 240 / 240,
   notificationPermissionBackground: 375 / 812,
   personalSummaryBackgroundImage: 375 / 812,
   procrastinationStatement: 337 / 330,
@@ -102,7 +121,9 @@ export const proportions: Record<keyof typeof pictures, number> = {
   purpleBackground: 145 / 142,
   rateUsBackground: 375 / 812,
   routinesStatement: 337 / 330,
+  signInBeaver: 132 / 108,
   signInPaper: 327 / 600,
+  signUpBeaver: 132 / 108,
   strondo: 96 / 96,
   tiredStatement: 337 / 330,
   tobrine: 96 / 96,

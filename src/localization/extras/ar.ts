@@ -13,6 +13,7 @@ export default {
   color_yellow: "أصفر",
   discover_empty: "لا يوجد محتوى هنا بعد. عُد قريبًا.",
   discover_linkCopied: "تم نسخ الرابط",
+  editProfileScreen_resetDone_text: "تمت إعادة تعيين بياناتك.",
   motivation_hide: "إخفاء التحفيز اليومي",
   motivation_share: "مشاركة الاقتباس",
   motivation_theme: "المظهر {0}",

@@ -13,6 +13,7 @@ export default {
   color_yellow: "Gelb",
   discover_empty: "Hier gibt es noch nichts zu lesen. Schau bald wieder vorbei.",
   discover_linkCopied: "Link kopiert",
+  editProfileScreen_resetDone_text: "Deine Daten wurden zurückgesetzt.",
   motivation_hide: "Tägliche Motivation ausblenden",
   motivation_share: "Zitat teilen",
   motivation_theme: "Design {0}",

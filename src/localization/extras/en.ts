@@ -11,6 +11,7 @@ export default {
   color_yellow: "Yellow",
   discover_empty: "Nothing to read here yet. Check back soon.",
   discover_linkCopied: "Link copied",
+  editProfileScreen_resetDone_text: "Your data has been reset.",
   motivation_hide: "Hide daily motivation",
   motivation_share: "Share quote",
   motivation_theme: "Theme {0}",

@@ -13,6 +13,7 @@ export default {
   color_yellow: "Amarillo",
   discover_empty: "Aún no hay nada que leer. Vuelve pronto.",
   discover_linkCopied: "Enlace copiado",
+  editProfileScreen_resetDone_text: "Tus datos se han restablecido.",
   motivation_hide: "Ocultar la motivación diaria",
   motivation_share: "Compartir la frase",
   motivation_theme: "Tema {0}",

@@ -13,6 +13,7 @@ export default {
   color_yellow: "Jaune",
   discover_empty: "Rien à lire pour le moment. Reviens bientôt.",
   discover_linkCopied: "Lien copié",
+  editProfileScreen_resetDone_text: "Tes données ont été réinitialisées.",
   motivation_hide: "Masquer la motivation du jour",
   motivation_share: "Partager la citation",
   motivation_theme: "Thème {0}",

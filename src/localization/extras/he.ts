@@ -13,6 +13,7 @@ export default {
   color_yellow: "צהוב",
   discover_empty: "עדיין אין כאן מה לקרוא. כדאי לחזור בקרוב.",
   discover_linkCopied: "הקישור הועתק",
+  editProfileScreen_resetDone_text: "הנתונים שלך אופסו.",
   motivation_hide: "הסתרת המוטיבציה היומית",
   motivation_share: "שיתוף הציטוט",
   motivation_theme: "עיצוב {0}",

@@ -13,6 +13,7 @@ export default {
   color_yellow: "Kuning",
   discover_empty: "Belum ada bacaan di sini. Kembali lagi nanti.",
   discover_linkCopied: "Tautan disalin",
+  editProfileScreen_resetDone_text: "Datamu telah disetel ulang.",
   motivation_hide: "Sembunyikan motivasi harian",
   motivation_share: "Bagikan kutipan",
   motivation_theme: "Tema {0}",

@@ -13,6 +13,7 @@ export default {
   color_yellow: "Giallo",
   discover_empty: "Non c'è ancora niente da leggere. Torna presto.",
   discover_linkCopied: "Link copiato",
+  editProfileScreen_resetDone_text: "I tuoi dati sono stati azzerati.",
   motivation_hide: "Nascondi la motivazione quotidiana",
   motivation_share: "Condividi la citazione",
   motivation_theme: "Tema {0}",

@@ -13,6 +13,7 @@ export default {
   color_yellow: "黄",
   discover_empty: "まだ記事がありません。また後でご覧ください。",
   discover_linkCopied: "リンクをコピーしました",
+  editProfileScreen_resetDone_text: "データをリセットしました。",
   motivation_hide: "今日のモチベーションを非表示",
   motivation_share: "名言をシェア",
   motivation_theme: "テーマ{0}",

@@ -13,6 +13,7 @@ export default {
   color_yellow: "Amarelo",
   discover_empty: "Ainda não há nada para ler. Volte em breve.",
   discover_linkCopied: "Link copiado",
+  editProfileScreen_resetDone_text: "Seus dados foram redefinidos.",
   motivation_hide: "Ocultar a motivação diária",
   motivation_share: "Compartilhar a frase",
   motivation_theme: "Tema {0}",

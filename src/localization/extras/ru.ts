@@ -13,6 +13,7 @@ export default {
   color_yellow: "Желтый",
   discover_empty: "Здесь пока нечего читать. Загляните позже.",
   discover_linkCopied: "Ссылка скопирована",
+  editProfileScreen_resetDone_text: "Данные сброшены.",
   motivation_hide: "Скрыть ежедневную мотивацию",
   motivation_share: "Поделиться цитатой",
   motivation_theme: "Тема {0}",

@@ -13,6 +13,7 @@ export default {
   color_yellow: "Sarı",
   discover_empty: "Henüz okunacak bir şey yok. Yakında tekrar bak.",
   discover_linkCopied: "Bağlantı kopyalandı",
+  editProfileScreen_resetDone_text: "Verilerin sıfırlandı.",
   motivation_hide: "Günlük motivasyonu gizle",
   motivation_share: "Sözü paylaş",
   motivation_theme: "Tema {0}",

@@ -11,7 +11,7 @@ import { Image } from 'expo-image';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 
-import authScreenBackground from '#/assets/pictures/authScreenBackground.svg';
+import { pictures } from '#/assets/pictures';
 import { Screens } from '#/constants/AppConstantsIndex';
 import { Events } from '#/constants/events';
 import { useQelNavigation, useQelRoute } from '#/hooks';
@@ -27,7 +27,7 @@ export function AuthScreen() {
   const providers = useAvailableProviders();
   return (
     <LumetraAuthScreen
-      backgroundImage={authScreenBackground}
+      backgroundImage={pictures.authScreenBackground}
       renderLogo={() => <Image source={appIcon} accessibilityLabel="" style={styles.appIcon} />}
       availableExternalAuthenticators={providers}
       onBackPress={navigation.goBack}
@@ -37,6 +37,12 @@ export function AuthScreen() {
     />
   );
 }
+
+/**
+ * The address that "Forgot password?" takes along. It is no route parameter, because a browser would show it in the URL
+ * and keep it in its history.
+ */
+const signInForm = { email: '' };
 
 export function SignInScreen() {
   const navigation = useQelNavigation();
@@ -52,8 +58,13 @@ export function SignInScreen() {
   };
   return (
     <LumetraSignInScreen
+      figure={pictures.signInBeaver}
+      ground={pictures.formGround}
       availableExternalAuthenticators={providers}
-      onForgotPasswordPress={() => navigation.navigate(Screens.FORGOT_PASSWORD)}
+      onForgotPasswordPress={(email) => {
+        signInForm.email = email;
+        navigation.navigate(Screens.FORGOT_PASSWORD);
+      }}
       onAuthSuccess={onSignedIn}
     />
   );
@@ -69,6 +80,8 @@ export function SignUpScreen() {
   useEffect(() => leaveIfMember(), []);
   return (
     <LumetraSignUpScreen
+      figure={pictures.signUpBeaver}
+      ground={pictures.formGround}
       onSignInPress={() => navigation.navigate(Screens.SIGN_IN_INTERNAL, params)}
       onSignUpSuccess={() => navigation.navigate(Screens.CONFIRM_EMAIL, params)}
     />
@@ -77,18 +90,39 @@ export function SignUpScreen() {
 
 export function ConfirmEmailScreen() {
   const { finish } = useAccountFlow();
-  return <LumetraConfirmEmailScreen iconFillColorKey="tertiaryColor" onContinuePress={finish} />;
+  return (
+    <LumetraConfirmEmailScreen
+      figure={pictures.noticeBeaver}
+      ground={pictures.formGround}
+      iconFillColorKey="tertiaryColor"
+      onContinuePress={finish}
+    />
+  );
 }
 
 export function ForgotPasswordScreen() {
   const navigation = useQelNavigation();
-  return <LumetraForgotPasswordScreen onBackPress={() => navigation.goBack()} />;
+  return (
+    <LumetraForgotPasswordScreen
+      figure={pictures.forgotPasswordBeaver}
+      successFigure={pictures.noticeBeaver}
+      ground={pictures.formGround}
+      defaultEmail={signInForm.email}
+      onBackPress={() => {
+        // The button is called "Back to home": Today, or the welcome screen for somebody who is signed out.
+        navigation.popToTop();
+        navigation.navigate(Screens.TODAY);
+      }}
+    />
+  );
 }
 
 export function ChangePasswordScreen() {
   const navigation = useQelNavigation();
   return (
     <LumetraChangePasswordScreen
+      figure={pictures.changePasswordBeaver}
+      ground={pictures.formGround}
       onClosePress={() => navigation.goBack()}
       onChangePasswordSuccess={() => {
         logEvent(Events.PROFILE_EDIT);

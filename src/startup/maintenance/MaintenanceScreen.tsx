@@ -6,10 +6,11 @@ import {
   scaleWidth,
   useLocalization,
 } from '@orlenta/lumetra';
+import { Image } from 'expo-image';
 import { useEffect } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import maintenanceBackground from '#/assets/pictures/maintenanceBackground.webp';
+import maintenanceBackground from '#/assets/pictures/maintenanceBackground.svg';
 import { DeveloperMenuArea } from '#/components/DeveloperMenuArea';
 import { Events } from '#/constants/events';
 import { logEvent } from '#/services/events/logEvent';
@@ -32,7 +33,7 @@ export function MaintenanceScreen() {
   return (
     <LumetraContainer backgroundColor="globalUiCoolGray25" style={styles.screen}>
       <LumetraStatusBar barStyle="dark-content" />
-      <Image source={images.bluryBackgorund} resizeMode="cover" style={styles.background} />
+      <Image source={images.bluryBackgorund} accessibilityLabel="" style={StyleSheet.absoluteFill} />
       <View style={styles.picture}>
         <MaintenanceScreenIllustration />
       </View>
@@ -49,7 +50,6 @@ export function MaintenanceScreen() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   picture: { alignSelf: 'center', marginTop: scaleHeight(246) },
   text: { marginTop: scaleHeight(12), paddingHorizontal: scaleWidth(24) },
 });

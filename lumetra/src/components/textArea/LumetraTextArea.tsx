@@ -6,6 +6,7 @@ import { scaleHeight, scaleWidth } from '../../scaling';
 import type { LumetraThemeValueProvider } from '../../theme';
 import type { ILumetraTextInputProps } from '../textInput';
 import { TextInputDisabledOverlay } from '../textInput/TextInputDisabledOverlay';
+import { TextInputFrame } from '../textInput/TextInputFrame';
 import { useLumetraTextInput } from '../textInput/useLumetraTextInput';
 
 export interface LumetraTextAreaProps extends ILumetraTextInputProps {
@@ -19,13 +20,14 @@ const designer = (theme: LumetraThemeValueProvider) => ({
   background: theme.getColor('textInputBackgroundColor'),
   title: theme.getColor('textInputTitleColor'),
   error: theme.getColor('globalUiSystemError'),
+  focus: theme.getColor('buttonPrimaryDefaultBackgroundColor'),
 });
 
 /** A field for several lines of text. */
 export function LumetraTextArea({ height, hasError, ...props }: LumetraTextAreaProps) {
   const { title, disabled } = props;
   const { themeValueProvider } = useLumetraTheme();
-  const { textInputProps, customContainerStyle, textInputTextStyle } = useLumetraTextInput(
+  const { textInputProps, customContainerStyle, textInputTextStyle, isFocused } = useLumetraTextInput(
     props,
     props.ref,
     true,
@@ -46,9 +48,8 @@ export function LumetraTextArea({ height, hasError, ...props }: LumetraTextAreaP
         </LumetraText>
       )}
       <TextInput {...textInputProps} aria-invalid={hasError} style={[textInputTextStyle, styles.field]} />
-      {hasError && (
-        <View testID="textInputErrorLayer" style={[styles.errorFrame, { borderColor: colors.error }]} />
-      )}
+      {isFocused && !hasError && <TextInputFrame color={colors.focus} width={1.5} />}
+      {hasError && <TextInputFrame testID="textInputErrorLayer" color={colors.error} width={1} />}
       {disabled && <TextInputDisabledOverlay />}
     </View>
   );
@@ -66,11 +67,5 @@ const styles = StyleSheet.create({
     padding: 0,
     borderWidth: 0,
     textAlignVertical: 'top',
-  },
-  errorFrame: {
-    ...StyleSheet.absoluteFill,
-    borderWidth: scaleWidth(1),
-    borderRadius: scaleWidth(10),
-    pointerEvents: 'none',
   },
 });

@@ -8,6 +8,7 @@ import { scaleHeight, scaleWidth } from '../../scaling';
 import type { LumetraThemeValueProvider } from '../../theme';
 import { useControlName } from '../controlName';
 import { TextInputDisabledOverlay } from './TextInputDisabledOverlay';
+import { TextInputFrame } from './TextInputFrame';
 import { useLumetraTextInput, type ILumetraTextInputProps } from './useLumetraTextInput';
 
 export interface LumetraTextInputProps extends ILumetraTextInputProps {
@@ -24,6 +25,7 @@ const designer = (theme: LumetraThemeValueProvider, bgColor?: ColorValue) => ({
   title: theme.getColor('textInputTitleColor'),
   suffix: theme.getColor('textInputSuffixColor'),
   eye: theme.getColor('textTogglePassiveTitleColor'),
+  focus: theme.getColor('buttonPrimaryDefaultBackgroundColor'),
 });
 
 /**
@@ -37,7 +39,7 @@ export function LumetraTextInput({ password, suffix, bgColor, ...props }: Lumetr
   const { themeValueProvider } = useLumetraTheme();
   const nameOf = useControlName();
   const [isPasswordVisible, setIsPasswordVisible] = useState(false);
-  const { textInputProps, customContainerStyle, textInputTextStyle } = useLumetraTextInput(
+  const { textInputProps, customContainerStyle, textInputTextStyle, isFocused } = useLumetraTextInput(
     props,
     props.ref,
     false,
@@ -89,6 +91,7 @@ export function LumetraTextInput({ password, suffix, bgColor, ...props }: Lumetr
           </LumetraText>
         </View>
       )}
+      {isFocused && <TextInputFrame color={colors.focus} width={1.5} />}
       {disabled && <TextInputDisabledOverlay />}
     </View>
   );

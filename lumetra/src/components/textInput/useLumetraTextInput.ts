@@ -38,6 +38,7 @@ export function useLumetraTextInput(
   const { themeValueProvider } = useLumetraTheme();
   const field = useRef<TextInput>(null);
   const [ownText, setOwnText] = useState(props.defaultValue ?? '');
+  const [isFocused, setIsFocused] = useState(false);
 
   useImperativeHandle(ref, () => ({
     focus: () => field.current?.focus(),
@@ -47,7 +48,8 @@ export function useLumetraTextInput(
 
   const { title, disabled, margin, defaultValue: _, ref: __, ...native } = props;
   const textInputProps: TextInputProps & { ref: Ref<TextInput> } = {
-    placeholderTextColor: themeValueProvider.getColor('textInputPlaceholderColor'),
+    // Clearly lighter than what the user types, so that an empty field does not look filled in.
+    placeholderTextColor: themeValueProvider.getColor('globalUiCoolGray400'),
     maxFontSizeMultiplier: MAX_FONT_SIZE_MULTIPLIER,
     underlineColorAndroid: 'transparent',
     ...native,
@@ -58,6 +60,14 @@ export function useLumetraTextInput(
     onChangeText: (text) => {
       setOwnText(text);
       props.onChangeText?.(text);
+    },
+    onFocus: (event) => {
+      setIsFocused(true);
+      props.onFocus?.(event);
+    },
+    onBlur: (event) => {
+      setIsFocused(false);
+      props.onBlur?.(event);
     },
     ...(disabled && { editable: false, tabIndex: -1, 'aria-disabled': true }),
   };
@@ -76,5 +86,5 @@ export function useLumetraTextInput(
   ];
   const customContainerStyle: ViewStyle = LumetraStyleFormatter.formatMargin(margin);
 
-  return { textInputProps, customContainerStyle, textInputTextStyle };
+  return { textInputProps, customContainerStyle, textInputTextStyle, isFocused };
 }

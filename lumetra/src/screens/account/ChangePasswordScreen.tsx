@@ -5,17 +5,22 @@ import type { ILumetraTextInputRef } from '../../components/textInput';
 import { useLocalization } from '../../provider';
 import { useLumetraToaster } from '../../toaster';
 import { LumetraModalForm } from '../parts/LumetraModalForm';
+import type { Scenery } from '../parts/scenery';
 import { useRequest } from '../parts/useRequest';
 import { canChangePassword } from './formRules';
 import { PasswordField, PasswordHint } from './parts/fields';
 import { PasswordChange } from './PasswordChange';
 
-export interface ChangePasswordScreenProps {
+export interface ChangePasswordScreenProps extends Scenery {
   onClosePress: () => void;
   onChangePasswordSuccess?: () => void;
 }
 
-export function ChangePasswordScreen({ onClosePress, onChangePasswordSuccess }: ChangePasswordScreenProps) {
+export function ChangePasswordScreen({
+  onClosePress,
+  onChangePasswordSuccess,
+  ...scenery
+}: ChangePasswordScreenProps) {
   const [passwordChange] = useState(() => new PasswordChange());
   const { localize } = useLocalization();
   const { showErrorMessage, showSuccessMessage } = useLumetraToaster();
@@ -41,6 +46,7 @@ export function ChangePasswordScreen({ onClosePress, onChangePasswordSuccess }: 
 
   return (
     <LumetraModalForm
+      {...scenery}
       title={localize('editProfileScreen_changePassButton_text')}
       onClosePress={onClosePress}
       onSavePress={save}

@@ -8,19 +8,28 @@ import { useLocalization, useLumetraTheme } from '../../provider';
 import { scaleHeight } from '../../scaling';
 import { FormPage } from '../parts/FormPage';
 import { NoticePage } from '../parts/NoticePage';
+import { FormHeader, type Scenery } from '../parts/scenery';
 import { ScreenDescription, ScreenTitle } from '../parts/texts';
 import { useRequest } from '../parts/useRequest';
 import { EmailField } from './parts/fields';
 
-export interface ForgotPasswordScreenProps {
+export interface ForgotPasswordScreenProps extends Scenery {
   /** Called by the button of the success page. */
   onBackPress: () => void;
   /** Replaces the form's title. */
   TitleComponent?: ReactNode;
+  /** What the e-mail field contains at first. */
+  defaultEmail?: string;
+  /** The figure of the success page. */
+  successFigure?: Scenery['figure'];
 }
 
 /** Requests a password-reset e-mail. */
-export function ForgotPasswordScreen({ onBackPress, TitleComponent }: ForgotPasswordScreenProps) {
+export function ForgotPasswordScreen({
+  onBackPress,
+  successFigure,
+  ...form
+}: ForgotPasswordScreenProps) {
   const identityApi = useService('IdentityApiService');
   const { send, isLoading } = useRequest();
   const [isSent, setIsSent] = useState(false);
@@ -32,38 +41,46 @@ export function ForgotPasswordScreen({ onBackPress, TitleComponent }: ForgotPass
   };
 
   return isSent ? (
-    <ForgotPasswordSuccessContent onBackPress={onBackPress} />
+    <ForgotPasswordSuccessContent onBackPress={onBackPress} figure={successFigure} ground={form.ground} />
   ) : (
-    <ForgotPasswordForm
-      onSubmit={requestLink}
-      isSubmitButtonLoading={isLoading}
-      TitleComponent={TitleComponent}
-    />
+    <ForgotPasswordForm {...form} onSubmit={requestLink} isSubmitButtonLoading={isLoading} />
   );
 }
 
-interface ForgotPasswordFormProps extends Pick<ForgotPasswordScreenProps, 'TitleComponent'> {
+interface ForgotPasswordFormProps extends Omit<
+  ForgotPasswordScreenProps,
+  'onBackPress' | 'successFigure'
+> {
   onSubmit: (email: string) => void;
   isSubmitButtonLoading: boolean;
 }
 
-function ForgotPasswordForm({ onSubmit, isSubmitButtonLoading, TitleComponent }: ForgotPasswordFormProps) {
+function ForgotPasswordForm({
+  onSubmit,
+  isSubmitButtonLoading,
+  TitleComponent,
+  defaultEmail = '',
+  figure,
+  ground,
+}: ForgotPasswordFormProps) {
   const { localize } = useLocalization();
-  const [email, setEmail] = useState('');
+  const [email, setEmail] = useState(defaultEmail);
   const canSubmit = !isSubmitButtonLoading && email.trim() !== '';
   const submit = () => {
     if (canSubmit) onSubmit(email);
   };
 
   return (
-    <FormPage>
-      {TitleComponent ?? <ScreenTitle>{localize('signInScreen_forgotpass_action_text')}</ScreenTitle>}
-      <ScreenDescription>{localize('forgotpassScreen_description_text')}</ScreenDescription>
+    <FormPage ground={ground}>
+      <FormHeader figure={figure}>
+        {TitleComponent ?? <ScreenTitle>{localize('signInScreen_forgotpass_action_text')}</ScreenTitle>}
+        <ScreenDescription>{localize('forgotpassScreen_description_text')}</ScreenDescription>
+      </FormHeader>
       <EmailField
         value={email}
         onChangeText={setEmail}
         onSubmitEditing={submit}
-        margin={{ top: scaleHeight(24), bottom: scaleHeight(24) }}
+        margin={{ bottom: scaleHeight(24) }}
       />
       <LumetraButton
         size="large"
@@ -76,11 +93,15 @@ function ForgotPasswordForm({ onSubmit, isSubmitButtonLoading, TitleComponent }:
   );
 }
 
-function ForgotPasswordSuccessContent({ onBackPress }: Pick<ForgotPasswordScreenProps, 'onBackPress'>) {
+function ForgotPasswordSuccessContent({
+  onBackPress,
+  ...scenery
+}: Scenery & Pick<ForgotPasswordScreenProps, 'onBackPress'>) {
   const { localize } = useLocalization();
   const { themeValueProvider } = useLumetraTheme();
   return (
     <NoticePage
+      {...scenery}
       icon={
         <IcCircularCheck
           size="massive"

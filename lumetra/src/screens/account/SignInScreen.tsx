@@ -9,13 +9,15 @@ import { scaleHeight } from '../../scaling';
 import type { AuthenticatorId, AuthProvider } from '../../services/authentication/types';
 import { useAuthentication } from '../../services/authentication/useAuthentication';
 import { FormPage } from '../parts/FormPage';
+import { FormHeader, type Scenery } from '../parts/scenery';
 import { ScreenTitle } from '../parts/texts';
 import { EmailField, PasswordField } from './parts/fields';
 import { SignUpLine } from './parts/links';
 import { SocialButtons, socialButtonsFor } from './parts/SocialButtons';
 
-export interface SignInScreenProps {
-  onForgotPasswordPress?: () => void;
+export interface SignInScreenProps extends Scenery {
+  /** Called with the address typed so far. */
+  onForgotPasswordPress?: (email: string) => void;
   /** Called after a sign-in with a password or with a provider. */
   onAuthSuccess?: () => void;
   /** Shows the line that leads to the sign-up. */
@@ -44,8 +46,13 @@ export function SignInScreen(props: SignInScreenProps) {
   };
 
   return (
-    <FormPage footer={props.isSignUpButtonVisible && <SignUpLine onPress={props.onSignUpPress} />}>
-      {props.TitleComponent ?? <ScreenTitle>{localize('signInScreen_title_text')}</ScreenTitle>}
+    <FormPage
+      ground={props.ground}
+      footer={props.isSignUpButtonVisible && <SignUpLine onPress={props.onSignUpPress} />}
+    >
+      <FormHeader figure={props.figure}>
+        {props.TitleComponent ?? <ScreenTitle>{localize('signInScreen_title_text')}</ScreenTitle>}
+      </FormHeader>
       <View style={styles.fields}>
         <EmailField value={username} onChangeText={setUsername} next={passwordField} />
         <PasswordField
@@ -58,7 +65,7 @@ export function SignInScreen(props: SignInScreenProps) {
           onSubmitEditing={signIn}
         />
       </View>
-      <LumetraTouchable opacity={1} onPress={props.onForgotPasswordPress} style={styles.forgot}>
+      <LumetraTouchable opacity={1} onPress={() => props.onForgotPasswordPress?.(username)} style={styles.forgot}>
         <LumetraText variant="body2Regular" alignSelf="center" textAlign="center">
           {localize('signInScreen_forgotpass_action_text')}
         </LumetraText>
@@ -83,7 +90,7 @@ export function SignInScreen(props: SignInScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  fields: { marginTop: scaleHeight(24), gap: scaleHeight(16) },
+  fields: { gap: scaleHeight(16) },
   forgot: { marginVertical: scaleHeight(8), paddingVertical: scaleHeight(12) },
   providers: { marginTop: scaleHeight(24), gap: scaleHeight(12) },
 });

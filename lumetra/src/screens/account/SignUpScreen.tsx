@@ -6,20 +6,21 @@ import type { ILumetraTextInputRef } from '../../components/textInput';
 import { useLocalization } from '../../provider';
 import { scaleHeight } from '../../scaling';
 import { FormPage } from '../parts/FormPage';
+import { FormHeader, type Scenery } from '../parts/scenery';
 import { ScreenDescription, ScreenTitle } from '../parts/texts';
 import { EmailField, LumetraFormField, PasswordField, PasswordHint } from './parts/fields';
 import { LegalFootnote, SignInLine, type LegalLinks } from './parts/links';
 import { VeloraLogo } from './parts/VeloraLogo';
 import { useSignUp } from './useSignUp';
 
-interface SignUpPageProps {
+interface SignUpPageProps extends Scenery {
   onSuccess?: () => void;
   header: ReactNode;
   footnote?: ReactNode;
   bottomLine?: ReactNode;
 }
 
-function SignUpPage({ onSuccess, header, footnote, bottomLine }: SignUpPageProps) {
+function SignUpPage({ onSuccess, header, footnote, bottomLine, figure, ground }: SignUpPageProps) {
   const { localize } = useLocalization();
   const { field, submit, canSubmit, isBusy } = useSignUp(onSuccess);
   const surname = useRef<ILumetraTextInputRef>(null);
@@ -39,8 +40,8 @@ function SignUpPage({ onSuccess, header, footnote, bottomLine }: SignUpPageProps
     </>
   );
   return (
-    <FormPage footer={footer}>
-      {header}
+    <FormPage footer={footer} ground={ground}>
+      <FormHeader figure={figure}>{header}</FormHeader>
       <View style={styles.fields}>
         <LumetraFormField
           {...field('name')}
@@ -73,7 +74,7 @@ function SignUpPage({ onSuccess, header, footnote, bottomLine }: SignUpPageProps
   );
 }
 
-export interface SignUpScreenProps {
+export interface SignUpScreenProps extends Scenery {
   /** The button stays busy afterwards: the caller leaves the screen. */
   onSignUpSuccess?: () => void;
   onSignInPress?: () => void;
@@ -82,10 +83,16 @@ export interface SignUpScreenProps {
 }
 
 /** Turns the anonymous account into one with an e-mail address and a password. */
-export function SignUpScreen({ onSignUpSuccess, onSignInPress, TitleComponent }: SignUpScreenProps) {
+export function SignUpScreen({
+  onSignUpSuccess,
+  onSignInPress,
+  TitleComponent,
+  ...scenery
+}: SignUpScreenProps) {
   const { localize } = useLocalization();
   return (
     <SignUpPage
+      {...scenery}
       onSuccess={onSignUpSuccess}
       header={
         <>
@@ -122,5 +129,5 @@ export function Web2AppSignUpScreen({ onSignUpSuccess, ...links }: Web2AppSignUp
 
 const styles = StyleSheet.create({
   logo: { marginBottom: scaleHeight(24) },
-  fields: { marginTop: scaleHeight(24), marginBottom: scaleHeight(8), gap: scaleHeight(16) },
+  fields: { marginBottom: scaleHeight(8), gap: scaleHeight(16) },
 });

@@ -5,14 +5,15 @@ import { StyleSheet, View } from 'react-native';
 import { LumetraStatusBar } from '../../components/statusBar';
 import { useScreenBottomDistance } from '../../formatters/useScreenBottomDistance';
 import { scaleHeight, scaleWidth } from '../../scaling';
+import { LumetraGround, type Scenery } from './scenery';
 
-interface FormPageProps {
+interface FormPageProps extends Pick<Scenery, 'ground'> {
   children: ReactNode;
   /** At the lower edge of the screen; it scrolls with the rest when there is too little room. */
   footer?: ReactNode;
 }
 
-export function FormPage({ children, footer }: FormPageProps) {
+export function FormPage({ children, footer, ground }: FormPageProps) {
   const paddingBottom = useScreenBottomDistance();
   return (
     <FormScrollView
@@ -21,6 +22,7 @@ export function FormPage({ children, footer }: FormPageProps) {
       contentContainerStyle={[styles.content, { paddingBottom }]}
     >
       <LumetraStatusBar />
+      <LumetraGround picture={ground} />
       {children}
       <View style={styles.footer}>{footer}</View>
     </FormScrollView>

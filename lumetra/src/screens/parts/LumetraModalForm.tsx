@@ -1,6 +1,6 @@
 import { KeyboardSpacer } from '@orlenta/platform';
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { LumetraButton } from '../../components/button';
 import { LumetraContainer } from '../../components/container';
@@ -9,8 +9,9 @@ import { LumetraStatusBar } from '../../components/statusBar';
 import { useScreenBottomDistance } from '../../formatters/useScreenBottomDistance';
 import { useLocalization } from '../../provider';
 import { scaleHeight, scaleWidth } from '../../scaling';
+import { LumetraGround, LumetraStandingFigure, type Scenery } from './scenery';
 
-export interface LumetraModalFormProps {
+export interface LumetraModalFormProps extends Scenery {
   title: string;
   onClosePress: () => void;
   onSavePress: () => void;
@@ -35,15 +36,19 @@ export function LumetraModalForm(props: LumetraModalFormProps) {
         contentContainerStyle={styles.fields}
       >
         {props.children}
+        <LumetraStandingFigure picture={props.figure} />
       </ScrollView>
-      <LumetraButton
-        size="large"
-        title={localize('accountSection_saveButton_text')}
-        loading={props.isSaving}
-        disabled={!props.canSave}
-        onPress={props.onSavePress}
-        margin={{ top: scaleHeight(8), bottom, left: scaleWidth(24), right: scaleWidth(24) }}
-      />
+      <View>
+        <LumetraGround picture={props.ground} />
+        <LumetraButton
+          size="large"
+          title={localize('accountSection_saveButton_text')}
+          loading={props.isSaving}
+          disabled={!props.canSave}
+          onPress={props.onSavePress}
+          margin={{ top: scaleHeight(8), bottom, left: scaleWidth(24), right: scaleWidth(24) }}
+        />
+      </View>
       <KeyboardSpacer />
     </LumetraContainer>
   );
@@ -51,5 +56,5 @@ export function LumetraModalForm(props: LumetraModalFormProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  fields: { padding: scaleWidth(24), gap: scaleHeight(16) },
+  fields: { flexGrow: 1, padding: scaleWidth(24), paddingBottom: scaleHeight(24), gap: scaleHeight(16) },
 });

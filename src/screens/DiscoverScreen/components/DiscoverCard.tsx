@@ -13,13 +13,14 @@ interface DiscoverCardProps {
   card: Card;
   onArticlePress: (article: DiscoverArticle) => void;
   onImageLoaded: (cardKey: string) => void;
+  isWide?: boolean;
 }
 
-export function DiscoverCard({ card, onArticlePress, onImageLoaded }: DiscoverCardProps) {
+export function DiscoverCard({ card, onArticlePress, onImageLoaded, isWide }: DiscoverCardProps) {
   const navigation = useQelNavigation();
   const view = useRef<View>(null);
   const reportLoad = () => onImageLoaded(card.key);
-  if ('quiz' in card) return <QuizItemCard itemData={card.quiz} onImageLoaded={reportLoad} />;
+  if ('quiz' in card) return <QuizItemCard itemData={card.quiz} isWide={isWide} onImageLoaded={reportLoad} />;
 
   const { article } = card;
   const open = () => {
@@ -33,6 +34,7 @@ export function DiscoverCard({ card, onArticlePress, onImageLoaded }: DiscoverCa
       ref={view}
       image={article.image}
       title={article.title}
+      isWide={isWide}
       onImageLoaded={reportLoad}
       onPress={open}
     />

@@ -1,4 +1,4 @@
-import { LumetraColorEditor, LumetraText, LumetraTouchable, scaleHeight, scaleWidth } from '@orlenta/lumetra';
+import { LumetraText, LumetraTouchable, scaleHeight, scaleWidth } from '@orlenta/lumetra';
 import { Image } from 'expo-image';
 import type { ReactNode, Ref } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
@@ -9,8 +9,6 @@ export const CARD_WIDTH = scaleWidth(156);
 export const CARD_HEIGHT = scaleWidth(208);
 export const CARD_GAP = scaleWidth(16);
 export const CARD_RADIUS = scaleWidth(12);
-/** High enough for a title to be read over any picture. */
-const FOOTER_OPACITY = 0.88;
 
 interface PictureCardProps {
   ref?: Ref<View>;
@@ -19,32 +17,31 @@ interface PictureCardProps {
   onPress: () => void;
   /** Loading has ended, with or without success. */
   onImageLoaded?: () => void;
+  /** As wide as the screen's content, with the title beside the picture: for a card that is alone in its row. */
+  isWide?: boolean;
   style?: StyleProp<ViewStyle>;
   /** Shown under the title. */
   children?: ReactNode;
 }
 
-/** A picture with its title across the bottom. */
+/** A picture with its title below. */
 export function PictureCard({
   ref,
   image,
   title,
   onPress,
   onImageLoaded,
+  isWide,
   style,
   children,
 }: PictureCardProps) {
   const { themeValueProvider: theme } = useTypedLumetraTheme();
-  const footerColor = LumetraColorEditor.setOpacityForRgba(
-    theme.getColor('globalUiOpacityWhite'),
-    FOOTER_OPACITY,
-  );
   return (
     <LumetraTouchable
       ref={ref}
       opacity={0.8}
       onPress={onPress}
-      style={[styles.card, { backgroundColor: theme.getColor('superLight20') }, style]}
+      style={[styles.card, isWide && styles.wideCard, style]}
     >
       <Image
         source={image || undefined}
@@ -52,12 +49,26 @@ export function PictureCard({
         contentPosition="top"
         loading="eager"
         onLoadEnd={onImageLoaded}
-        style={StyleSheet.absoluteFill}
+        // Picture and caption have their own backgrounds: one of the card would show as a line in its corners.
+        style={[
+          isWide ? styles.squarePicture : styles.picture,
+          { backgroundColor: theme.getColor('superLight20') },
+        ]}
       />
       {(!!title || !!children) && (
-        <View style={[styles.footer, { backgroundColor: footerColor }]}>
+        <View
+          style={[
+            styles.caption,
+            isWide && styles.wideCaption,
+            { backgroundColor: theme.getColor('globalUiOpacityWhite') },
+          ]}
+        >
           {!!title && (
-            <LumetraText variant="body2SemiBold" numberOfLines={3} limitLargeScaling>
+            <LumetraText
+              variant={isWide ? 'body1SemiBold' : 'body2SemiBold'}
+              numberOfLines={3}
+              limitLargeScaling
+            >
               {title}
             </LumetraText>
           )}
@@ -74,14 +85,15 @@ const styles = StyleSheet.create({
     height: CARD_HEIGHT,
     borderRadius: CARD_RADIUS,
     overflow: 'hidden',
-    justifyContent: 'flex-end',
   },
-  footer: {
+  wideCard: { flexDirection: 'row', width: scaleWidth(327), height: CARD_WIDTH },
+  picture: { flex: 1 },
+  squarePicture: { width: CARD_WIDTH },
+  caption: {
     minHeight: scaleWidth(52),
-    // Leaves no line of the picture at the edge when lengths are rounded.
-    marginBottom: -1,
     paddingHorizontal: scaleWidth(12),
     paddingVertical: scaleHeight(6),
     justifyContent: 'center',
   },
+  wideCaption: { flex: 1, paddingHorizontal: scaleWidth(16), gap: scaleHeight(8) },
 });

@@ -17,12 +17,14 @@ interface QuizItemCardProps {
   itemData: QuizSummary;
   margin?: LumetraMargin;
   onImageLoaded?: () => void;
+  isWide?: boolean;
 }
 
 export function QuizItemCard({
   itemData: { id, title, listImageLink },
   margin,
   onImageLoaded,
+  isWide,
 }: QuizItemCardProps) {
   const { localize } = useLocalization();
   const { navigate } = useQelNavigation();
@@ -31,6 +33,7 @@ export function QuizItemCard({
     <PictureCard
       image={listImageLink}
       title={title}
+      isWide={isWide}
       onImageLoaded={onImageLoaded}
       onPress={() => navigate(Screens.QUIZ, { id })}
       style={LumetraStyleFormatter.formatMargin(margin)}

@@ -71,7 +71,12 @@ export function DiscoverListComponent({
               data={cardsOf(category.entities)}
               renderItem={({ item }) => (
                 <View style={styles.cell}>
-                  <DiscoverCard card={item} onArticlePress={onPress} onImageLoaded={onImageLoaded} />
+                  <DiscoverCard
+                    card={item}
+                    isWide={cardsOf(category.entities).length === 1}
+                    onArticlePress={onPress}
+                    onImageLoaded={onImageLoaded}
+                  />
                 </View>
               )}
             />

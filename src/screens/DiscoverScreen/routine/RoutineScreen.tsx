@@ -13,7 +13,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { LoadingView } from '#/components/LoadingView';
 import { RetryView } from '#/components/QueryStates';
-import { useFinishWalkthroughIf, WalkthroughTutorialStepId } from '#/components/WalkthroughTutorial';
+import {
+  useFinishWalkthroughIf,
+  useWalkthroughTutorial,
+  WalkthroughTutorialStepId,
+} from '#/components/WalkthroughTutorial';
 import { useQelNavigation, useTypedLumetraTheme } from '#/hooks';
 
 import { LeaveScreen } from '../../HabitScreens/LeaveScreen';
@@ -33,6 +37,7 @@ export default function RoutineScreen() {
   const routine = useRoutineScreen();
   const { sections, query } = routine;
   useFinishWalkthroughIf(query.hasFailed);
+  const { isStarted: isTourRunning } = useWalkthroughTutorial();
   if (routine.routineId === undefined || query.isNotFound) return <LeaveScreen />;
 
   return (
@@ -66,7 +71,8 @@ export default function RoutineScreen() {
             showsVerticalScrollIndicator={false}
             contentContainerStyle={styles.list}
           >
-            <LumetraText variant="headline1" margin={{ top: scaleHeight(16) }}>
+            {/* The tour's skip button lies above the headline. */}
+            <LumetraText variant="headline1" margin={{ top: scaleHeight(isTourRunning ? 60 : 16) }}>
               {localize('editRoutineSheet_title_text')}
             </LumetraText>
             {sections.map(({ frequency, sectionTitle, data }) => (

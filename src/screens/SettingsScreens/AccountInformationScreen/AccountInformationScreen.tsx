@@ -9,6 +9,7 @@ import {
 } from '@orlenta/lumetra';
 import { useRef, useState } from 'react';
 
+import { pictures } from '#/assets/pictures';
 import { ErrorNames } from '#/constants/errorNames';
 import { Events } from '#/constants/events';
 import { useCommand, useQelNavigation } from '#/hooks';
@@ -69,6 +70,8 @@ export default function AccountInformationScreen() {
 
   return (
     <LumetraModalForm
+      figure={pictures.accountInformationBeaver}
+      ground={pictures.formGround}
       title={localize('editProfileScreen_accountSection_title_text')}
       onClosePress={() => navigation.goBack()}
       onSavePress={save}

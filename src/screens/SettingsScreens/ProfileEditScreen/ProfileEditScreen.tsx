@@ -1,5 +1,7 @@
 import {
   IcCopy,
+  LumetraGround,
+  LumetraStandingFigure,
   LumetraStatusBar,
   LumetraText,
   LumetraTouchable,
@@ -11,6 +13,7 @@ import {
 import { copyText } from '@orlenta/platform';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { pictures } from '#/assets/pictures';
 import { DeveloperMenuArea } from '#/components/DeveloperMenuArea';
 import { useFailureMessage, useTypedLumetraTheme } from '#/hooks';
 import { useService } from '#/services/serviceLocator';
@@ -58,7 +61,9 @@ export default function ProfileEditScreen() {
       contentContainerStyle={[styles.content, { paddingBottom }]}
     >
       <LumetraStatusBar />
+      <LumetraGround picture={pictures.formGround} />
       {isRegistered ? <AccountInformationSection /> : <UserId />}
+      <LumetraStandingFigure picture={pictures.accountInformationBeaver} />
       <View style={styles.bottom}>
         <DeveloperMenuArea />
         <ResetDataDialog />
@@ -72,5 +77,6 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingHorizontal: scaleWidth(24) },
   userId: { marginTop: scaleHeight(16), gap: scaleHeight(4) },
   userIdLine: { flexDirection: 'row', alignItems: 'center', gap: scaleWidth(6) },
-  bottom: { flexGrow: 1, justifyContent: 'flex-end', marginTop: scaleHeight(24) },
+  // The figure stands on the meadow, behind the invisible area.
+  bottom: { marginTop: -scaleHeight(40) },
 });

@@ -9,6 +9,7 @@ import {
   scaleHeight,
   scaleWidth,
   useLocalization,
+  useLumetraToaster,
 } from '@orlenta/lumetra';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -48,24 +49,27 @@ const PAGES = {
 /** A double tap on the first page must not confirm the second, whose button can lie at the same place. */
 const DOUBLE_TAP_MS = 400;
 
-/** The event is logged here because a reset of everything closes the screen before the command ends. */
-async function reset(scope: Scope) {
-  const command = new ResetUserDataCommand(scope);
-  await resolveService('ICommandBus').sendAsync(command);
-  if (command.result) logEvent(Events.RESET_DATA, { action: ResetDataActions.Data });
-  return command;
-}
-
 export function ResetDataDialog() {
   const { localize } = useLocalization();
   const { themeValueProvider } = useTypedLumetraTheme();
   const { send, isBusy } = useCommand();
+  const { showSuccessMessage } = useLumetraToaster();
   const modal = useRef<LumetraModalRef>(null);
   const pageTurnedAt = useRef(0);
   const [selection, setSelection] = useState<Scope>();
   const [page, setPage] = useState<keyof typeof PAGES>('First');
   const title = localize(PAGES[page].title);
 
+  const reset = async (scope: Scope) => {
+    const command = new ResetUserDataCommand(scope);
+    await resolveService('ICommandBus').sendAsync(command);
+    // A reset of everything closes the screen before the command ends, so nothing of this can wait for `send`.
+    if (command.result) {
+      logEvent(Events.RESET_DATA, { action: ResetDataActions.Data });
+      showSuccessMessage(localize('editProfileScreen_resetDone_text'));
+    }
+    return command;
+  };
   const proceed = async () => {
     if (!selection || Date.now() - pageTurnedAt.current < DOUBLE_TAP_MS) return;
     if (selection === ResetUserDataType.ALL && page === 'First') {

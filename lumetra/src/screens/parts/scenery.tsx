@@ -1,0 +1,52 @@
+import { Image, type ImageProps } from 'expo-image';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { scaleHeight, scaleWidth } from '../../scaling';
+
+type Picture = ImageProps['source'];
+
+/** The pictures around a form or a notice. */
+export interface Scenery {
+  /** Somebody who keeps the user company. */
+  figure?: Picture;
+  /** A landscape along the lower edge of the screen, 375 by 200 units. */
+  ground?: Picture;
+}
+
+/** Lies behind its later siblings. */
+export const LumetraGround = ({ picture }: { picture?: Picture }) =>
+  !!picture && (
+    <View pointerEvents="none" style={styles.groundPlace}>
+      <Image source={picture} accessibilityLabel="" contentFit="cover" style={styles.ground} />
+    </View>
+  );
+
+/**
+ * Fills the free room of a column with a square figure that stands at its lower edge. When there is too little room,
+ * the figure sinks behind what follows.
+ */
+export const LumetraStandingFigure = ({ picture }: { picture?: Picture }) =>
+  !!picture && (
+    <View pointerEvents="none" style={styles.room}>
+      <Image source={picture} accessibilityLabel="" style={styles.standing} />
+    </View>
+  );
+
+/** The texts above a form, beside a figure of 132 by 108 units that looks over the first field. */
+export const FormHeader = ({ figure, children }: { figure?: Picture; children: ReactNode }) => (
+  <View style={styles.header}>
+    <View style={styles.texts}>{children}</View>
+    {!!figure && <Image source={figure} accessibilityLabel="" style={styles.leaning} />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  groundPlace: { position: 'absolute', start: 0, end: 0, bottom: 0 },
+  ground: { width: '100%', aspectRatio: 375 / 200 },
+  room: { flexGrow: 1, flexShrink: 1, flexBasis: 0, overflow: 'hidden', alignItems: 'center' },
+  standing: { width: scaleWidth(200), height: scaleWidth(200), marginTop: 'auto' },
+  header: { flexDirection: 'row', alignItems: 'flex-end', gap: scaleWidth(8) },
+  texts: { flex: 1, paddingBottom: scaleHeight(24) },
+  leaning: { width: scaleWidth(121), height: scaleWidth(99), marginEnd: -scaleWidth(4) },
+});
