@@ -64,6 +64,18 @@ test('a routine goes from the feed to Today, with one habit dropped and one chan
   expect(feeds).toHaveLength(1);
 });
 
+test('a card that is alone in its row uses the width', async ({ page, ann }) => {
+  await page.route('**/discover/feed', async (route) => {
+    const feed: { entities: unknown[] }[] = await (await route.fetch()).json();
+    await route.fulfill({
+      json: feed.map((category) => ({ ...category, entities: category.entities.slice(0, 1) })),
+    });
+  });
+  await ann.openApp(page, '/discover');
+  const card = await button(page, 'A gentle start to the day').boundingBox();
+  expect(card!.width).toBeCloseTo(327, 0);
+});
+
 test('a category opens once on a double tap, and a reload there shows the feed', async ({ page, ann }) => {
   const seeAll = button(page, 'SEE ALL: Routines');
   await ann.openApp(page, '/discover');

@@ -134,6 +134,9 @@ for (const { name, viewport, os } of [
         if (step === 'save') {
           await page.keyboard.press('Tab');
           await expect(button(page, 'Skip for now')).toBeFocused();
+          const skip = (await button(page, 'Skip for now').boundingBox())!;
+          const headline = (await page.getByText(tour.texts.editRoutineSheet_title_text).boundingBox())!;
+          expect(skip.y + skip.height).toBeLessThanOrEqual(headline.y);
         }
         await page.keyboard.press('Enter');
       }

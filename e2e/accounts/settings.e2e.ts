@@ -130,6 +130,7 @@ test('the habits are reset at once, everything after a second question', async (
   await expectAccessible(page);
   await button(page, 'Reset').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByText('Your data has been reset.')).toBeVisible();
   expect(await ann.get('/api/v1/habit/list')).toEqual([]);
 
   await button(page, 'RESET DATA').click();

@@ -4,7 +4,7 @@ import { mkdtemp, readdir, readFile, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Locator, type Page, test } from '@playwright/test';
 
 import { expectAccessible } from '../support/expectAccessible';
 import { Person } from '../support/Person';
@@ -48,6 +48,12 @@ async function signIn(page: Page, email: string, password: string) {
   await button(page, 'Sign in').click();
 }
 
+const topOf = async (element: Locator) => (await element.boundingBox())?.y;
+const bottomOf = async (element: Locator) => {
+  const { y, height } = (await element.boundingBox())!;
+  return y + height;
+};
+
 const habit = (page: Page, title: string) => page.getByRole('checkbox', { name: new RegExp(title) });
 
 test('a new account brings its habits to a second browser', async ({ page, browser }) => {
@@ -79,6 +85,10 @@ test('a new account brings its habits to a second browser', async ({ page, brows
   await second.getByText('Sign in.').click();
   await signIn(second, email, password.trim());
   await expect(second.getByText('The e-mail address or the password is wrong.')).toBeVisible();
+  const headerEnd = await bottomOf(button(second, 'Back').last());
+  await expect
+    .poll(async () => topOf(second.getByTestId('toasterInnerContainer')))
+    .toBeGreaterThan(headerEnd);
   await expect(field(second, 'E-MAIL')).toHaveValue(email);
   await expectAccessible(second);
   await signIn(second, email, password);
@@ -103,10 +113,15 @@ test('a forgotten password is replaced, and the sign-in brings the anonymous hab
   await button(page, 'Forgot password?').click();
   await expect(button(page, 'Send reset link')).toBeDisabled();
   await field(page, 'E-MAIL').press('Enter');
+  await page.goBack();
   await field(page, 'E-MAIL').fill(email);
+  await button(page, 'Forgot password?').click();
+  await expect(field(page, 'E-MAIL')).toHaveValue(email);
   await expectAccessible(page);
   await button(page, 'Send reset link').click();
   await button(page, 'Back to home').click();
+  await expect(habit(page, 'Swim')).toBeVisible();
+  await expect(page).toHaveURL(/\/today$/);
 
   const mailTab = await context.newPage();
   await mailTab.goto(await mailedLink(email, '/auth/password/reset'));
@@ -116,6 +131,7 @@ test('a forgotten password is replaced, and the sign-in brings the anonymous hab
   await mailTab.close();
 
   await expect(button(page, 'Back to home')).toHaveCount(0);
+  await page.goto(`${url}/sign_in_internal?returnScreen=TODAY`);
   await signIn(page, email, 'a new one');
   await expect(habit(page, 'Read')).toBeVisible();
   await expect(habit(page, 'Swim')).toBeVisible();

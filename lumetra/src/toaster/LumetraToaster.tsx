@@ -5,10 +5,10 @@ import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { LumetraPressable } from '../primitives';
-import { scaleHeight } from '../scaling';
 import { LumetraCustomToaster } from './LumetraCustomToaster';
 import { StandardToastBox } from './StandardToastBox';
 import type { ToastMessage } from './toastMessages';
+import { toastTop } from './toastPlace';
 import type { Toaster } from './ToastQueue';
 import { useToastMotion } from './useToastMotion';
 
@@ -47,6 +47,7 @@ export function LumetraToaster({ ref, onToasterHide }: LumetraToasterProps) {
 
 function Toast({ message, onExited }: { message: ToastMessage; onExited: () => void }) {
   const { top } = useSafeAreaInsets();
+  const [paddingTop] = useState(() => toastTop(top));
   const { hide, swipe, style, onLayout } = useToastMotion(onExited);
 
   useEffect(() => {
@@ -65,7 +66,7 @@ function Toast({ message, onExited }: { message: ToastMessage; onExited: () => v
           role="alert"
           accessibilityLiveRegion="assertive"
           onLayout={onLayout}
-          style={[styles.toast, { paddingTop: top + scaleHeight(20) }, style]}
+          style={[styles.toast, { paddingTop }, style]}
         >
           {message.type === 'custom' ? (
             <View>

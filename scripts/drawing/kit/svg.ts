@@ -81,7 +81,9 @@ export function elementsOf({ width, height, nodes, isClipped }: Drawing): Elemen
     const { from, to, stops, isRadial } = color;
     const id = String.fromCharCode(98 + fades.length);
     const [x1, y1, x2, y2] = [...from, ...to].map(rounded) as [number, number, number, number];
-    const shape = isRadial ? { cx: x1, cy: y1, r: rounded(Math.hypot(x2 - x1, y2 - y1)) } : { x1, y1, x2, y2 };
+    const shape = isRadial
+      ? { cx: x1, cy: y1, r: rounded(Math.hypot(x2 - x1, y2 - y1)) }
+      : { x1, y1, x2, y2 };
     const place = { id, gradientUnits: 'userSpaceOnUse', ...shape };
     const steps = stops.map(([offset, stop, opacity]) =>
       element('stop', { offset, 'stop-color': stop, 'stop-opacity': opacity }),

@@ -111,9 +111,11 @@ const formGround = clipped(
   tree(322, 58, 0.34),
   ground('#F1FAE6', 200, [0, 92], [110, 80], [250, 88], [375, 74]),
   bush(64, 87, 0.42),
-  flower(32, 104, '#FF9B8C', 0.75),
-  flower(312, 96, '#FF9B8C', 0.65),
-  flower(348, 106, '#FFD25E', 0.75),
+  // Beside and above the buttons, which would cut them off.
+  flower(106, 64, '#FF9B8C', 0.65),
+  flower(290, 62, '#FFD25E', 0.65),
+  flower(12, 114, '#FFD25E', 0.65),
+  flower(363, 102, '#FF9B8C', 0.65),
 );
 
 /** The mascot on its feet. */

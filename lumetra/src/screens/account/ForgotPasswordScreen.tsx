@@ -25,11 +25,7 @@ export interface ForgotPasswordScreenProps extends Scenery {
 }
 
 /** Requests a password-reset e-mail. */
-export function ForgotPasswordScreen({
-  onBackPress,
-  successFigure,
-  ...form
-}: ForgotPasswordScreenProps) {
+export function ForgotPasswordScreen({ onBackPress, successFigure, ...form }: ForgotPasswordScreenProps) {
   const identityApi = useService('IdentityApiService');
   const { send, isLoading } = useRequest();
   const [isSent, setIsSent] = useState(false);
@@ -47,10 +43,7 @@ export function ForgotPasswordScreen({
   );
 }
 
-interface ForgotPasswordFormProps extends Omit<
-  ForgotPasswordScreenProps,
-  'onBackPress' | 'successFigure'
-> {
+interface ForgotPasswordFormProps extends Omit<ForgotPasswordScreenProps, 'onBackPress' | 'successFigure'> {
   onSubmit: (email: string) => void;
   isSubmitButtonLoading: boolean;
 }

@@ -65,7 +65,11 @@ export function SignInScreen(props: SignInScreenProps) {
           onSubmitEditing={signIn}
         />
       </View>
-      <LumetraTouchable opacity={1} onPress={() => props.onForgotPasswordPress?.(username)} style={styles.forgot}>
+      <LumetraTouchable
+        opacity={1}
+        onPress={() => props.onForgotPasswordPress?.(username)}
+        style={styles.forgot}
+      >
         <LumetraText variant="body2Regular" alignSelf="center" textAlign="center">
           {localize('signInScreen_forgotpass_action_text')}
         </LumetraText>

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { LumetraStatusBar } from '../../components/statusBar';
 import { useScreenBottomDistance } from '../../formatters/useScreenBottomDistance';
 import { scaleHeight, scaleWidth } from '../../scaling';
+import { useToastsBelowHeader } from '../../toaster';
 import { LumetraGround, type Scenery } from './scenery';
 
 interface FormPageProps extends Pick<Scenery, 'ground'> {
@@ -15,6 +16,7 @@ interface FormPageProps extends Pick<Scenery, 'ground'> {
 
 export function FormPage({ children, footer, ground }: FormPageProps) {
   const paddingBottom = useScreenBottomDistance();
+  useToastsBelowHeader('screen');
   return (
     <FormScrollView
       bounces={false}
@@ -23,6 +25,7 @@ export function FormPage({ children, footer, ground }: FormPageProps) {
     >
       <LumetraStatusBar />
       <LumetraGround picture={ground} />
+      <View style={styles.toastRoom} />
       {children}
       <View style={styles.footer}>{footer}</View>
     </FormScrollView>
@@ -31,5 +34,7 @@ export function FormPage({ children, footer, ground }: FormPageProps) {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingTop: scaleHeight(24), paddingHorizontal: scaleWidth(24) },
+  // Where there is room to spare, a toast does not cover the title either.
+  toastRoom: { flexGrow: 1, maxHeight: scaleHeight(36) },
   footer: { marginTop: 'auto', paddingTop: scaleHeight(24), gap: scaleHeight(16) },
 });

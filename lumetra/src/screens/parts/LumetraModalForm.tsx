@@ -9,6 +9,7 @@ import { LumetraStatusBar } from '../../components/statusBar';
 import { useScreenBottomDistance } from '../../formatters/useScreenBottomDistance';
 import { useLocalization } from '../../provider';
 import { scaleHeight, scaleWidth } from '../../scaling';
+import { useToastsBelowHeader } from '../../toaster';
 import { LumetraGround, LumetraStandingFigure, type Scenery } from './scenery';
 
 export interface LumetraModalFormProps extends Scenery {
@@ -25,6 +26,7 @@ export interface LumetraModalFormProps extends Scenery {
 export function LumetraModalForm(props: LumetraModalFormProps) {
   const { localize } = useLocalization();
   const bottom = useScreenBottomDistance();
+  useToastsBelowHeader('modal');
   return (
     <LumetraContainer style={styles.screen}>
       <LumetraStatusBar barStyle="light-content" />
@@ -56,5 +58,5 @@ export function LumetraModalForm(props: LumetraModalFormProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  fields: { flexGrow: 1, padding: scaleWidth(24), paddingBottom: scaleHeight(24), gap: scaleHeight(16) },
+  fields: { flexGrow: 1, padding: scaleWidth(24), paddingBottom: scaleHeight(44), gap: scaleHeight(16) },
 });

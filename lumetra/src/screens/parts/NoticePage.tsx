@@ -29,7 +29,7 @@ export function NoticePage({ icon, title, description, button, figure, ground }:
         {figure ? (
           <View style={styles.figure}>
             <Image source={figure} accessibilityLabel="" style={StyleSheet.absoluteFill} />
-            {icon}
+            <View>{icon}</View>
           </View>
         ) : (
           <View style={styles.icon}>{icon}</View>

@@ -9,6 +9,7 @@ import {
   scaleWidth,
   useLocalization,
   useScreenBottomDistance,
+  useToastsBelowHeader,
 } from '@orlenta/lumetra';
 import { copyText } from '@orlenta/platform';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -53,6 +54,7 @@ function UserId() {
 
 export default function ProfileEditScreen() {
   const paddingBottom = useScreenBottomDistance();
+  useToastsBelowHeader('screen');
   const isRegistered = useAuthenticationStore((state) => state.userInfo?.isRegistered);
 
   return (
