@@ -53,7 +53,8 @@ function requireServerUrl({ dev }, platform) {
 config.resolver.resolveRequest = (context, specifier, platform) => {
   requireServerUrl(context, platform);
   if (isUnusedInBrowsers(specifier)) return { type: 'empty' };
-  if (platform !== 'web' || context.dev || isPlain) return context.resolveRequest(context, specifier, platform);
+  if (platform !== 'web' || context.dev || isPlain)
+    return context.resolveRequest(context, specifier, platform);
   if (specifier === config.transformer.asyncRequireModulePath)
     return { type: 'sourceFile', filePath: require.resolve('./scripts/bundling/loadChunks') };
 
