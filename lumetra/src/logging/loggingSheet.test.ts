@@ -47,6 +47,10 @@ const writes = () => server.requests.filter(({ method }) => method !== 'GET');
 const bodiesOf = (route: Route) =>
   server.requests.filter((request) => routeOf(request) === route).map(({ body }) => body);
 
+let lastUser = 0;
+const identity = { getCredentials: () => ({ userId: String(lastUser) }) };
+const signInAnotherUser = () => void lastUser++;
+
 const load = () => loadDay(DAY, TYPES, showError);
 const save = () => insertMultipleLog(DAY, showError);
 const stage = (type: LumetraLoggingId, ...values: string[]) => stageRecord(toRecord(type, DAY, values));
@@ -67,7 +71,8 @@ function hold(route: Route) {
 beforeAll(async () => {
   server = await startLocalServer((request) => replies[routeOf(request)] ?? { status: 200 });
   fakes = bindFakes(server.url);
-  container.registerInstance('IdentityApiService', new LumetraIdentityAPIService());
+  const client = new LumetraIdentityAPIService();
+  container.registerInstance('IdentityApiService', Object.assign(client, identity));
   container.registerSingleton('IPeriodApiService', PeriodApiService);
   container.registerSingleton('ICommandBus', CommandBus);
   container.registerSingleton('IQueryProcessor', QueryProcessor);
@@ -82,6 +87,7 @@ beforeEach(() => {
   vi.useRealTimers();
   vi.restoreAllMocks();
   showError.mockClear();
+  signInAnotherUser();
   resetLoggingSheetStore();
   fakes.storage.clear();
   server.requests.length = 0;
@@ -167,6 +173,21 @@ describe('saving', () => {
     await save();
     expect(showError.mock.calls).toEqual([[GENERAL_ERROR]]);
     expect(publish).not.toHaveBeenCalled();
+  });
+
+  it('stages logs again that were not saved, for their own day and user', async () => {
+    replies['POST log'] = { status: 500 };
+    await load();
+    stage(Emotion, '1');
+    await save();
+    resetLoggingSheetStore();
+
+    await loadDay(new Date(END), TYPES, showError);
+    expect(shown()).toEqual({ pill: ['0'], period: ['0'], emotion: ['1'] });
+    await save();
+    signInAnotherUser();
+    await load();
+    expect(shown()).toEqual({ pill: ['0'], period: ['0'] });
   });
 
   it.each([

@@ -1,4 +1,7 @@
+import dayjs from 'dayjs';
+
 import { LumetraPubSub } from '../../bus';
+import { watchSignedInUser } from '../../services/identity/watchSignedInUser';
 import {
   DeleteLogCommand,
   DeletePeriodHistoryCommand,
@@ -12,17 +15,35 @@ import {
   LoggingTabDataUpdatePubSubData,
   LoggingTabStateChangePubSubData,
 } from './messages';
+import type { LogRecord } from './records';
 import { sendCommand, type ShowError } from './sendCommand';
 import {
   hasStagedLogs,
   removeRecords,
   resetLoggingSheetStore,
+  stageRecord,
   textsOf,
   useLoggingSheetStore,
   watchForReset,
 } from './useLoggingSheetStore';
 
 let pendingDelete: Promise<unknown> | undefined;
+
+interface UnsavedLogs {
+  day: Date;
+  records: LogRecord[];
+  isSameUser: () => boolean;
+}
+
+/** Staged logs whose save has failed. They are staged again when their day is opened. */
+let unsavedLogs: UnsavedLogs[] = [];
+
+function takeUnsavedLogs(date: Date): LogRecord[] {
+  const isOfDay = ({ day }: UnsavedLogs) => dayjs(day).isSame(date, 'day');
+  const taken = unsavedLogs.filter(isOfDay);
+  unsavedLogs = unsavedLogs.filter((logs) => !isOfDay(logs));
+  return taken.flatMap(({ records, isSameUser }) => (isSameUser() ? records : []));
+}
 
 /** Fills the store with the day. Logs that were staged for it before the host hid the sheet are kept instead. */
 export async function loadDay(date: Date, types: readonly LumetraLoggingId[], showError: ShowError) {
@@ -32,6 +53,7 @@ export async function loadDay(date: Date, types: readonly LumetraLoggingId[], sh
   await sendCommand(new SyncLoggingStoreCommand(date, types), (message) => {
     if (!wasReset()) showError(message);
   });
+  if (!wasReset()) takeUnsavedLogs(date).forEach(stageRecord);
 }
 
 /** Removes the day's log of one type, on the server too when it is stored there. */
@@ -71,9 +93,12 @@ export async function insertMultipleLog(day: Date, showError: ShowError): Promis
 
   // Whatever the outcome, the next opening must load the day: the save may create a period entry.
   useLoggingSheetStore.setState({ changedTabIds: undefined });
+  const isSameUser = watchSignedInUser();
   const date = saveInstant(day);
   const data = records.map((record) => ({ type: record.type, data: textsOf(record) ?? [] }));
   if (await sendCommand(new InsertMultipleLogCommand({ data, date }), showError)) {
     LumetraPubSub.publish(new LoggingTabDataUpdatePubSubData({ date, tabIds, data }));
+  } else {
+    unsavedLogs.push({ day, records: records.filter(({ type }) => tabIds.includes(type)), isSameUser });
   }
 }
