@@ -55,6 +55,10 @@ export interface Habit {
   subhabits: Subhabit[] | null;
 }
 
+export interface SavedHabit extends Habit {
+  id: string;
+}
+
 export interface SubhabitToSave extends Subhabit {
   /** The id to give to a new sub-task, chosen by the client as that of a new habit is. */
   newId?: string;
@@ -79,13 +83,13 @@ export interface HabitToSave extends Habit {
 }
 
 /** A habit whose reminder is switched on. */
-export interface HabitReminder extends Habit {
+export interface HabitReminder extends SavedHabit {
   /** The days from yesterday on that are ticked or skipped already, and so need no reminder. */
   closedDays: CalendarDay[];
 }
 
 /** A habit on one of its days. */
-export interface HabitItem extends Habit {
+export interface HabitItem extends SavedHabit {
   date: string;
   isCompleted: boolean;
   completionDate: string | null;

@@ -132,14 +132,14 @@ describe('a command', () => {
     },
     {
       name: 'puts a sticker on',
-      make: ({ id }) => new UpdateStickerHabitDataCommand({ habitId: id!, sticker: StickerType.Love }),
+      make: ({ id }) => new UpdateStickerHabitDataCommand({ habitId: id, sticker: StickerType.Love }),
       request: ({ id }) => ['POST', '/api/v1/habit/sticker', { habitId: id, sticker: 'Love' }],
       messages: ['HABIT_STICKER_UPDATED'],
       onRefusal: ['HABIT_ITEM_UPDATE_FAIL at once'],
     },
     {
       name: 'takes a sticker off',
-      make: ({ id }) => new DeleteHabitStickerCommand({ habitId: id! }),
+      make: ({ id }) => new DeleteHabitStickerCommand({ habitId: id }),
       request: ({ id }) => ['POST', '/api/v1/habit/sticker', { habitId: id, sticker: null }],
       messages: ['HABIT_STICKER_DELETED'],
       onRefusal: ['HABIT_ITEM_UPDATE_FAIL at once'],
@@ -217,15 +217,15 @@ describe('a change of the shown list', () => {
       return command.computedHabitsState!;
     };
     const anytime = habitGroups[1]!.data;
-    const one = await tick(habitGroups, anytime[0]!.id!);
+    const one = await tick(habitGroups, anytime[0]!.id);
     expect(network.requests).toEqual([]);
     expect(one.newHabitsData[1]!.data.map(({ title, isCompleted }) => [title, isCompleted])).toEqual([
       ['B', false],
       ['A', true],
     ]);
     expect(one.isAllHabitsDone).toBe(false);
-    const two = await tick(one.newHabitsData, anytime[1]!.id!);
-    const all = await tick(two.newHabitsData, habitGroups[0]!.data[0]!.id!);
+    const two = await tick(one.newHabitsData, anytime[1]!.id);
+    const all = await tick(two.newHabitsData, habitGroups[0]!.data[0]!.id);
     expect([two.isAllHabitsDone, all.isAllHabitsDone]).toEqual([false, true]);
     expect(habitGroups).toEqual(before);
 
@@ -238,7 +238,7 @@ describe('a change of the shown list', () => {
     const [item] = await addHabits(draft());
     for (const [action, sticker] of [['update', 'Flame'] as const, ['delete', null] as const]) {
       const habitGroups = await loadGroups();
-      const context = { habitGroups, habitId: item!.id!, stickerId: StickerType.Flame, action };
+      const context = { habitGroups, habitId: item!.id, stickerId: StickerType.Flame, action };
       const command = new CommitStickerUpdateCommand(context);
       await app.commandBus.sendAsync(command);
       expect(command.computedHabitGroupsState![0]!.data[0]!.sticker).toBe(sticker);

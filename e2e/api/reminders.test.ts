@@ -1,6 +1,14 @@
 import 'fake-indexeddb/auto';
 
-import { dayOf, dueRuleOf, type Habit, type HabitItem, isDueOn, startOfDay } from '@orlenta/contract';
+import {
+  dayOf,
+  dueRuleOf,
+  type Habit,
+  type HabitItem,
+  isDueOn,
+  type SavedHabit,
+  startOfDay,
+} from '@orlenta/contract';
 import { LanguageUpdatePubSubData, LumetraPubSub, PopUpQueue } from '@orlenta/lumetra';
 import dayjs from 'dayjs';
 import { container } from 'tsyringe';
@@ -370,7 +378,7 @@ describe.each([
     expect(await reminders()).toEqual(['10-24 12:00 daily']);
   });
 
-  it.each<[string, (habitData: Habit) => Promise<unknown>, string[]]>([
+  it.each<[string, (habitData: SavedHabit) => Promise<unknown>, string[]]>([
     ['a sign-out', () => app.authentication.logout(), []],
     [
       'a reset of the habits',

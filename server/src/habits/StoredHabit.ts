@@ -1,4 +1,4 @@
-import { type CalendarDay, type DueRule, type Habit, isDueOn } from '@orlenta/contract';
+import { type CalendarDay, type DueRule, isDueOn, type SavedHabit } from '@orlenta/contract';
 import { sql } from 'kysely';
 import { jsonArrayFrom } from 'kysely/helpers/postgres';
 
@@ -83,6 +83,6 @@ export function isOnDay(habit: StoredHabit, day: CalendarDay, state: DayState | 
   return state === 'done' || (state !== 'skipped' && isDueOn(planOn(habit, day).rule, day));
 }
 
-export function toHabit({ id, createdDate, versions: [{ plan }] }: StoredHabit): Habit {
+export function toHabit({ id, createdDate, versions: [{ plan }] }: StoredHabit): SavedHabit {
   return { id, createdDate, ...plan };
 }

@@ -44,7 +44,7 @@ export class HabitSheet {
     this.view.setState({ habit: item, isLoading: true, isLoaded: false });
     const date = withDate ? new Date(selectedDate()) : undefined;
     const { data, errorMessage } = await this.queryProcessor.processAsync(
-      new GetHabitItemDetailQuery(item.id!, date),
+      new GetHabitItemDetailQuery(item.id, date),
     );
     if (opening !== this.openings) return true;
 
@@ -69,7 +69,7 @@ export class HabitSheet {
     const opening = this.openings;
     const isCompleted = !habitData.isCompleted;
     this.showCompletion(isCompleted);
-    this.showOnCard?.(habitData.id!, isCompleted);
+    this.showOnCard?.(habitData.id, isCompleted);
     const command = new UpdateHabitCompletionStatusCommand({
       habitData,
       completionDate: nowOnDay(selectedDate()),

@@ -1,4 +1,4 @@
-import type { Habit, HabitItem } from '@orlenta/contract';
+import type { HabitItem, SavedHabit } from '@orlenta/contract';
 import {
   LumetraStatusBar,
   LumetraText,
@@ -34,7 +34,7 @@ import { HABIT_FILTERS, HabitListFilter } from './habitListFilter';
 const EDITOR_PARAMS = { referrerScreen: Screens.ALL_HABIT_LIST_SCREEN, getDataWithDate: false };
 
 /** Card and sheet show a habit on one of its days; here it stands for all of them. */
-const itemOf = (habit: Habit): HabitItem => ({
+const itemOf = (habit: SavedHabit): HabitItem => ({
   ...habit,
   date: habit.startDate,
   isCompleted: false,
@@ -64,7 +64,7 @@ export default function AllHabitListScreen() {
   const habits = (data ?? []).filter((habit) => HABIT_FILTERS[filter](habit, now));
   const words = { localize, localizeNum, localizeUnitWithValue, formatDate };
 
-  const renderHabit = ({ item: habit }: { item: Habit }) => (
+  const renderHabit = ({ item: habit }: { item: SavedHabit }) => (
     <TodayListItem
       item={itemOf(habit)}
       description={getDescriptionTitle(habit, filter, now, words)}
@@ -72,7 +72,7 @@ export default function AllHabitListScreen() {
       disableLeftSwipe
       onItemPress={() => habitSheet.current?.show(itemOf(habit))}
       onEditActionPress={() =>
-        navigation.navigate(Screens.EDIT_HABIT, { habitId: habit.id!, ...EDITOR_PARAMS })
+        navigation.navigate(Screens.EDIT_HABIT, { habitId: habit.id, ...EDITOR_PARAMS })
       }
       onDeleteActionPress={() => deleteSheet.current?.show(habit)}
     />
@@ -94,7 +94,7 @@ export default function AllHabitListScreen() {
       <FlatList
         key={filter}
         data={habits}
-        keyExtractor={({ id }) => id!}
+        keyExtractor={({ id }) => id}
         renderItem={renderHabit}
         contentContainerStyle={{ paddingBottom }}
         ListFooterComponent={

@@ -1,4 +1,4 @@
-import type { Habit } from '@orlenta/contract';
+import type { SavedHabit } from '@orlenta/contract';
 import { LumetraModal, type LumetraModalRef, useLocalization } from '@orlenta/lumetra';
 import { type Ref, useImperativeHandle, useRef } from 'react';
 
@@ -8,7 +8,7 @@ import { useCommand } from '#/hooks';
 import { DeleteHabitItemCommand } from '#/services/cqrs/CommandsIndex';
 
 export interface HabitListDeleteBottomSheetRef {
-  show: (habit: Habit) => void;
+  show: (habit: SavedHabit) => void;
   hide: () => void;
 }
 
@@ -23,7 +23,7 @@ export function HabitListDeleteBottomSheet({ ref, onBottomSheetHide }: HabitList
   const { send, isBusy } = useCommand();
   const modal = useRef<LumetraModalRef>(null);
   // Cleared by the first choice, so that a press while the sheet leaves sends nothing.
-  const asked = useRef<Habit>(undefined);
+  const asked = useRef<SavedHabit>(undefined);
 
   const hide = () => {
     asked.current = undefined;

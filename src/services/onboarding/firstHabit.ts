@@ -64,8 +64,9 @@ export async function saveFirstHabit(
     storage.setItem(FIRST_HABIT_KEY, pending);
   }
 
+  if (!pending.saved) return false;
   const habitData: HabitItem = {
-    ...(pending.saved ?? draft),
+    ...pending.saved,
     createdDate: time,
     date: time,
     isCompleted: true,

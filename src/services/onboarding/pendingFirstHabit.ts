@@ -1,4 +1,4 @@
-import type { Habit, HabitToSave } from '@orlenta/contract';
+import type { HabitToSave, SavedHabit } from '@orlenta/contract';
 
 import { resolveService } from '../serviceLocator';
 
@@ -13,7 +13,7 @@ export interface PendingFirstHabit {
   creationKey: string;
   completionKey: string;
   /** The server's copy, once the habit has been created. */
-  saved?: Habit;
+  saved?: SavedHabit;
   /** The server has confirmed both steps. The entry stays, for an onboarding that is still open in another tab. */
   isDone?: boolean;
 }

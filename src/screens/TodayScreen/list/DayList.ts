@@ -91,9 +91,9 @@ export class DayList {
 
   /** Resolves to whether all habits of the day are now done. */
   async tick({ id }: HabitItem): Promise<boolean> {
-    const context = { habitGroups: this.view.getState().groups ?? [], selectedHabitId: id! };
+    const context = { habitGroups: this.view.getState().groups ?? [], selectedHabitId: id };
     const command = new CommitCompletionStatusUpdateCommand(context);
-    this.beginChange(id!);
+    this.beginChange(id);
     await this.commandBus.sendAsync(command);
     const { computedHabitsState: state } = command;
     if (state) this.view.setState({ groups: state.newHabitsData });

@@ -45,9 +45,9 @@ export function TodayList({ rnavigation, onAllHabitsCompleted, scrolledScreens }
     async check(item: HabitItem) {
       if (await list.tick(item)) onAllHabitsCompleted();
     },
-    edit: ({ id }: HabitItem) => rnavigation.navigate(Screens.EDIT_HABIT, { habitId: id! }),
+    edit: ({ id }: HabitItem) => rnavigation.navigate(Screens.EDIT_HABIT, { habitId: id }),
     remove: (item: HabitItem) => deleteSheet.current?.show(item),
-    changeSticker: ({ id, sticker }: HabitItem) => stickerSheet.current?.show(id!, sticker),
+    changeSticker: ({ id, sticker }: HabitItem) => stickerSheet.current?.show(id, sticker),
   };
   const renderList = () => {
     if (isLoading || !isSplashClosed) {

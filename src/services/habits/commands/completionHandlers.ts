@@ -22,7 +22,7 @@ export class UpdateHabitCompletionStatusCommandHandler implements IAsyncCommandH
 
   async handleAsync(command: UpdateHabitCompletionStatusCommand): Promise<void> {
     const { habitData, completionDate, isCompleted } = command.data;
-    const body = { habitId: habitData.id!, completionDate, isCompleted } satisfies HabitCompletionRequest;
+    const body = { habitId: habitData.id, completionDate, isCompleted } satisfies HabitCompletionRequest;
     const headers = { 'Idempotency-Key': command.idempotencyKey };
     const response = await inOrder(body.habitId, () =>
       this.appApi.post('/api/v1/habit/complete', body, headers),

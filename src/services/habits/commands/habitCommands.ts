@@ -1,9 +1,9 @@
 import type {
-  Habit,
   HabitItem,
   HabitStickerRequest,
   HabitToSave,
   SubhabitCompletion,
+  SavedHabit,
 } from '@orlenta/contract';
 import { Command } from '@orlenta/lumetra';
 import { randomId } from '@orlenta/platform';
@@ -14,7 +14,7 @@ import type { ScreenName } from '#/constants/AppConstantsIndex';
 export class InsertOrUpdateHabitCommand extends Command {
   readonly identifier = 'InsertOrUpdateHabit';
   /** The saved habits from the response. */
-  response?: Habit[];
+  response?: SavedHabit[];
 
   /** Two commands with the same habits and the same key save them once. */
   constructor(
@@ -49,7 +49,7 @@ export class SkipHabitItemCommand extends Command {
 export class DeleteHabitItemCommand extends Command {
   readonly identifier = 'DeleteHabitItemCommand';
 
-  constructor(readonly habit: { habitData: Habit; referrerScreen?: ScreenName }) {
+  constructor(readonly habit: { habitData: SavedHabit; referrerScreen?: ScreenName }) {
     super();
   }
 }

@@ -27,7 +27,7 @@ export class SkipHabitItemCommandHandler implements IAsyncCommandHandler<SkipHab
   async handleAsync(command: SkipHabitItemCommand): Promise<void> {
     const { habitData } = command.habit;
     const { selectedDate } = useDateSelectionFromWeeklyCalendarStore.getState();
-    const body = { habitId: habitData.id!, skipDate: nowOnDay(selectedDate) } satisfies HabitSkipRequest;
+    const body = { habitId: habitData.id, skipDate: nowOnDay(selectedDate) } satisfies HabitSkipRequest;
     const response = await inOrder(body.habitId, () => this.appApi.post('/api/v1/habit/skip', body));
     reportOutcome(command, response);
     if (!response.isSuccessful) {
@@ -36,7 +36,7 @@ export class SkipHabitItemCommandHandler implements IAsyncCommandHandler<SkipHab
       return;
     }
     logEvent(Events.HABIT_DELETED, { ...eventParametersOf(habitData), isSkipped: true });
-    LumetraPubSub.publish(new HabitItemSkippedPubSubData(habitData.id!));
+    LumetraPubSub.publish(new HabitItemSkippedPubSubData(habitData.id));
   }
 }
 
@@ -46,8 +46,8 @@ export class DeleteHabitItemCommandHandler implements IAsyncCommandHandler<Delet
 
   async handleAsync(command: DeleteHabitItemCommand): Promise<void> {
     const { habitData, referrerScreen } = command.habit;
-    const path = `/api/v1/habit/${encodeURIComponent(habitData.id!)}`;
-    const response = await inOrder(habitData.id!, () => this.appApi.delete(path));
+    const path = `/api/v1/habit/${encodeURIComponent(habitData.id)}`;
+    const response = await inOrder(habitData.id, () => this.appApi.delete(path));
     // Another device has deleted it, or an earlier press did so and its response was lost.
     const isGone = response.error?.source === 'api' && response.error.errorCode === 'NOT_FOUND';
     if (isGone) command.result = true;
@@ -59,6 +59,6 @@ export class DeleteHabitItemCommandHandler implements IAsyncCommandHandler<Delet
     }
     const parameters = { ...eventParametersOf(habitData), isSkipped: false, page: referrerScreen };
     if (!isGone) logEvent(Events.HABIT_DELETED, parameters);
-    LumetraPubSub.publish(new HabitItemDeletedPubSubData(habitData.id!));
+    LumetraPubSub.publish(new HabitItemDeletedPubSubData(habitData.id));
   }
 }

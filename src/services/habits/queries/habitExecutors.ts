@@ -1,4 +1,4 @@
-import type { Habit, HabitDaySummary, HabitItem, HabitPreset, HabitReminder } from '@orlenta/contract';
+import type { HabitDaySummary, HabitItem, HabitPreset, HabitReminder, SavedHabit } from '@orlenta/contract';
 import type { IAsyncQueryExecutor } from '@orlenta/lumetra';
 
 import { ErrorNames } from '#/constants/AppConstantsIndex';
@@ -51,7 +51,7 @@ export class GetHabitListQueryExecutor
   readonly identifier = 'GetHabitList';
 
   executeAsync() {
-    return this.fetch<Habit[]>('/api/v1/habit/list', {
+    return this.fetch<SavedHabit[]>('/api/v1/habit/list', {
       message: 'GetHabitListQueryExecutor failed.',
       tag: 'GetHabitListQueryExecutor.executeAsync',
     });

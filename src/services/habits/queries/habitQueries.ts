@@ -7,6 +7,7 @@ import type {
   HabitRepeatFrequency,
   HabitStreakDetail,
   HabitStreakPage,
+  SavedHabit,
 } from '@orlenta/contract';
 import { Query } from '@orlenta/lumetra';
 
@@ -53,7 +54,7 @@ export class GetHabitItemDetailQuery extends Query<QueryAnswer<HabitItem | undef
 }
 
 /** All habits of the user. */
-export class GetHabitListQuery extends Query<QueryAnswer<Habit[] | undefined>> {
+export class GetHabitListQuery extends Query<QueryAnswer<SavedHabit[] | undefined>> {
   readonly identifier = 'GetHabitList';
 }
 

@@ -59,7 +59,7 @@ const habitIdOf = (reminderId: string) => reminderId.split('-').slice(0, -2).joi
 function toPlanned(habit: HabitReminder, time: ReminderTime, position: number | 'late'): PlannedNotification {
   const { date, scheduleTime, repeatsDaily } = time;
   return {
-    id: generateIdForHabitReminder(habit.id!, scheduleTime, position),
+    id: generateIdForHabitReminder(habit.id, scheduleTime, position),
     title: habit.title,
     date,
     repeatFrequency: repeatsDaily ? RepeatFrequency.DAILY : undefined,
@@ -105,7 +105,7 @@ export class HabitRemindersLocalNotification extends LocalNotificationBase {
       .map(({ notification }) => habitIdOf(notification.id));
     return fitIntoLimit(
       answer.data.map((habit) => [
-        ...(overdueHabitIds.includes(habit.id!) ? lateReminderOf(habit, now) : []),
+        ...(overdueHabitIds.includes(habit.id) ? lateReminderOf(habit, now) : []),
         ...this.generateNotificationContextForHabit(habit, now),
       ]),
       MAX_PENDING_NOTIFICATIONS - RESERVED_FOR_OTHER_FAMILIES,
