@@ -13,6 +13,10 @@ export class OnboardingConfigValidator extends RemoteConfigValidatorBase {
       for (const tab of config.tabs) {
         if (!isNameOf(OnboardingTabId, tab?.id)) yield `${tab?.id} is not included in the onboardingTabIds.`;
       }
+      const ids = config.tabs.map((tab) => tab?.id);
+      // The pager finds a page, its answer and the saved progress by the identifier.
+      for (const id of new Set(ids.filter((id, index) => ids.indexOf(id) < index)))
+        yield `${id} is listed twice`;
     }
     if (typeof config.firstHabitStartCloseButtonEnabled !== 'boolean') {
       yield 'firstHabitStartCloseButtonEnabled is invalid or missing';

@@ -63,6 +63,11 @@ describe('validators of remote documents', () => {
 
   it.each([
     ['onboarding_config', { tabs: [] }, ['tabs is undefined or empty']],
+    [
+      'onboarding_config',
+      { tabs: [{ id: 'AGE' }, { id: 'GENDER' }, { id: 'AGE' }] },
+      ['AGE is listed twice'],
+    ],
     ['onboarding_config', { createPlanTabId: undefined }, []],
     [
       'onboarding_config',

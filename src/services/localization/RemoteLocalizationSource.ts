@@ -21,9 +21,9 @@ export class FirebaseRemoteLocalizationSource implements ILocalizationSource {
     }
   }
 
-  /** Undefined until the remote config is fetched: the splash needs texts earlier, and the result is cached. */
+  /** Undefined until the remote config is fetched, which a retry may do later: the result is cached. */
   getLocalizationsConfig(): LocalizationsConfig | undefined {
-    if (!this.remoteConfig.isInitialized) return undefined;
+    if (!this.remoteConfig.hasFetched) return undefined;
     this.document ??= resolveService('IRemoteConfigJsonGetter').get('localizations_config');
     return this.document;
   }

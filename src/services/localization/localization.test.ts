@@ -41,7 +41,7 @@ async function start(): Promise<ILocalizationService> {
     setItem: (key, data) => void stored.set(key, data),
   });
   container.registerInstance('ICrashlyticsService', { recordError() {} });
-  container.registerInstance('IRemoteConfigService', { isInitialized: true });
+  container.registerInstance('IRemoteConfigService', { hasFetched: true });
   container.registerInstance('IRemoteConfigJsonGetter', { get: () => ({ en: remoteTexts }) });
   const service = resolveService('ILocalizationService');
   await service.init();

@@ -9,8 +9,6 @@ import type { IRemoteConfigService, RemoteConfigEntry } from './IRemoteConfigSer
 const TEST_BUILD_INTERVAL_MS = 120_000;
 
 export class FirebaseRemoteConfig implements IRemoteConfigService {
-  isInitialized = false;
-
   private readonly crashlytics = resolveService('ICrashlyticsService');
   private readonly platform = openRemoteConfig(DotEnv.VELORA_APP_API_HOST);
   private readonly defaultProperties = new Map<string, string | boolean | number>(
@@ -18,6 +16,11 @@ export class FirebaseRemoteConfig implements IRemoteConfigService {
   );
   /** Absent until a fetch has succeeded. */
   private properties?: Map<string, RemoteConfigValue>;
+  private isInitialized = false;
+
+  get hasFetched(): boolean {
+    return this.properties !== undefined;
+  }
 
   async init(): Promise<void> {
     if (this.properties) return;

@@ -7,8 +7,8 @@ export interface RemoteConfigEntry {
 
 /** Token "IRemoteConfigService": values of one run, fetched once at the start. */
 export interface IRemoteConfigService {
-  /** Whether an `init()` has ended, with or without fetched values. */
-  readonly isInitialized: boolean;
+  /** Whether an `init()` has fetched the server's values. Until then there are only the in-app defaults. */
+  readonly hasFetched: boolean;
   /** Never rejects. After a failed fetch, a later call tries again. */
   init(): Promise<void>;
   /** Throws before the first `init()` has ended: a value read earlier would miss the remote one. */

@@ -164,10 +164,15 @@ describe('RemoteConfigJsonGetter', () => {
 });
 
 describe('FirebaseRemoteLocalizationSource', () => {
-  it('reads the texts once the start has fetched them, and then keeps them', async () => {
-    server.mockImplementation(answer({ localizations_config: { en: { greeting: 'Hello again' } } }));
+  it('reads the texts once they are fetched, also by the retry of an offline start, and then keeps them', async () => {
     const source = resolveService('ILocalizationSource');
     expect(source.getLocalizedValue('greeting', 'en')).toBeUndefined();
+    server.mockRejectedValueOnce(new TypeError('no network'));
+    await remoteConfig().init();
+    expect(source.getLocalizedValue('greeting', 'en')).toBeUndefined();
+    crashlytics.recordError.mockClear();
+
+    server.mockImplementation(answer({ localizations_config: { en: { greeting: 'Hello again' } } }));
     await remoteConfig().init();
     expect(source.getLocalizedValue('greeting', 'en')).toBe('Hello again');
     expect(source.getLocalizedValue('greeting', 'de')).toBeUndefined();
