@@ -66,7 +66,15 @@ test('a new account brings its habits to a second browser', async ({ page, brows
   await button(page, 'Continue with E-mail').click();
 
   const [email, password] = ['ann@example.com', ' with blanks '];
-  await fill(page, { 'FIRST NAME': 'Ann', 'LAST NAME': 'Berg', 'E-MAIL': email, PASSWORD: password });
+  const problems = page.getByText(/This isn't a valid e-mail address|This password is too short/);
+  await fill(page, { 'E-MAIL': 'ann@', PASSWORD: 'five5' });
+  await expect(problems).toHaveCount(1);
+  await field(page, 'FIRST NAME').focus();
+  await expect(problems).toHaveCount(2);
+  await expectAccessible(page);
+  // Phone keyboards add a space after an address that they suggest.
+  await fill(page, { 'FIRST NAME': 'Ann', 'LAST NAME': 'Berg', 'E-MAIL': `${email} `, PASSWORD: password });
+  await expect(problems).toHaveCount(0);
   await expect(field(page, 'PASSWORD')).toHaveAttribute('autocomplete', 'new-password');
   await expectAccessible(page);
   await refuseOnce(page, '/auth/token', 'Not now.');

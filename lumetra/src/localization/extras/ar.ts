@@ -9,6 +9,8 @@ export default {
   control_progress: "التقدم",
   control_settings: "الإعدادات",
   control_showPassword: "إظهار كلمة المرور",
+  field_emailInvalid: "عنوان البريد الإلكتروني هذا غير صالح.",
+  field_passwordTooShort: "كلمة المرور هذه قصيرة جدًا.",
   story_loadFailed: "تعذّر تحميل القصص.",
   story_nextPage: "الصفحة التالية",
   story_previousPage: "الصفحة السابقة",

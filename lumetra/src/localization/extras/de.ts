@@ -9,6 +9,8 @@ export default {
   control_progress: "Fortschritt",
   control_settings: "Einstellungen",
   control_showPassword: "Passwort anzeigen",
+  field_emailInvalid: "Das ist keine gültige E-Mail-Adresse.",
+  field_passwordTooShort: "Dieses Passwort ist zu kurz.",
   story_loadFailed: "Die Storys konnten nicht geladen werden.",
   story_nextPage: "Nächste Seite",
   story_previousPage: "Vorherige Seite",

@@ -7,6 +7,8 @@ export default {
   control_progress: "Progress",
   control_settings: "Settings",
   control_showPassword: "Show password",
+  field_emailInvalid: "This isn't a valid e-mail address.",
+  field_passwordTooShort: "This password is too short.",
   story_loadFailed: "The stories could not be loaded.",
   story_nextPage: "Next page",
   story_previousPage: "Previous page",

@@ -9,6 +9,8 @@ export default {
   control_progress: "Progreso",
   control_settings: "Configuración",
   control_showPassword: "Mostrar contraseña",
+  field_emailInvalid: "Este correo electrónico no es válido.",
+  field_passwordTooShort: "Esta contraseña es demasiado corta.",
   story_loadFailed: "No se pudieron cargar las historias.",
   story_nextPage: "Página siguiente",
   story_previousPage: "Página anterior",

@@ -9,6 +9,8 @@ export default {
   control_progress: "Progression",
   control_settings: "Paramètres",
   control_showPassword: "Afficher le mot de passe",
+  field_emailInvalid: "Cette adresse e-mail n'est pas valide.",
+  field_passwordTooShort: "Ce mot de passe est trop court.",
   story_loadFailed: "Impossible de charger les stories.",
   story_nextPage: "Page suivante",
   story_previousPage: "Page précédente",

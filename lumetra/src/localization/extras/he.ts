@@ -9,6 +9,8 @@ export default {
   control_progress: "התקדמות",
   control_settings: "הגדרות",
   control_showPassword: "הצגת הסיסמה",
+  field_emailInvalid: "כתובת הדוא\"ל אינה תקינה.",
+  field_passwordTooShort: "הסיסמה קצרה מדי.",
   story_loadFailed: "לא ניתן לטעון את הסטוריז.",
   story_nextPage: "העמוד הבא",
   story_previousPage: "העמוד הקודם",

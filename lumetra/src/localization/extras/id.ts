@@ -9,6 +9,8 @@ export default {
   control_progress: "Kemajuan",
   control_settings: "Pengaturan",
   control_showPassword: "Tampilkan kata sandi",
+  field_emailInvalid: "Alamat email ini tidak valid.",
+  field_passwordTooShort: "Kata sandi ini terlalu pendek.",
   story_loadFailed: "Cerita tidak dapat dimuat.",
   story_nextPage: "Halaman berikutnya",
   story_previousPage: "Halaman sebelumnya",

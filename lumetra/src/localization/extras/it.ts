@@ -9,6 +9,8 @@ export default {
   control_progress: "Avanzamento",
   control_settings: "Impostazioni",
   control_showPassword: "Mostra password",
+  field_emailInvalid: "Questo indirizzo email non è valido.",
+  field_passwordTooShort: "Questa password è troppo corta.",
   story_loadFailed: "Impossibile caricare le storie.",
   story_nextPage: "Pagina successiva",
   story_previousPage: "Pagina precedente",

@@ -9,6 +9,8 @@ export default {
   control_progress: "進捗",
   control_settings: "設定",
   control_showPassword: "パスワードを表示",
+  field_emailInvalid: "メールアドレスの形式が正しくありません。",
+  field_passwordTooShort: "パスワードが短すぎます。",
   story_loadFailed: "ストーリーを読み込めませんでした。",
   story_nextPage: "次のページ",
   story_previousPage: "前のページ",

@@ -9,6 +9,8 @@ export default {
   control_progress: "Progresso",
   control_settings: "Ajustes",
   control_showPassword: "Mostrar senha",
+  field_emailInvalid: "Este email não é válido.",
+  field_passwordTooShort: "Esta senha é muito curta.",
   story_loadFailed: "Não foi possível carregar os stories.",
   story_nextPage: "Próxima página",
   story_previousPage: "Página anterior",

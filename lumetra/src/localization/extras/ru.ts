@@ -9,6 +9,8 @@ export default {
   control_progress: "Прогресс",
   control_settings: "Настройки",
   control_showPassword: "Показать пароль",
+  field_emailInvalid: "Неверный адрес электронной почты.",
+  field_passwordTooShort: "Пароль слишком короткий.",
   story_loadFailed: "Не удалось загрузить истории.",
   story_nextPage: "Следующая страница",
   story_previousPage: "Предыдущая страница",

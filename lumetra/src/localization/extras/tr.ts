@@ -9,6 +9,8 @@ export default {
   control_progress: "İlerleme",
   control_settings: "Ayarlar",
   control_showPassword: "Şifreyi göster",
+  field_emailInvalid: "Bu e-posta adresi geçerli değil.",
+  field_passwordTooShort: "Bu şifre çok kısa.",
   story_loadFailed: "Hikâyeler yüklenemedi.",
   story_nextPage: "Sonraki sayfa",
   story_previousPage: "Önceki sayfa",

@@ -8,6 +8,7 @@ import { scaleHeight } from '../../scaling';
 import { FormPage } from '../parts/FormPage';
 import { FormHeader, type Scenery } from '../parts/scenery';
 import { ScreenDescription, ScreenTitle } from '../parts/texts';
+import { isPasswordTooShort } from './formRules';
 import { EmailField, LumetraFormField, PasswordField, PasswordHint } from './parts/fields';
 import { LegalFootnote, SignInLine, type LegalLinks } from './parts/links';
 import { VeloraLogo } from './parts/VeloraLogo';
@@ -65,6 +66,7 @@ function SignUpPage({ onSuccess, header, footnote, bottomLine, figure, ground }:
           title={localize('signUpScreen_password_text_UC')}
           placeholder={localize('signUpScreen_password_placeholder_text')}
           autoComplete="new-password"
+          problem={isPasswordTooShort(field('password').value) && localize('field_passwordTooShort')}
           onSubmitEditing={submit}
         />
       </View>

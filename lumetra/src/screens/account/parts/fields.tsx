@@ -1,39 +1,61 @@
-import type { RefObject } from 'react';
+import { useState, type RefObject } from 'react';
+import { View } from 'react-native';
 
 import {
   LumetraTextInput,
   type ILumetraTextInputRef,
   type LumetraTextInputProps,
 } from '../../../components/textInput';
-import { LumetraText } from '../../../primitives';
+import { useService } from '../../../container/LumetraDependencyContainer';
+import { LumetraStyleFormatter, LumetraText } from '../../../primitives';
 import { useLocalization, useLumetraTheme } from '../../../provider';
+import { scaleHeight } from '../../../scaling';
 import type { LumetraColorKey } from '../../../theme';
 
 interface FieldProps extends LumetraTextInputProps {
   /** The field that the return key moves on to. */
   next?: RefObject<ILumetraTextInputRef | null>;
+  /** What is wrong with the text. Shown beneath once the user has left the field. */
+  problem?: string | false;
 }
 
 /** The longest texts that the identity API accepts. */
 const MAX_LENGTH = { name: 100, email: 254, password: 200 };
 
 /** A field of an account form. The keyboard must not correct names, addresses or passwords. */
-export function LumetraFormField({ next, ...props }: FieldProps) {
+export function LumetraFormField({ next, problem, margin, ...props }: FieldProps) {
+  const { themeValueProvider } = useLumetraTheme();
+  const [wasLeft, setWasLeft] = useState(false);
   return (
-    <LumetraTextInput
-      autoCorrect={false}
-      maxLength={MAX_LENGTH.name}
-      returnKeyType={next ? 'next' : 'done'}
-      submitBehavior={next ? 'submit' : 'blurAndSubmit'}
-      onSubmitEditing={() => next?.current?.focus()}
-      {...props}
-    />
+    <View style={LumetraStyleFormatter.formatMargin(margin)}>
+      <LumetraTextInput
+        autoCorrect={false}
+        maxLength={MAX_LENGTH.name}
+        returnKeyType={next ? 'next' : 'done'}
+        submitBehavior={next ? 'submit' : 'blurAndSubmit'}
+        onSubmitEditing={() => next?.current?.focus()}
+        onBlur={() => setWasLeft(true)}
+        {...props}
+      />
+      <View aria-live="polite">
+        {wasLeft && !!props.value && !!problem && (
+          <LumetraText
+            variant="footnote1Regular"
+            color={themeValueProvider.getColor('globalUiSystemError')}
+            margin={{ top: scaleHeight(4) }}
+          >
+            {problem}
+          </LumetraText>
+        )}
+      </View>
+    </View>
   );
 }
 
-/** Password managers store the address as the user name. */
-export function EmailField(props: FieldProps) {
+/** Password managers store the address as the user name. Phone keyboards add a space after a suggestion. */
+export function EmailField({ onChangeText, ...props }: FieldProps) {
   const { localize } = useLocalization();
+  const validator = useService('IValidator');
   return (
     <LumetraFormField
       title={localize('signUpScreen_email_text_UC')}
@@ -42,6 +64,8 @@ export function EmailField(props: FieldProps) {
       autoCapitalize="none"
       autoComplete="username"
       maxLength={MAX_LENGTH.email}
+      problem={!validator.validateEmail(props.value ?? '') && localize('field_emailInvalid')}
+      onChangeText={(text) => onChangeText?.(text.trim())}
       {...props}
     />
   );
