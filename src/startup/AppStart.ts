@@ -1,5 +1,5 @@
 import { type ILocalizationService, INITIAL_AUTH_STORE_STATE, LumetraPubSub, sleep } from '@orlenta/lumetra';
-import { crashReports, hideBootSplash, installedVersion, loadFonts } from '@orlenta/platform';
+import { crashReports, hideBootSplash, installedVersion, loadFonts, offerReload } from '@orlenta/platform';
 
 import { ErrorNames } from '#/constants/AppConstantsIndex';
 import { ServicesInitializedPubSubData } from '#/messages';
@@ -18,7 +18,8 @@ import { isServerAnswering } from './isServerAnswering';
 const START_TIMEOUT_MS = 15_000;
 
 /** Even the error screens need translations, so their download is retried. */
-const TRANSLATION_RETRY_DELAYS_MS = [500, 2_000, 5_000];
+const TRANSLATION_RETRIES = 3;
+const TRANSLATION_RETRY_DELAY_MS = 2_000;
 
 /** Runs the start-up sequence. Its flags decide which screen is shown. */
 export class AppStart {
@@ -140,15 +141,20 @@ export class AppStart {
     });
   }
 
+  /** In a browser this goes on until the translations are there, and the user is offered a reload meanwhile. */
   private async loadTranslations(localization: ILocalizationService): Promise<void> {
-    for (const wait of TRANSLATION_RETRY_DELAYS_MS) {
+    const timer = setTimeout(offerReload, START_TIMEOUT_MS);
+    for (let attempt = 1; ; attempt++) {
       try {
-        return await localization.init();
-      } catch {
-        await sleep(wait);
+        await localization.init();
+        break;
+      } catch (error) {
+        if (attempt > TRANSLATION_RETRIES && !offerReload()) throw error;
+        await sleep(TRANSLATION_RETRY_DELAY_MS);
       }
     }
-    return localization.init();
+    clearTimeout(timer);
+    await hideBootSplash();
   }
 
   private fetchMinimumAppVersion(): void {

@@ -11,4 +11,7 @@ export async function hideBootSplash(): Promise<void> {
   await hideAsync().catch(() => {});
 }
 
+/** Only a browser can fail to download what the first screen needs. */
+export const offerReload = (): boolean => false;
+
 export const isSplashAnimationSkipped = (): boolean => false;

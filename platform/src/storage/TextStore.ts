@@ -4,6 +4,8 @@ export interface TextStore {
   /** Returns whether the text was persisted. */
   setItem(key: string, text: string): boolean;
   removeItem(key: string): void;
+  /** Why the device's store cannot be opened. All texts then last for this run only. */
+  readonly openError?: unknown;
 }
 
 interface DeviceStore {

@@ -1,5 +1,5 @@
 import type { IDeviceStorage } from '@orlenta/lumetra';
-import { openTextStore, type TextStore } from '@orlenta/platform';
+import { openTextStore } from '@orlenta/platform';
 
 import { ErrorNames } from '#/constants/AppConstantsIndex';
 import { resolveService } from '#/services/serviceLocator';
@@ -14,12 +14,11 @@ export class MmkvStorage implements IDeviceStorage {
   private static hasReportedRefusal = false;
 
   private readonly crashlytics = resolveService('ICrashlyticsService');
-  private readonly openedStore = this.open();
+  private readonly store = openTextStore();
 
   getItem<Value extends object>(key: string): Value | null {
-    const { store } = this;
     try {
-      const text = store.getItem(key);
+      const text = this.store.getItem(key);
       return text ? (JSON.parse(text) as Value) : null;
     } catch (error) {
       this.crashlytics.recordError(error, ErrorNames.MmkvStorageGetItem);
@@ -28,11 +27,10 @@ export class MmkvStorage implements IDeviceStorage {
   }
 
   setItem(key: string, data: object | null): void {
-    const { store } = this;
     assertTextKey(key);
     if (typeof data !== 'object') throw new Error('[MmkvStorage] Type of the data must be object!');
     try {
-      const result = store.setItem(key, JSON.stringify(data));
+      const result = this.store.setItem(key, JSON.stringify(data));
       if (!result) this.reportRefusal(key, result);
     } catch (error) {
       this.crashlytics.recordError(error, ErrorNames.MmkvStorageSetItem);
@@ -40,26 +38,11 @@ export class MmkvStorage implements IDeviceStorage {
   }
 
   removeItem(key: string): void {
-    const { store } = this;
     assertTextKey(key);
     try {
-      store.removeItem(key);
+      this.store.removeItem(key);
     } catch (error) {
       this.crashlytics.recordError(error, ErrorNames.MmkvStorageRemoveItem);
-    }
-  }
-
-  private get store(): TextStore {
-    if (!this.openedStore) throw new Error('[MmkvStorage] MMKV is not initialized!');
-    return this.openedStore;
-  }
-
-  private open(): TextStore | undefined {
-    try {
-      return openTextStore();
-    } catch (error) {
-      this.crashlytics.recordError(error, ErrorNames.MmkvStorageConstructor);
-      return undefined;
     }
   }
 
@@ -67,6 +50,8 @@ export class MmkvStorage implements IDeviceStorage {
   private reportRefusal(key: string, result: boolean): void {
     if (MmkvStorage.hasReportedRefusal) return;
     MmkvStorage.hasReportedRefusal = true;
+    const { openError } = this.store;
+    if (openError) return this.crashlytics.recordError(openError, ErrorNames.MmkvStorageConstructor);
     this.crashlytics.log('setItem context', { key, result });
     this.crashlytics.recordError(new Error('MMKV setString returns false'), ErrorNames.MmkvStorageSetItem);
   }
