@@ -3,6 +3,7 @@ import { expect, type Page, test } from '@playwright/test';
 
 import ar from '../src/localization/tables/ar';
 import en from '../src/localization/tables/en';
+import { refuseOnce } from './accounts/steps';
 import { expectAccessible } from './support/expectAccessible';
 import { startWith } from './support/onboarding';
 
@@ -169,6 +170,31 @@ test('the contract can be signed by keyboard, and is blank again after going bac
   await expect(page.getByText('your first personalized habit')).toBeInViewport();
   await expect(button(page, 'Back')).toBeHidden();
 });
+
+for (const { lastPage, finish } of [
+  {
+    lastPage: 'SIGN_CONTRACT',
+    finish: async (page: Page) => {
+      await button(page, 'Sign here with your finger').press('Enter');
+      await button(page, 'Confirm').click();
+    },
+  },
+  { lastPage: 'FIRST_HABIT_START', finish: (page: Page) => page.clock.fastForward(45_000) },
+]) {
+  test(`${lastPage} as the last page offers a second try when the answers cannot be saved`, async ({
+    page,
+  }) => {
+    await page.clock.install();
+    await refuseOnce(page, '/user/onboard', 'Not now.');
+    await startWith(page, ['VALUE_TODAY', lastPage], { firstHabitStartCloseButtonEnabled: false });
+    await button(page, 'Continue').click();
+    await expect(button(page, 'Continue')).toBeHidden();
+    await finish(page);
+    await expect(page.getByText('Not now.')).toBeVisible();
+    await button(page, 'Continue').click();
+    await expect(page.getByRole('tab', { name: 'TODAY' })).toBeVisible();
+  });
+}
 
 test('the pages that only a remote document lists can be passed', async ({ page }) => {
   // On a small screen these pages scroll, which the keyboard must be able to do too.

@@ -49,6 +49,8 @@ export interface OnboardingTabDisplay {
   displayProgress: boolean;
   /** "relative": in the strip at the bottom; "absolute": floating over the content. */
   footerPosition: 'relative' | 'absolute';
+  /** The page has no button that could be pressed again when the end of the onboarding fails on it. */
+  goesOnByItself?: true;
   /** Milliseconds from the will-blur message to the page change. */
   blurTimeout?: number;
 }
@@ -92,7 +94,12 @@ export const ONBOARDING_TABS_DISPLAY_CONFIG: Record<OnboardingTabId, OnboardingT
   STATEMENT_DEDICATION: CALL_TO_ACTION,
   PERSONAL_SUMMARY: { ...PAGE, backButtonType: 'none' },
   FIRST_HABIT_INTRODUCTION: PAGE,
-  FIRST_HABIT_START: { ...PAGE, footerDisplayType: 'none', backButtonType: 'skip' },
+  FIRST_HABIT_START: {
+    ...FLOATING_FOOTER,
+    footerDisplayType: 'none',
+    backButtonType: 'skip',
+    goesOnByItself: true,
+  },
   FIRST_HABIT_COMPLETED: PAGE,
   VALUE_TODAY: FLOATING_FOOTER,
   VALUE_DISCOVER: FLOATING_FOOTER,
@@ -105,7 +112,7 @@ export const ONBOARDING_TABS_DISPLAY_CONFIG: Record<OnboardingTabId, OnboardingT
   FOCUS_JUSTIFICATION: PAGE,
   STREAKS: FLOATING_FOOTER,
   GREETINGS: { ...FLOATING_FOOTER, backButtonType: 'none' },
-  SIGN_CONTRACT: { ...PAGE, footerDisplayType: 'none' },
+  SIGN_CONTRACT: { ...PAGE, footerDisplayType: 'none', goesOnByItself: true },
   BALANCE_JUSTIFICATION: PAGE,
   ADHD_JUSTIFICATION: PAGE,
   HABIT_LOOP_JUSTIFICATION: PAGE,

@@ -3,7 +3,18 @@ import { act, screen } from '@testing-library/react-native/pure';
 import { Platform } from 'react-native';
 
 import { setAppState } from '../fakes/react-native/Libraries/AppState/AppState';
+import { links } from '../fakes/react-native/Libraries/Linking/Linking';
 import { control, press, pressElement, see, seeNo, startApp, wait } from '../support';
+
+const mockReview = { end: () => {} };
+jest.mock('expo-store-review', () => ({
+  isAvailableAsync: async () => true,
+  // On iOS the review fails, after which the app would open the store's page instead.
+  requestReview: () =>
+    new Promise<void>((resolve, reject) => {
+      mockReview.end = process.env.EXPO_OS === 'ios' ? () => reject(new Error('No review')) : resolve;
+    }),
+}));
 
 const thirdAnswerOfNewQuestion = () =>
   screen.queryByRole('radio', { checked: true }) ? undefined : screen.queryAllByRole('radio')[2];
@@ -30,9 +41,12 @@ test('a new user goes from the first start through the tour to the first habit',
   resolveService('IDeviceStorage').setItem('WalkthroughConfig', { enabled: true });
   await pass(/Next year begins/, /Little and often/, /Just science/);
   await pass(/structured routines/, /Pick a plan/, /how your days really feel/, /Hi there/, /Come on/);
+  await press('button', 'Rate us');
   await press('button', 'Maybe later');
+  mockReview.end();
   await answer(3);
   await pass(/quality sleep/);
+  expect(links.opened).toEqual([]);
   await answer(5);
   await pass(/We are here/);
   await answer(2);

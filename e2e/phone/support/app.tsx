@@ -4,6 +4,7 @@ import type { ComponentType } from 'react';
 import { AppRegistry } from 'react-native';
 
 import { Account } from '../../support/Account';
+import Storage from '../fakes/expo-sqlite/kv-store';
 import { links } from '../fakes/react-native/Libraries/Linking/Linking';
 import { errors } from './errors';
 import { serverUrl } from './network';
@@ -19,13 +20,21 @@ interface StartOptions {
   as?: Account;
   /** The link that launches the app. */
   link?: string;
+  /** Values of the remote configuration, as if they had just been fetched. */
+  remoteConfig?: Record<string, string>;
 }
 
 /** Runs the real entry module. The app's modules hold state, so a test file starts the app once. */
-export async function startApp({ as: account, link }: StartOptions = {}): Promise<void> {
+export async function startApp({ as: account, link, remoteConfig }: StartOptions = {}): Promise<void> {
   if (jest.isMockFunction(AppRegistry.registerComponent)) throw new Error('Start the app once per file.');
   const register = jest.spyOn(AppRegistry, 'registerComponent');
   links.initial = link ?? null;
+
+  if (remoteConfig) {
+    const fetched = { fetchedAt: Date.now(), values: remoteConfig };
+    Storage.setItemSync('remoteConfig', JSON.stringify(fetched));
+    Storage.setItemSync('Firebase', JSON.stringify({ minFetchInterval: 60_000 }));
+  }
 
   const { crashReports, writeKeychainEntry } = await import('@orlenta/platform');
   jest.spyOn(crashReports, 'recordError').mockImplementation((error, tag) => {

@@ -15,7 +15,10 @@ import { pictures } from '#/assets/pictures';
 import { Screens } from '#/constants/AppConstantsIndex';
 import { Events } from '#/constants/events';
 import { useQelNavigation, useQelRoute } from '#/hooks';
+import { closeRoute } from '#/navigation/NavigationFunctions';
 import { logEvent } from '#/services/events/logEvent';
+import { removeProgress } from '#/services/onboarding/savedProgress';
+import { resolveService } from '#/services/serviceLocator';
 import appIcon from '#/startup/SplashScreen/assets/OrlentaIcon.svg';
 import { useAuthenticationStore, useUserStore } from '#/stores';
 
@@ -50,11 +53,23 @@ export function SignInScreen() {
   const { finish } = useAccountFlow();
   const providers = useAvailableProviders();
 
+  /** A link can open this screen over the questions, or before they are resumed. Their answers are the guest's. */
+  const startQuestions = () => {
+    const { routes } = navigation.getState();
+    const beneath = routes.slice(
+      1,
+      routes.findIndex((route) => route.name === name),
+    );
+    beneath.forEach(({ key }) => closeRoute(key));
+    removeProgress(resolveService('IDeviceStorage'));
+    navigation.replace(Screens.ONBOARDING);
+  };
+
   const onSignedIn = () => {
     // For an account that is set up, the root changes to the signed-in stack by itself.
     const isOnboarded = useUserStore.getState().userSummary?.onboardingCompleted;
     if (name === Screens.SIGN_IN_INTERNAL) finish();
-    else if (!isOnboarded) navigation.replace(Screens.ONBOARDING);
+    else if (!isOnboarded) startQuestions();
   };
   return (
     <LumetraSignInScreen

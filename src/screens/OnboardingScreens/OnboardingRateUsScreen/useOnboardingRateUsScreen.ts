@@ -54,8 +54,12 @@ export function useOnboardingRateUsScreen() {
     isRating,
     async onRateButtonPress() {
       setIsRating(true);
-      const isSuccessful = await requestStoreReview(config);
+      const hasReviewed = await requestStoreReview({ ...config, openAppStoreIfInAppFails: false });
+      // "Maybe later" may have closed the screen by now, and then no store may open.
+      if (!isOpen()) return;
+      const isSuccessful = hasReviewed || (await requestStoreReview({ ...config, preferInApp: false }));
       setIsRating(false);
+      if (!isOpen()) return;
       if (!isSuccessful) return showErrorMessage(localize('store_notAvailable'));
       onSuccess();
       answer('yes');

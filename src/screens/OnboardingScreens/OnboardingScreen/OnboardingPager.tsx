@@ -27,6 +27,7 @@ export function OnboardingPager() {
     isMoving,
     onboardingState,
     isNextButtonLoading,
+    hasCompletionFailed,
     isNextButtonDisabled,
     getOnboardingState,
     onChange,
@@ -99,6 +100,7 @@ export function OnboardingPager() {
         onNextPress={onNextPress}
         isNextButtonLoading={isNextButtonLoading}
         isNextButtonDisabled={isNextButtonDisabled}
+        hasCompletionFailed={hasCompletionFailed}
         onLayout={({ height }) => setFooterHeight(height)}
       />
     </View>

@@ -63,6 +63,7 @@ export function useOnboardingScreen() {
     isMoving: view.isMoving,
     onboardingState: view.onboardingState,
     isNextButtonLoading: view.isCompleting,
+    hasCompletionFailed: view.hasCompletionFailed,
     isNextButtonDisabled: !flow.isTabDataValid(currentTabId, view.onboardingState[currentTabId]),
     getOnboardingState: flow.getOnboardingState,
     onChange: flow.answer,

@@ -22,6 +22,7 @@ interface OnboardingFooterProps {
   onNextPress: () => void;
   isNextButtonLoading: boolean;
   isNextButtonDisabled: boolean;
+  hasCompletionFailed: boolean;
   /** Reports the layout of the button area. */
   onLayout: (layout: LayoutRectangle) => void;
 }
@@ -32,13 +33,14 @@ export function OnboardingFooter({
   onNextPress,
   isNextButtonLoading,
   isNextButtonDisabled,
+  hasCompletionFailed,
   onLayout,
 }: OnboardingFooterProps) {
   const { themeValueProvider } = useTypedLumetraTheme();
   const { localize } = useLocalization();
   const bottomDistance = useScreenBottomDistance();
-  const { footerDisplayType, footerPosition } = ONBOARDING_TABS_DISPLAY_CONFIG[currentTabId];
-  const isShown = footerDisplayType === 'next';
+  const { footerDisplayType, footerPosition, goesOnByItself } = ONBOARDING_TABS_DISPLAY_CONFIG[currentTabId];
+  const isShown = footerDisplayType === 'next' || (goesOnByItself && hasCompletionFailed);
   const opacity = useSharedValue(0);
 
   // Only the first button fades in; later ones are there with their page.

@@ -76,6 +76,8 @@ export class OnboardingFlow {
       /** True from the blur message until the page change has finished. */
       isMoving: true,
       isCompleting: false,
+      /** The completion has failed on the current page, and can be tried again. */
+      hasCompletionFailed: false,
     });
   }
 
@@ -163,7 +165,12 @@ export class OnboardingFlow {
   }
 
   private show(tabIndex: number): void {
-    this.view.setState((view) => ({ tabIndex, leavingIndex: view.tabIndex, isMoving: true }));
+    this.view.setState((view) => ({
+      tabIndex,
+      leavingIndex: view.tabIndex,
+      isMoving: true,
+      hasCompletionFailed: false,
+    }));
     clearTimeout(this.guardTimer);
     this.guardTimer = setTimeout(
       () => this.view.setState({ leavingIndex: undefined, isMoving: false }),
@@ -205,8 +212,9 @@ export class OnboardingFlow {
     this.view.setState({ isCompleting: true });
     useAppStore.setState({ hasOnboardedCurrentSession: true });
     // The app switches to the signed-in stack by itself, but not while the notification screen is pending.
-    if (await this.completion.run(this.getOnboardingState())) this.cancelNotificationScreen();
-    this.view.setState({ isCompleting: false });
+    const isCompleted = await this.completion.run(this.getOnboardingState());
+    if (isCompleted) this.cancelNotificationScreen();
+    this.view.setState({ isCompleting: false, hasCompletionFailed: !isCompleted });
   }
 
   private readonly close = (): void => {
