@@ -1,8 +1,10 @@
 const listeners = new Set<(link: string) => void>();
 
-/** The page's URL as a link of the app's scheme; null for the root page. */
+// Read before the navigation starts, which replaces the address by that of the first screen.
+const { pathname = '/', search = '' } = globalThis.location ?? {};
+
+/** The URL that the page was opened with, as a link of the app's scheme; null for the root page. */
 export async function getInitialLink(scheme: string): Promise<string | null> {
-  const { pathname = '/', search = '' } = globalThis.location ?? {};
   const path = pathname.replace(/^\/+|\/+$/g, '');
   return path ? scheme + path + search : null;
 }

@@ -1,3 +1,4 @@
+import { getInitialLink } from '@orlenta/platform';
 import { type LinkingOptions, type ParamListBase } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
@@ -12,14 +13,18 @@ function openLink(url: string): void {
   if (action) navigationRef.dispatch({ ...action, target: navigationRef.getRootState()?.key });
 }
 
+const pathOf = (link: string | null) => link?.split('?')[0]?.toLowerCase();
+
+async function openInitialLink(getInitialURL: LinkingOptions<ParamListBase>['getInitialURL']): Promise<void> {
+  const [url, address] = [await getInitialURL?.(), await getInitialLink(AppConfig.fallbackUrl)];
+  // The container has already opened the route in the address bar.
+  if (url && pathOf(url) !== pathOf(address)) openLink(url);
+}
+
 /** In a browser the container only watches the address bar, so this hook handles links that the app opens. */
 export function useBrowserLinks({ getInitialURL, subscribe }: LinkingOptions<ParamListBase>): void {
   const start = useEffectEvent(() => {
-    void Promise.resolve(getInitialURL?.()).then((url) => {
-      const path = url?.replace(AppConfig.fallbackUrl, '/').split('?')[0];
-      // The container has already opened the route in the address bar.
-      if (url && path !== window.location.pathname) openLink(url);
-    });
+    void openInitialLink(getInitialURL);
     return subscribe?.(openLink);
   });
   useEffect(() => start(), []);
