@@ -1,5 +1,6 @@
 import { expect, test } from '@playwright/test';
 
+import { fill } from '../accounts/steps';
 import { expectAccessible } from '../support/expectAccessible';
 import { Person } from '../support/Person';
 import { serveRemoteConfig } from '../support/serveRemoteConfig';
@@ -19,10 +20,46 @@ test('shows the splash as soon as the page is there, and a retry when the script
   await expect(splash).toBeHidden();
 });
 
-test('leads a new person to the welcome screen, whatever the address says', async ({ page }) => {
-  await page.goto('/calendar');
+test('leads to the welcome screen, whatever the address says, and opens it after the sign-in', async ({
+  page,
+  baseURL,
+}) => {
+  const ann = await Person.signUp(baseURL!);
+  const { email, password } = await ann.register();
+  await page.goto('/settings');
   await expect(page).toHaveURL('/onboarding_welcome');
+
+  await page.getByRole('link', { name: 'Sign in.' }).click();
+  await fill(page, { 'E-MAIL': email, PASSWORD: password });
+  await page.getByRole('button', { name: 'Sign in' }).click();
+  await expect(page).toHaveURL('/settings');
 });
+
+for (const { missing, file, sign, retry } of [
+  { missing: 'a translation', file: /\/en-\w+\.js/, sign: 'Orlenta', retry: 'Try again' },
+  {
+    missing: 'the code of a screen',
+    file: /\/OnboardingWelcomeScreen-\w+\.js/,
+    sign: 'Loading',
+    retry: 'Retry',
+  },
+]) {
+  test(`offers another try when ${missing} does not arrive`, async ({ page }) => {
+    await page.clock.install();
+    await page.route(file, () => {});
+    await page.goto('/', { waitUntil: 'commit' });
+    await expect(page.getByLabel(sign)).toBeVisible();
+    const button = page.getByRole('button', { name: retry });
+    // The app itself tries once more when the first download began before the screen was drawn.
+    await expect(async () => {
+      await page.clock.fastForward(30_000);
+      await expect(button).toBeVisible({ timeout: 1000 });
+    }).toPass();
+    await page.unroute(file);
+    await button.click();
+    await expect(page.getByRole('button', { name: 'Get started' })).toBeVisible();
+  });
+}
 
 test('opens each address over the tabs, and follows the browser back and forth', async ({
   page,
@@ -130,6 +167,11 @@ test('asks for an update when the installed version is too old', async ({ page }
   await expect(page.getByRole('button', { name: 'Update' })).toBeVisible();
   await expect(page.getByRole('dialog', { name: 'New version available' })).toBeFocused();
   await expectAccessible(page);
+
+  await serveRemoteConfig(page, { min_app_version: '1.0.0' });
+  await page.getByRole('button', { name: 'Update' }).click();
+  await expect(page.getByText('New version available')).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Get started' })).toBeVisible();
 });
 
 test('waits for a back end that is out of service', async ({ page, baseURL }) => {

@@ -26,6 +26,8 @@ function loadScript(url) {
     script.onerror = fail;
     script.onload = () => {
       clearTimeout(timer);
+      // After a timeout the next import needs no second download.
+      downloads.set(url, Promise.resolve());
       resolve();
     };
     document.head.append(script);

@@ -7,25 +7,33 @@ import {
   scaleHeight,
   scaleWidth,
   useLocalization,
+  useLumetraToaster,
 } from '@orlenta/lumetra';
-import { canOpenLink, openLink } from '@orlenta/platform';
+import { openLink, restartApp, storePageOf } from '@orlenta/platform';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { AppConfig } from '#/config/AppConfig';
+import { config } from '#/components/RateUsModal';
 import { ErrorNames } from '#/constants/AppConstantsIndex';
 import { useTypedLumetraTheme } from '#/hooks';
 import { resolveService } from '#/services/serviceLocator';
 
-async function openStorePage(): Promise<void> {
-  const { appStoreUrl } = AppConfig;
+/** A browser gets the current version with the page. Resolves to false when the store cannot be opened. */
+async function update(): Promise<boolean> {
+  if (Platform.OS === 'web') {
+    restartApp();
+    return true;
+  }
+  const storePage = config.storeUrl || storePageOf(config);
   try {
-    if (appStoreUrl && (await canOpenLink(appStoreUrl))) await openLink(appStoreUrl);
+    await openLink(storePage);
+    return true;
   } catch (error) {
     const crashReports = resolveService('ICrashlyticsService');
-    crashReports.log(`[ForceUpdateScreen] - Cannot open url: ${appStoreUrl}`, error);
+    crashReports.log(`[ForceUpdateScreen] - Cannot open url: ${storePage}`, error);
     crashReports.recordError(error, ErrorNames.ForceUpdateLinkingOpenUrl);
+    return false;
   }
 }
 
@@ -34,12 +42,13 @@ export function ForceUpdateScreen() {
   const { localize } = useLocalization();
   const { themeValueProvider } = useTypedLumetraTheme();
   const { top, bottom } = useSafeAreaInsets();
+  const { showErrorMessage } = useLumetraToaster();
   const [isBusy, setIsBusy] = useState(false);
 
   const onUpdatePressed = async () => {
     if (isBusy) return;
     setIsBusy(true);
-    await openStorePage();
+    if (!(await update())) showErrorMessage(localize('global_iapErrorMessage_text'));
     setIsBusy(false);
   };
 

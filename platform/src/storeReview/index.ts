@@ -2,7 +2,7 @@ import * as StoreReview from 'expo-store-review';
 
 import { openStorePage, type StoreReviewConfig } from './storePage';
 
-export type { StoreReviewConfig } from './storePage';
+export { storePageOf, type StoreReviewConfig } from './storePage';
 
 /**
  * Asks the user to rate the app. Resolves to whether the prompt or the store page could be opened; no system reports

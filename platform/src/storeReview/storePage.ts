@@ -12,13 +12,19 @@ export interface StoreReviewConfig {
   openAppStoreIfInAppFails: boolean;
 }
 
+/** The address of the app's page in the store of this system. */
+export const storePageOf = ({
+  AppleAppID,
+  GooglePackageName,
+}: Pick<StoreReviewConfig, 'AppleAppID' | 'GooglePackageName'>): string =>
+  systemName === 'ios'
+    ? `https://apps.apple.com/app/id${encodeURIComponent(AppleAppID)}`
+    : `https://play.google.com/store/apps/details?id=${encodeURIComponent(GooglePackageName)}`;
+
 /** Opens the store's rating page. Resolves to whether it opened. */
-export async function openStorePage({ AppleAppID, GooglePackageName }: StoreReviewConfig): Promise<boolean> {
-  const page =
-    systemName === 'ios'
-      ? `https://apps.apple.com/app/id${encodeURIComponent(AppleAppID)}?action=write-review`
-      : `https://play.google.com/store/apps/details?id=${encodeURIComponent(GooglePackageName)}`;
-  return openLink(page).then(
+export async function openStorePage(config: StoreReviewConfig): Promise<boolean> {
+  const page = storePageOf(config);
+  return openLink(systemName === 'ios' ? `${page}?action=write-review` : page).then(
     () => true,
     () => false,
   );
