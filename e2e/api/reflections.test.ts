@@ -43,8 +43,8 @@ const writeElsewhere = (reflection: Reflection) =>
     endDate,
   });
 
-const pick = (reflection: Reflection) => {
-  for (const [type, values] of Object.entries(reflection)) setDraftValues(type as LoggingType, values);
+const pick = (reflection: Reflection, shown?: string[]) => {
+  for (const [type, values] of Object.entries(reflection)) setDraftValues(type as LoggingType, values, shown);
 };
 
 async function save(): Promise<boolean | undefined> {
@@ -56,6 +56,13 @@ async function save(): Promise<boolean | undefined> {
 /** Opens the wizard with what a screen shows. */
 async function edit(): Promise<void> {
   await loadDraft([await load()]);
+}
+
+/** The mood is picked before the day has loaded. */
+async function editBeforeLoad(): Promise<void> {
+  const load = loadDraft();
+  pick({ mood: ['1'] });
+  await load;
 }
 
 async function editOffline(): Promise<void> {
@@ -100,6 +107,12 @@ it.each<[string, Reflection, (() => unknown)[], Reflection]>([
     full,
     [edit, () => writeElsewhere({}), () => pick({ mood: ['1'], feeling: ['3', '0'] })],
     { mood: ['1'], feeling: ['3', '0'] },
+  ],
+  [
+    'what a slow load brings to a step that has been filled in already',
+    full,
+    [editBeforeLoad, () => pick({ feeling: ['0'], feeling_influencer: ['4'], note: ['Mine'] }, [])],
+    { ...full, feeling: ['0', '3'], note: ['Mine\n\nTheirs'] },
   ],
   [
     'a day that could not be loaded',

@@ -63,7 +63,8 @@ export function useLoggingScreenData(type?: LoggingType) {
       isToday
         ? localize('todayReflectionSheet_topBar_text')
         : localize('dailyReflectionSummarySheet_date_text', [dateText]),
-    setLogData: (values: readonly string[]) => type && setDraftValues(type, values),
+    setLogData: (values: readonly string[], shown?: readonly string[]) =>
+      type && setDraftValues(type, values, shown),
     setInitialLogDataForSelectedDay: loadDraft,
     resetLoggingState: resetDraft,
     insertLogData,

@@ -33,10 +33,21 @@ function withPick(logs: readonly LogEntry[], [type, values]: Choice): LogEntry[]
   return [...kept, { type, date, data: values.map((data) => ({ data, dataType: null })) }];
 }
 
-/** Replaces the draft's entries of one type. */
-export function setDraftValues(...pick: Choice): void {
-  pendingLoad?.picks.push(pick);
-  useLoggingStore.setState(({ data = [] }) => ({ data: withPick(data, pick) }));
+/**
+ * Replaces the draft's entries of one type. `shown` are those that the user saw before changing them. A slow load may
+ * have brought others since; the server keeps what is not in `knownVersions`.
+ */
+export function setDraftValues(
+  type: LoggingType,
+  values: readonly string[],
+  shown?: readonly string[],
+): void {
+  const { data = [] } = useLoggingStore.getState();
+  const [loaded = [], ...sent] = knownVersions;
+  if (shown && shown.join() !== (getLogValues(data, type) ?? []).join())
+    knownVersions = [loaded.filter((log) => log.type !== type), ...sent];
+  pendingLoad?.picks.push([type, values]);
+  useLoggingStore.setState({ data: withPick(data, [type, values]) });
 }
 
 export function resetDraft(): void {

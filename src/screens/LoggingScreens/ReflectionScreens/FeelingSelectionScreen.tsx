@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 
 import { useMoodColors } from '#/components/MoodSummaryCard';
@@ -10,32 +9,21 @@ import { influencedFeelingsData } from '#/screens/CalendarScreen/reflection/infl
 import { logEvent } from '#/services/events/logEvent';
 import { LoggingType } from '#/services/journal/reflection';
 
-import { useLoggingScreenData } from '../useLoggingScreenData';
 import { TagCarousel } from './components/TagCarousel';
 import { useDraftMood } from './components/useDraftMood';
 import { useLeaveWithoutMood } from './components/useLeaveWithoutMood';
+import { useWorkingValues } from './components/useWorkingValues';
 import { Question, WizardStep } from './components/WizardStep';
 
 const HINT = 'todayReflectionSheet_moodDetail_pickThree_text';
-
-/** What is picked on this screen reaches the draft only through `commit`. */
-function useWorkingSelection(type: LoggingType) {
-  const { values: stored, setLogData } = useLoggingScreenData(type);
-  const [picked, setPicked] = useState<readonly string[]>();
-  const commit = () => {
-    const values = picked ?? stored;
-    if (values) setLogData(values);
-  };
-  return { carouselProps: { initialSelectedTags: stored, onSelectionChange: setPicked }, commit };
-}
 
 export function FeelingSelectionScreen() {
   useLeaveWithoutMood();
   const navigation = useQelNavigation();
   const mood = useDraftMood();
   const { accent } = useMoodColors(mood);
-  const feelings = useWorkingSelection(LoggingType.Feeling);
-  const influences = useWorkingSelection(LoggingType.FeelingInfluencer);
+  const feelings = useWorkingValues(LoggingType.Feeling);
+  const influences = useWorkingValues(LoggingType.FeelingInfluencer);
 
   const goOn = () => {
     if (!navigation.isFocused()) return;
@@ -50,12 +38,22 @@ export function FeelingSelectionScreen() {
       {mood !== undefined && (
         <View>
           <Question title="todayReflectionSheet_moodDetail_feeling_title_text" hint={HINT} />
-          <TagCarousel data={getFeelingsWithEmojisForMood(mood)} color={accent} {...feelings.carouselProps} />
+          <TagCarousel
+            data={getFeelingsWithEmojisForMood(mood)}
+            color={accent}
+            initialSelectedTags={feelings.stored}
+            onSelectionChange={feelings.change}
+          />
         </View>
       )}
       <View>
         <Question title="todayReflectionSheet_moodDetail_influence_title_text" hint={HINT} />
-        <TagCarousel data={influencedFeelingsData} color={accent} {...influences.carouselProps} />
+        <TagCarousel
+          data={influencedFeelingsData}
+          color={accent}
+          initialSelectedTags={influences.stored}
+          onSelectionChange={influences.change}
+        />
       </View>
     </WizardStep>
   );

@@ -7,7 +7,6 @@ import {
   useLocalization,
 } from '@orlenta/lumetra';
 import { KeyboardSpacer } from '@orlenta/platform';
-import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, TextInput, View } from 'react-native';
 
 import { IS_RTL } from '#/constants/AppConstantsIndex';
@@ -18,6 +17,7 @@ import { LoggingType } from '#/services/journal/reflection';
 import { useLoggingScreenData } from '../useLoggingScreenData';
 import { Header } from './components/Header';
 import { useLeaveWithoutMood } from './components/useLeaveWithoutMood';
+import { useWorkingValues } from './components/useWorkingValues';
 
 const MAX_NOTE_LENGTH = 800;
 const RULE_COUNT = 20;
@@ -32,14 +32,13 @@ export function NoteScreen() {
   const { getColor } = useTypedLumetraTheme().themeValueProvider;
   const font = useFontStyle('body1Regular');
   const { localize } = useLocalization();
-  const { values, setLogData, dateText } = useLoggingScreenData(LoggingType.Note);
-  const note = values?.[0] ?? '';
-  const [text, setText] = useState(note);
+  const { dateText } = useLoggingScreenData();
+  const { stored, values, change, commit } = useWorkingValues(LoggingType.Note);
   const backgroundColor = getColor('softIvory');
   const title = localize('noteSheet_title_text');
 
   const addNote = () => {
-    setLogData([text]);
+    commit();
     navigation.goBack();
   };
 
@@ -68,10 +67,10 @@ export function NoteScreen() {
           multiline
           autoFocus
           aria-label={title}
-          value={text}
-          onChangeText={setText}
+          value={values?.[0] ?? ''}
+          onChangeText={(text) => change([text])}
           // The joined notes of two devices may be longer. Android would cut them off.
-          maxLength={Math.max(MAX_NOTE_LENGTH, note.length)}
+          maxLength={Math.max(MAX_NOTE_LENGTH, stored?.[0]?.length ?? 0)}
           maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
           placeholder={localize('noteSheet_placeholdeer_text')}
           placeholderTextColor={getColor('globalUiCoolGray300')}
