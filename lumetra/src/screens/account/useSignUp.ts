@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { LumetraPubSub } from '../../bus/LumetraPubSub';
 import { AuthRegisteredPubSubData } from '../../bus/messages';
@@ -15,9 +15,12 @@ export function useSignUp(onSuccess?: () => void) {
   const { send, isLoading } = useRequest();
   const [form, setForm] = useState<SignUpForm>({ name: '', surname: '', email: '', password: '' });
   const [step, setStep] = useState<'register' | 'signIn' | 'done'>('register');
+  /** The account may have been registered here although the response was lost. The next press then completes it. */
+  const hasSent = useRef(false);
 
   async function registerAndSignIn() {
     if (step === 'register') {
+      hasSent.current = true;
       const response = await identityApi.registerMatch(form);
       if (!response.isSuccessful) return response;
       setStep('signIn');
@@ -47,7 +50,8 @@ export function useSignUp(onSuccess?: () => void) {
     }),
     async submit() {
       const { isAuthenticated, userInfo } = useAuthenticationStore.getState();
-      if (!canSubmit || !isAuthenticated || (userInfo?.isRegistered && step === 'register')) return;
+      const isMember = userInfo?.isRegistered && !hasSent.current;
+      if (!canSubmit || !isAuthenticated || isMember) return;
       if (await send(registerAndSignIn)) onSuccess?.();
     },
   };
