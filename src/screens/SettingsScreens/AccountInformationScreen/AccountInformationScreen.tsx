@@ -53,14 +53,16 @@ export default function AccountInformationScreen() {
   const user = useAuthenticationStore((state) => state.userInfo);
   const nickname = useUserStore((state) => state.userSummary?.nickname);
   const stored = { name: user?.name ?? '', surname: user?.surname ?? '', nickname: nickname ?? '' };
-  const [form, setForm] = useState<AccountForm>(stored);
+  /** Fields that are not edited follow the store, which may receive another device's change. */
+  const [edits, setEdits] = useState<Partial<AccountForm>>({});
+  const form = { ...stored, ...edits };
   const surnameField = useRef<ILumetraTextInputRef>(null);
   const nicknameField = useRef<ILumetraTextInputRef>(null);
 
   const titled = (key: LocalizationKey) => ({ title: localize(key), placeholder: localize(key) });
   const field = (name: keyof AccountForm) => ({
     value: form[name],
-    onChangeText: (text: string) => setForm((current) => ({ ...current, [name]: text })),
+    onChangeText: (text: string) => setEdits((current) => ({ ...current, [name]: text })),
   });
   const save = async () => {
     if (!(await send(() => saveAccount(form)))) return;
