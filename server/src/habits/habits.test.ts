@@ -299,6 +299,21 @@ describe('an edit', () => {
     }
   });
 
+  it('ticks the sub-tasks that another device has not removed', async () => {
+    const person = await newPerson();
+    const subhabits = ['Towel', 'Goggles'].map((title) => subhabit(title));
+    const [habit] = await save(person, aHabit({ isRepeated: false, startDate: at(0), subhabits }));
+    const [towel, goggles] = habit!.subhabits!;
+    await save(person, { ...habit!, subhabits: [goggles!] });
+    const tickAll = (...ticked: (typeof towel)[]) =>
+      person.post(
+        '/api/v1/habit/subhabit/complete',
+        ticked.map((one) => ({ subhabitId: one!.id, completionDate: at(0), isCompleted: true })),
+      );
+    expect([(await tickAll(towel, goggles)).status, (await tickAll(towel)).status]).toEqual([204, 404]);
+    expect((await itemsOn(person, 0))[0]!.subhabits).toMatchObject([{ title: 'Goggles', isCompleted: true }]);
+  });
+
   it('keeps the ticks of the sub-tasks that stay', async () => {
     const person = await newPerson();
     const subhabit = (title: string) => ({ id: null, habitId: null, title, isCompleted: false });

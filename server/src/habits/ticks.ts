@@ -55,17 +55,23 @@ export async function toggleSubhabits(db: Database, account: Account, ticks: Sub
       habitIds.set(subhabit.id, id);
   }
   const toggles = new Map<string, object>();
+  let hasUnknown = false;
   for (const { subhabitId, completionDate, isCompleted } of ticks) {
     // The sheet sends its list as it is, also with a sub-task that has not been saved yet.
     if (!subhabitId) continue;
     const habitId = habitIds.get(subhabitId);
-    if (!habitId) throw new RequestError('NOT_FOUND');
+    if (!habitId) {
+      hasUnknown = true;
+      continue;
+    }
     const day = dayOf(completionDate ?? new Date(), account.timeZone);
     // Two toggles of one sub-task on one day cancel out.
     const key = `${subhabitId} ${day}`;
     if (isCompleted === undefined && toggles.delete(key)) continue;
     toggles.set(key, { habit_id: habitId, subhabit_id: subhabitId, day, wanted: isCompleted });
   }
+  // Another device may have removed one of them; the ticks of the others still count.
+  if (hasUnknown && toggles.size === 0) throw new RequestError('NOT_FOUND');
   const { rows } = await sql<{ habitId: string; by: 1 | -1 }>`
     with toggle as (
       select * from json_to_recordset(${JSON.stringify([...toggles.values()])})

@@ -7,7 +7,7 @@ import {
   useLocalization,
   useLumetraToaster,
 } from '@orlenta/lumetra';
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 
 import { pictures } from '#/assets/pictures';
 import { ErrorNames } from '#/constants/errorNames';
@@ -19,7 +19,7 @@ import { InsertOrUpdateUserOnboardingDataCommand, SyncUserStoreCommand } from '#
 import { watchSignedInUser } from '#/services/user/watchSignedInUser';
 import { useAuthenticationStore, useUserStore } from '#/stores';
 
-import { type AccountForm, canSave } from './accountForm';
+import { type AccountForm, canSave, useAccountForm } from './accountForm';
 
 const MAX_NICKNAME_LENGTH = 30;
 
@@ -53,16 +53,14 @@ export default function AccountInformationScreen() {
   const user = useAuthenticationStore((state) => state.userInfo);
   const nickname = useUserStore((state) => state.userSummary?.nickname);
   const stored = { name: user?.name ?? '', surname: user?.surname ?? '', nickname: nickname ?? '' };
-  /** Fields that are not edited follow the store, which may receive another device's change. */
-  const [edits, setEdits] = useState<Partial<AccountForm>>({});
-  const form = { ...stored, ...edits };
+  const { form, change } = useAccountForm(stored);
   const surnameField = useRef<ILumetraTextInputRef>(null);
   const nicknameField = useRef<ILumetraTextInputRef>(null);
 
   const titled = (key: LocalizationKey) => ({ title: localize(key), placeholder: localize(key) });
   const field = (name: keyof AccountForm) => ({
     value: form[name],
-    onChangeText: (text: string) => setEdits((current) => ({ ...current, [name]: text })),
+    onChangeText: (text: string) => change(name, text),
   });
   const save = async () => {
     if (!(await send(() => saveAccount(form)))) return;

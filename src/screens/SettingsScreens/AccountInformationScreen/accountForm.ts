@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 export interface AccountForm {
   name: string;
   surname: string;
@@ -10,4 +12,14 @@ export function canSave(form: AccountForm, stored: AccountForm): boolean {
     (field) => form[field].trim() !== stored[field].trim(),
   );
   return hasChanged && form.name.trim() !== '' && form.surname.trim() !== '';
+}
+
+/** The edited form. The other fields follow the store, which may receive another device's change. */
+export function useAccountForm(stored: AccountForm) {
+  const [edits, setEdits] = useState<Partial<AccountForm>>({});
+  return {
+    form: { ...stored, ...edits },
+    change: (field: keyof AccountForm, text: string) =>
+      setEdits((current) => ({ ...current, [field]: text })),
+  };
 }
