@@ -55,6 +55,12 @@ const deleteElsewhere = ({ identityApi }: App) =>
     headers: { Authorization: `Bearer ${identityApi.getCredentials()?.accessToken}` },
   });
 
+async function findOutThatSessionIsOver({ appApi }: App) {
+  await appApi.get('/api/v1/habit/list');
+  await appApi.get('/api/v1/habit/list');
+  await new Promise((resolve) => setTimeout(resolve, 20));
+}
+
 describe('a request that outlasts its user', () => {
   const requests = {
     'DELETE /api/v1/user': ({ authentication }: App) => authentication.deleteUser(),
@@ -105,6 +111,14 @@ it.each<[string, string, (app: App) => Promise<{ isSuccessful: boolean }>]>([
   expect(await signedInEmail(app)).toBe(ann.username);
 });
 
+it('signs in although other requests find out first that the guest has been merged', async () => {
+  const app = await startAsGuest();
+  const beforeResponse = () => findOutThatSessionIsOver(app);
+  network.addFault({ path: '/auth/token', times: 1, losesResponse: true, beforeResponse });
+  expect(await app.authentication.authWithPassword(ann)).toEqual({ isSuccessful: true });
+  expect([isSignedIn(), await signedInEmail(app)]).toEqual([true, ann.username]);
+});
+
 it('does not offer a picture to the user who signs in during its upload', async () => {
   const app = await startAsGuest();
   const picture = `data:image/png;base64,${await readFile('src/assets/images/appIcon.png', 'base64')}`;
@@ -134,14 +148,8 @@ describe('a deletion that had succeeded counts as a success', () => {
     ],
     [
       'when other requests find out first that the session is over',
-      async ({ appApi }) => {
-        const beforeResponse = async () => {
-          await appApi.get('/api/v1/habit/list');
-          await appApi.get('/api/v1/habit/list');
-          await new Promise((resolve) => setTimeout(resolve, 20));
-        };
-        network.addFault({ ...DELETION, times: 1, beforeResponse });
-      },
+      async (app) =>
+        network.addFault({ ...DELETION, times: 1, beforeResponse: () => findOutThatSessionIsOver(app) }),
     ],
   ])('%s', async (_, prepare) => {
     const app = await startAsGuest();

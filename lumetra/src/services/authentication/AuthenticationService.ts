@@ -43,7 +43,8 @@ export class AuthenticationService implements IAuthenticationService {
   private readonly authenticators = resolveAllServices('IThirdPartyAuthenticator');
   private readonly loginProcessors = resolveAllServices('IAuthLoginProcessor');
   private readonly logoutProcessors = resolveAllServices('IAuthLogoutProcessor');
-  private isDeleting = false;
+  /** Sign-ins and deletions under way. On the server each may have ended the session already. */
+  private sessionEnds = 0;
 
   constructor() {
     LumetraPubSub.subscribe(RefreshTokenFailedPubSubData.token, this.onRefreshFailed);
@@ -137,14 +138,10 @@ export class AuthenticationService implements IAuthenticationService {
 
   async deleteUser(): Promise<AuthResult> {
     const isSameUser = watchSignedInUser();
-    this.isDeleting = true;
-    const response = await this.identityApi.deleteUser();
-    this.isDeleting = false;
-    if (isSameUser()) {
-      const isUserDeleted = response.isSuccessful || isServiceError(response, HttpStatusCode.NOT_FOUND);
-      if (isUserDeleted) return this.completeSignOut({ isUserDeleted });
-      if (this.identityApi.isRefreshRefused()) await this.completeSignOut({ isUserDeleted });
-    }
+    const response = await this.endSession(this.identityApi.deleteUser());
+    const isUserDeleted = response.isSuccessful || isServiceError(response, HttpStatusCode.NOT_FOUND);
+    if (isUserDeleted && isSameUser()) return this.completeSignOut({ isUserDeleted });
+    await this.signOutIfRefused();
     return this.failureOf(response.error);
   }
 
@@ -158,7 +155,7 @@ export class AuthenticationService implements IAuthenticationService {
     const payload = { ...signIn, fromScreen, userInfo };
     await this.runAll(this.loginProcessors, payload, 'AuthenticationService.loginProcessors');
     // The session may have ended, or the user changed, while the processors ran.
-    if (this.identityApi.isRefreshRefused()) await this.completeSignOut({ isUserDeleted: false });
+    await this.signOutIfRefused();
     if (this.identityApi.getCredentials()?.userId !== signIn.userId) return this.failureOf();
     useAuthenticationStore.setState({ isAuthenticated: true, userInfo });
     LumetraPubSub.publish(new AuthLoginPubSubData({ userId: signIn.userId }));
@@ -192,11 +189,14 @@ export class AuthenticationService implements IAuthenticationService {
     grant: Grant,
     { authProvider, isRegister }: { authProvider: AuthProvider; isRegister?: boolean },
   ): Promise<AuthResult> {
-    const response =
-      isSameUser() && (await this.identityApi.auth({ ...this.getBaseAuthRequestModel(), ...grant }));
+    const request = { ...this.getBaseAuthRequestModel(), ...grant };
+    const response = isSameUser() && (await this.endSession(this.identityApi.auth(request)));
     // A sign-in that is overtaken by another one must not replace its user.
     if (!response || !isSameUser()) return this.failureOf();
-    if (!response.isSuccessful) return this.failureOf(response.error);
+    if (!response.isSuccessful) {
+      await this.signOutIfRefused();
+      return this.failureOf(response.error);
+    }
     await this.identityApi.setCredentials(credentialsFrom(response.data));
 
     const isNewToServer = response.data.is_register === '1';
@@ -210,14 +210,22 @@ export class AuthenticationService implements IAuthenticationService {
     return result;
   }
 
-  /**
-   * Once the server has ended the session, every request would fail until the next start. During a sign-in or a
-   * deletion, its own end signs out.
-   */
+  /** Once the server has ended the session, every request would fail until the next start. */
+  private async signOutIfRefused(): Promise<void> {
+    if (this.identityApi.isRefreshRefused()) await this.completeSignOut({ isUserDeleted: false });
+  }
+
+  /** During a sign-in or a deletion, its own end signs out. Otherwise a lost response could not be asked for again. */
   private readonly onRefreshFailed = () => {
-    if (this.isDeleting || !isAuthenticated() || !this.identityApi.isRefreshRefused()) return;
-    void this.completeSignOut({ isUserDeleted: false });
+    if (this.sessionEnds === 0 && isAuthenticated()) void this.signOutIfRefused();
   };
+
+  private async endSession<Response>(request: Promise<Response>): Promise<Response> {
+    this.sessionEnds++;
+    const response = await request;
+    this.sessionEnds--;
+    return response;
+  }
 
   /** Clears the credentials and the store before the first wait, so that it can't sign out the next user. */
   private async completeSignOut(payload: AuthLogoutPayload): Promise<AuthResult> {
