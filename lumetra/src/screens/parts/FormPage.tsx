@@ -1,5 +1,5 @@
 import { FormScrollView } from '@orlenta/platform';
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { LumetraStatusBar } from '../../components/statusBar';
@@ -7,6 +7,9 @@ import { useScreenBottomDistance } from '../../formatters/useScreenBottomDistanc
 import { scaleHeight, scaleWidth } from '../../scaling';
 import { useToastsBelowHeader } from '../../toaster';
 import { LumetraGround, type Scenery } from './scenery';
+
+/** Below this free height, the landscape's trees would stand behind buttons and texts. */
+const MIN_FREE_HEIGHT = scaleWidth(64);
 
 interface FormPageProps extends Pick<Scenery, 'ground'> {
   children: ReactNode;
@@ -17,17 +20,24 @@ interface FormPageProps extends Pick<Scenery, 'ground'> {
 export function FormPage({ children, footer, ground }: FormPageProps) {
   const paddingBottom = useScreenBottomDistance();
   useToastsBelowHeader('screen');
+  const [freeHeight, setFreeHeight] = useState(0);
   return (
     <FormScrollView
       bounces={false}
       showsVerticalScrollIndicator={false}
-      contentContainerStyle={[styles.content, { paddingBottom }]}
+      contentContainerStyle={styles.content}
     >
       <LumetraStatusBar />
-      <LumetraGround picture={ground} />
       <View style={styles.toastRoom} />
       {children}
-      <View style={styles.footer}>{footer}</View>
+      <View style={[styles.end, { paddingBottom }]}>
+        {freeHeight >= MIN_FREE_HEIGHT && <LumetraGround picture={ground} />}
+        <View
+          onLayout={({ nativeEvent }) => setFreeHeight(nativeEvent.layout.height)}
+          style={styles.freeRoom}
+        />
+        <View style={styles.footer}>{footer}</View>
+      </View>
     </FormScrollView>
   );
 }
@@ -36,5 +46,7 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingTop: scaleHeight(24), paddingHorizontal: scaleWidth(24) },
   // Where there is room to spare, a toast does not cover the title either.
   toastRoom: { flexGrow: 1, maxHeight: scaleHeight(36) },
-  footer: { marginTop: 'auto', paddingTop: scaleHeight(24), gap: scaleHeight(16) },
+  end: { flexGrow: 1, marginHorizontal: -scaleWidth(24), paddingHorizontal: scaleWidth(24) },
+  freeRoom: { flexGrow: 1 },
+  footer: { paddingTop: scaleHeight(24), gap: scaleHeight(16) },
 });

@@ -41,7 +41,9 @@ export function LumetraModalForm(props: LumetraModalFormProps) {
         <LumetraStandingFigure picture={props.figure} />
       </ScrollView>
       <View>
-        <LumetraGround picture={props.ground} />
+        <View style={styles.ground}>
+          <LumetraGround picture={props.ground} />
+        </View>
         <LumetraButton
           size="large"
           title={localize('accountSection_saveButton_text')}
@@ -57,6 +59,15 @@ export function LumetraModalForm(props: LumetraModalFormProps) {
 }
 
 const styles = StyleSheet.create({
+  // Rises above the button, over the lower end of the fields.
+  ground: {
+    position: 'absolute',
+    start: 0,
+    end: 0,
+    bottom: 0,
+    height: scaleWidth(200),
+    pointerEvents: 'none',
+  },
   screen: { flex: 1 },
   fields: { flexGrow: 1, padding: scaleWidth(24), paddingBottom: scaleHeight(44), gap: scaleHeight(16) },
 });

@@ -16,7 +16,7 @@ interface NoticePageProps extends Scenery {
   button: ReactNode;
 }
 
-const FIGURE_SIZE = scaleWidth(220);
+const FIGURE_SIZE = Math.min(scaleWidth(220), scaleHeight(220));
 
 /** Shows the outcome of a step, with one button to continue. */
 export function NoticePage({ icon, title, description, button, figure, ground }: NoticePageProps) {

@@ -14,7 +14,7 @@ export interface Scenery {
   ground?: Picture;
 }
 
-/** Lies behind its later siblings. */
+/** Lies behind its later siblings. In a low parent, its upper part shows and the empty meadow is cut off. */
 export const LumetraGround = ({ picture }: { picture?: Picture }) =>
   !!picture && (
     <View pointerEvents="none" style={styles.groundPlace}>
@@ -42,8 +42,8 @@ export const FormHeader = ({ figure, children }: { figure?: Picture; children: R
 );
 
 const styles = StyleSheet.create({
-  groundPlace: { position: 'absolute', start: 0, end: 0, bottom: 0 },
-  ground: { width: '100%', aspectRatio: 375 / 200 },
+  groundPlace: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  ground: { width: '100%', aspectRatio: 375 / 200, marginTop: 'auto' },
   room: { flexGrow: 1, flexShrink: 1, flexBasis: 0, overflow: 'hidden', alignItems: 'center' },
   standing: { width: scaleWidth(200), height: scaleWidth(200), marginTop: 'auto' },
   header: { flexDirection: 'row', alignItems: 'flex-end', gap: scaleWidth(8) },

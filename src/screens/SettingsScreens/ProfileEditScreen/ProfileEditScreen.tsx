@@ -63,9 +63,9 @@ export default function ProfileEditScreen() {
       contentContainerStyle={[styles.content, { paddingBottom }]}
     >
       <LumetraStatusBar />
-      <LumetraGround picture={pictures.formGround} />
       {isRegistered ? <AccountInformationSection /> : <UserId />}
       <LumetraStandingFigure picture={pictures.accountInformationBeaver} />
+      <LumetraGround picture={pictures.formGround} />
       <View style={styles.bottom}>
         <DeveloperMenuArea />
         <ResetDataDialog />
