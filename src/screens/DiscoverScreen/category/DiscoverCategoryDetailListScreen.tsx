@@ -34,7 +34,7 @@ export default function DiscoverCategoryDetailListScreen() {
   const navigation = useQelNavigation();
   const { navigateArticleDetail } = useDiscoverScreenNavigation(Screens.DISCOVER_CATEGORY_DETAIL_LIST_SCREEN);
   const nameOf = useControlName();
-  const backgroundColor = useTypedLumetraTheme().themeValueProvider.getColor('globalUiOpacityWhite');
+  const { getColor } = useTypedLumetraTheme().themeValueProvider;
   const insets = useSafeAreaInsets();
 
   const cards = cardsOf(params?.list);
@@ -53,9 +53,15 @@ export default function DiscoverCategoryDetailListScreen() {
   if (!title && cards.length === 0) return <LeaveScreen />;
 
   return (
-    <View style={[styles.fill, { backgroundColor }]}>
+    // As on Discover: on white, the cards' captions would have no edge.
+    <View style={[styles.fill, { backgroundColor: getColor('globalUiCoolGray25') }]}>
       <LumetraStatusBar />
-      <View style={[styles.header, { backgroundColor, paddingTop: insets.top || scaleHeight(12) }]}>
+      <View
+        style={[
+          styles.header,
+          { backgroundColor: getColor('globalUiOpacityWhite'), paddingTop: insets.top || scaleHeight(12) },
+        ]}
+      >
         <RoundButton Icon={IcCircularChevronLeft} label={nameOf('back')} onPress={navigation.goBack} />
         <View accessible role="heading" style={styles.title}>
           <LumetraText variant="headline2" numberOfLines={1} alignSelf="center">
