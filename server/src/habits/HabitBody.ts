@@ -47,8 +47,9 @@ export const HabitBody = Type.Object({
 
 export type HabitBody = Static<typeof HabitBody>;
 
-function repetitionOf({ isRepeated, repeatFrequency, repeatInterval, repeatDays }: HabitBody) {
-  if (!isRepeated) return { isRepeated, repeatFrequency: null, repeatInterval: null, repeatDays: null };
+function repetitionOf({ isRepeated, repeatFrequency, repeatInterval, repeatDays, endDate }: HabitBody) {
+  if (!isRepeated)
+    return { isRepeated, repeatFrequency: null, repeatInterval: null, repeatDays: null, endDate: null };
   const needsDays = repeatFrequency === Weekly || repeatFrequency === Monthly;
   if (needsDays ? !repeatDays?.length : repeatFrequency !== Daily) throw new RequestError('REPEAT_NOT_VALID');
   return {
@@ -56,6 +57,7 @@ function repetitionOf({ isRepeated, repeatFrequency, repeatInterval, repeatDays 
     repeatFrequency: repeatFrequency as HabitRepeatFrequency,
     repeatInterval: repeatInterval || 1,
     repeatDays: needsDays ? repeatDays! : null,
+    endDate: endDate ?? null,
   };
 }
 
@@ -102,7 +104,6 @@ export function planOf(
     title: body.title,
     symbol: body.symbol,
     startDate: body.startDate,
-    endDate: body.endDate ?? null,
     ...repetitionOf(body),
     goalUnit: body.goalUnit ?? null,
     goalAmount: body.goalAmount ?? null,

@@ -1,4 +1,4 @@
-import { type CalendarDay, type DueRule, isDueOn, type SavedHabit } from '@orlenta/contract';
+import { type CalendarDay, type DueRule, isDueOn, type RepeatPlan, type SavedHabit } from '@orlenta/contract';
 import { sql } from 'kysely';
 import { jsonArrayFrom } from 'kysely/helpers/postgres';
 
@@ -81,6 +81,11 @@ export const planOn = ({ versions }: StoredHabit, day: CalendarDay): Version =>
 /** Used by every list, count and streak. A completed day still counts after the plan has changed. */
 export function isOnDay(habit: StoredHabit, day: CalendarDay, state: DayState | undefined): boolean {
   return state === 'done' || (state !== 'skipped' && isDueOn(planOn(habit, day).rule, day));
+}
+
+export function repeatPlanOf(plan: RepeatPlan): RepeatPlan {
+  const { startDate, endDate, isRepeated, repeatFrequency, repeatInterval, repeatDays } = plan;
+  return { startDate, endDate, isRepeated, repeatFrequency, repeatInterval, repeatDays };
 }
 
 export function toHabit({ id, createdDate, versions: [{ plan }] }: StoredHabit): SavedHabit {

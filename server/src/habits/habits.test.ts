@@ -285,6 +285,56 @@ describe('an edit', () => {
     expect([await itemsOn(person, -1), (await itemsOn(person, 0)).length]).toEqual([[], 1]);
   });
 
+  const once = { isRepeated: false, repeatFrequency: null };
+  const openDays = async (person: Person, offsets: number[]) => {
+    const days = await Promise.all(offsets.map((offset) => itemsOn(person, offset)));
+    return offsets.filter((_, index) => days[index]!.some(({ isCompleted }) => !isCompleted));
+  };
+
+  it.each([
+    ['a one-time habit that was missed', at(-3), [-3, 0, 2]],
+    ['a one-time habit of a coming day', at(1), [1, 3]],
+  ])('makes %s repeat from today at the earliest', async (_name, startDate, expected) => {
+    const person = await newPerson();
+    const [habit] = await save(person, aHabit({ ...once, startDate }));
+    // The second time as after a lost response.
+    for (let press = 0; press < 2; press++) {
+      await save(person, { ...habit!, isRepeated: true, repeatFrequency: 0, repeatInterval: 2 });
+      expect(await openDays(person, [-3, -2, -1, 0, 1, 2, 3])).toEqual(expected);
+    }
+  });
+
+  it('ends a repetition with one day, which is neither past nor limited by the old end', async () => {
+    const person = await newPerson();
+    const [habit] = await save(person, aHabit({ startDate: at(-2), endDate: at(4) }));
+    const [moved] = await save(person, { ...habit!, ...once, startDate: at(6) });
+    expect(moved).toMatchObject({ isRepeated: false, endDate: null });
+    expect(await openDays(person, [-2, -1, 0, 4, 6])).toEqual([-2, -1, 6]);
+
+    const [other] = await save(person, aHabit({ startDate: at(-2) }));
+    await person.delete(`/api/v1/habit/${habit!.id}`);
+    await save(person, { ...other!, ...once, startDate: at(-1) });
+    expect(await openDays(person, [-2, -1, 0, 1])).toEqual([-2, -1, 0]);
+  });
+
+  it.each([
+    ['a daily habit', {}, { repeatFrequency: Weekly, repeatDays: [2] }],
+    ['a one-time habit', once, { startDate: at(2) }],
+  ])('leaves %s that was done today in the list, to be ticked again', async (_name, plan, change) => {
+    const person = await newPerson();
+    const [habit] = await save(person, aHabit(plan));
+    await tick(person, habit!.id, at(0));
+    const [moved] = await save(person, { ...habit!, ...change });
+    await save(person, { ...moved!, title: 'Renamed' });
+    const states: (boolean | undefined)[] = [];
+    for (let press = 0; press < 2; press++) {
+      await tick(person, habit!.id, at(0));
+      states.push((await itemsOn(person, 0))[0]?.isCompleted);
+    }
+    expect(states).toEqual([false, true]);
+    expect(await openDays(person, [0, 1, 2, 3])).toEqual([2]);
+  });
+
   it('sets a sub-task to the wanted state, however often that is asked', async () => {
     const person = await newPerson();
     const [habit] = await save(

@@ -1,14 +1,16 @@
 import { randomUUID } from 'node:crypto';
 
-import { type CalendarDay, dayOf, type Habit } from '@orlenta/contract';
+import { type CalendarDay, dayOf, type DueRule, dueRuleOf, type Habit, isDueOn } from '@orlenta/contract';
 import { sql } from 'kysely';
 
 import type { Database } from '../database/openDatabase';
 import { RequestError } from '../http/RequestError';
 import type { Account } from '../identity/sessions';
 import { type HabitBody, planOf, withStoredFields } from './HabitBody';
+import { type History, loadHistories } from './history';
 import { assertPlansFit } from './quota';
-import { loadHabits, type StoredHabit, toHabit } from './StoredHabit';
+import { loadHabits, planOn, repeatPlanOf, type StoredHabit, toHabit } from './StoredHabit';
+import type { HabitPlan } from './tables';
 
 /** Sub-tasks keep the identifiers that this habit gave them, and with them their ticks; all others get new ones. */
 function subhabitIdResolver(habit?: StoredHabit) {
@@ -22,26 +24,62 @@ function subhabitIdResolver(habit?: StoredHabit) {
   };
 }
 
-/** An edit of a repeated habit applies from today; an edit of a one-time habit applies to its single day. */
-function firstChangedDay(habit: StoredHabit | undefined, today: CalendarDay): CalendarDay {
-  if (!habit) return 0;
-  const [{ rule, fromDay }] = habit.versions;
-  return rule.isRepeated ? today : fromDay;
+/** An edit can't move the start into the past: the stored one stays, or a new repetition begins today. */
+function startDateOfEdit(plan: HabitPlan, { versions }: StoredHabit, timeZone: string): string {
+  const now = new Date();
+  if (dayOf(plan.startDate, timeZone) >= dayOf(now, timeZone)) return plan.startDate;
+  const stored = versions[0].plan;
+  return stored.isRepeated === plan.isRepeated ? stored.startDate : now.toISOString();
+}
+
+/** The past keeps its plan. Only a one-time habit that was missed may leave its day. */
+function firstChangedDay(
+  { versions: [{ rule, fromDay }] }: StoredHabit,
+  changed: DueRule,
+  history: History,
+  today: CalendarDay,
+): CalendarDay {
+  const leavesDoneDay = rule.startDay !== changed.startDay && history.get(rule.startDay) === 'done';
+  return rule.isRepeated || changed.isRepeated || leavesDoneDay ? today : Math.min(fromDay, today);
 }
 
 const idOf = ({ id, newId }: HabitBody) => id?.toLowerCase() ?? newId;
 
-/** A row of `habit_version`, under the names of its columns. */
-function versionOf(body: HabitBody, old: StoredHabit | undefined, timeZone: string) {
+/** The rows of `habit_version` that a save adds, earliest first, under the names of its columns. */
+function versionsOf(body: HabitBody, old: StoredHabit | undefined, history: History, timeZone: string) {
   const id = idOf(body) ?? randomUUID();
   const wanted = old ? withStoredFields(body, old.versions[0].plan) : body;
   const plan = planOf(wanted, id, subhabitIdResolver(old));
-  const startDay = dayOf(plan.startDate, timeZone);
-  const endDay = plan.endDate ? dayOf(plan.endDate, timeZone) : null;
-  if (plan.isRepeated && endDay !== null && endDay < startDay) throw new RequestError('END_BEFORE_START');
   // A new habit that was saved already is replaced from its first day on.
-  const fromDay = firstChangedDay(body.id ? old : undefined, dayOf(new Date(), timeZone));
-  return { habit_id: id, from_day: fromDay, start_day: startDay, end_day: endDay, plan };
+  const edited = body.id ? old : undefined;
+  if (edited) plan.startDate = startDateOfEdit(plan, edited, timeZone);
+  const rule = dueRuleOf(plan, timeZone);
+  const { startDay, endDay } = rule;
+  if (endDay !== null && endDay < startDay) throw new RequestError('END_BEFORE_START');
+
+  const today = dayOf(new Date(), timeZone);
+  const fromDay = edited ? firstChangedDay(edited, rule, history, today) : 0;
+  const version = { habit_id: id, from_day: fromDay, start_day: startDay, end_day: endDay, plan };
+  const isDoneToday = edited && history.get(today) === 'done';
+  if (!isDoneToday || isDueOn(rule, today)) return [version];
+  // Today stays due by its old rule. Otherwise a tick that is taken back could not be set again.
+  const { rule: oldRule, plan: oldPlan } = planOn(edited, today);
+  return [
+    {
+      ...version,
+      start_day: oldRule.startDay,
+      end_day: oldRule.endDay,
+      plan: { ...plan, ...repeatPlanOf(oldPlan) },
+    },
+    { ...version, from_day: today + 1 },
+  ];
+}
+
+/** The days that decide what an edit may replace: today, and the single day of a one-time habit. */
+function loadDecidingDays(db: Database, habits: StoredHabit[], timeZone: string) {
+  const today = dayOf(new Date(), timeZone);
+  const singleDays = habits.flatMap(({ versions: [{ rule }] }) => (rule.isRepeated ? [] : rule.startDay));
+  return loadHistories(db, habits, { first: Math.min(today, ...singleDays), last: today });
 }
 
 const byId = (habits: StoredHabit[]) => new Map(habits.map((habit) => [habit.id, habit]));
@@ -55,14 +93,16 @@ export async function saveHabits(db: Database, account: Account, bodies: HabitBo
       bodies.flatMap((body) => idOf(body) ?? []),
     ),
   );
-  const versions = bodies.map((body) => {
+  const historyOf = await loadDecidingDays(db, [...stored.values()], account.timeZone);
+  const changes = bodies.map((body) => {
     const old = stored.get(idOf(body) ?? '');
     if (body.id && !old) throw new RequestError('NOT_FOUND');
-    return versionOf(body, old, account.timeZone);
+    return versionsOf(body, old, historyOf(old?.id ?? ''), account.timeZone);
   });
-  const ids = versions.map((version) => version.habit_id);
+  const firsts = changes.map(([first]) => first!);
+  const ids = firsts.map((version) => version.habit_id);
   // When a habit is sent twice, the later entry wins.
-  const latest = versions.filter((version, index) => ids.lastIndexOf(version.habit_id) === index);
+  const latest = changes.filter((_, index) => ids.lastIndexOf(ids[index]!) === index).flat();
 
   const newIds = [...new Set(ids)].filter((id) => !stored.has(id));
   const { numAffectedRows } = await sql`
@@ -72,7 +112,7 @@ export async function saveHabits(db: Database, account: Account, bodies: HabitBo
   if (Number(numAffectedRows) !== newIds.length) throw new RequestError('NOT_FOUND');
   await sql`
     delete from habit_version as old
-    using unnest(${ids}::uuid[], ${versions.map((version) => version.from_day)}::integer[]) as new (id, from_day)
+    using unnest(${ids}::uuid[], ${firsts.map((version) => version.from_day)}::integer[]) as new (id, from_day)
     where old.habit_id = new.id and old.from_day >= new.from_day`.execute(db);
   await sql`
     insert into habit_version

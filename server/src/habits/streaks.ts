@@ -3,7 +3,6 @@ import {
   dayOf,
   type HabitStreakDetail,
   type HabitStreakPage,
-  type RepeatPlan,
   startOfDay,
 } from '@orlenta/contract';
 
@@ -13,7 +12,7 @@ import type { Account } from '../identity/sessions';
 import { mapInSlices } from '../limits/inSlices';
 import { countStreaks } from './countStreaks';
 import { type History, loadHistories, loadMarkedDays } from './history';
-import { isOnDay, loadHabit, loadHabits, type StoredHabit } from './StoredHabit';
+import { isOnDay, loadHabit, loadHabits, repeatPlanOf, type StoredHabit } from './StoredHabit';
 
 export function streaksOf(habit: StoredHabit, history: History, today: CalendarDay) {
   const doneDays = [...history].flatMap(([day, state]) => (state === 'done' ? day : []));
@@ -43,11 +42,6 @@ export async function loadStreaks(
     data: streaks.slice(end - take, end).map(({ item }) => item),
     hasNext: streaks.length > end,
   };
-}
-
-function repeatPlanOf(plan: RepeatPlan): RepeatPlan {
-  const { startDate, endDate, isRepeated, repeatFrequency, repeatInterval, repeatDays } = plan;
-  return { startDate, endDate, isRepeated, repeatFrequency, repeatInterval, repeatDays };
 }
 
 export async function loadStreak(
