@@ -64,7 +64,8 @@ it.each<[Partial<Habit>, Partial<Record<HabitListFilter, string>>]>([
     { ALL: 'Today_text', NO_REPEAT: 'Today_text' },
   ],
   [
-    { ...once, startDate: endDate },
+    // The end is left from a repetition that was switched off.
+    { ...once, startDate: endDate, endDate },
     { ALL: 'onSpecificDate_text 2026-03-29', NO_REPEAT: 'onSpecificDate_text 2026-03-29' },
   ],
 ])('%j is listed and described under these filters', (fields, expected) => {

@@ -9,9 +9,9 @@ export enum HabitListFilter {
   EXPIRED_HABITS = 'EXPIRED_HABITS',
 }
 
-/** A habit ends at its time of day on its last day, or with that day when it has no time. */
-export function isExpired({ endDate, startTimeSeconds }: Habit, now: Date): boolean {
-  if (!endDate) return false;
+/** A repeated habit ends at its time of day on its last day, or with that day when it has no time. */
+export function isExpired({ isRepeated, endDate, startTimeSeconds }: Habit, now: Date): boolean {
+  if (!isRepeated || !endDate) return false;
   if (!startTimeSeconds) return dayOf(now) > dayOf(endDate);
   const end = startOfDay(dayOf(endDate));
   // The setter counts wall-clock time, so the hour is right on a day when the clocks change.

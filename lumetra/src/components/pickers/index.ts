@@ -19,4 +19,5 @@ export {
   type MeasurementRulerProps,
 } from './ruler/measurementRulers';
 export * from './ruler/rulerGeometry';
+export { WheelGroup, type WheelGroupRef } from './wheel/WheelGroup';
 export { WheelPicker, type WheelEntry, type WheelPickerProps } from './wheel/WheelPicker';

@@ -29,6 +29,11 @@ export class SnapScroller {
   /** @param index The entry that was last reported or requested. The view may still be scrolling to it. */
   constructor(private index: number) {}
 
+  /** Whether the user's scrolling has not come to rest yet. */
+  get isTurning(): boolean {
+    return this.isUserScroll;
+  }
+
   setHost(host: SnapScrollerHost): void {
     this.host = host;
   }

@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { type Ref, useContext, useEffect, useImperativeHandle, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { ScrollView } from 'react-native-gesture-handler';
 
@@ -8,6 +8,7 @@ import { useLumetraTheme } from '../../../provider';
 import { scaleWidth } from '../../../scaling';
 import { VerticalGradient } from '../../gradientFill/VerticalGradient';
 import { useSnapScroll } from '../scrolling/useSnapScroll';
+import { GroupedWheels } from './WheelGroup';
 
 export interface WheelEntry<Value extends string | number> {
   label: string;
@@ -100,6 +101,12 @@ export function WheelPicker<Value extends string | number>({
   });
 
   useImperativeHandle(ref, () => ({ settle: () => data[scroller.settle()]?.value }));
+
+  const group = useContext(GroupedWheels);
+  useEffect(() => {
+    group?.add(scroller);
+    return () => void group?.delete(scroller);
+  }, [group, scroller]);
 
   const isUnknown = selectedIndex < 0;
   useEffect(() => {

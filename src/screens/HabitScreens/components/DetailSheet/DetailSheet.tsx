@@ -8,15 +8,17 @@ import {
   scaleWidth,
   useLocalization,
   useScreenBottomDistance,
+  WheelGroup,
+  type WheelGroupRef,
 } from '@orlenta/lumetra';
-import type { ReactNode, Ref } from 'react';
+import { type ReactNode, type Ref, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 interface DetailSheetProps extends Pick<LumetraModalProps, 'onModalWillShow' | 'onModalWillHide'> {
   modalRef: Ref<LumetraModalRef>;
   title: string;
   headerRight?: ReactNode;
-  /** Closing the sheet in any other way applies nothing. */
+  /** Called with the values that the wheels show. Closing the sheet in any other way applies nothing. */
   onApply: () => void;
   isApplyDisabled?: boolean;
   children?: ReactNode;
@@ -34,17 +36,20 @@ export function DetailSheet({
 }: DetailSheetProps) {
   const { localize } = useLocalization();
   const bottom = useScreenBottomDistance();
+  const wheels = useRef<WheelGroupRef>(null);
   return (
     <LumetraModal ref={modalRef} position="bottom" {...modalEvents}>
       <LumetraModalHeader title={title} headerRight={headerRight} />
       <View style={[styles.content, { paddingBottom: bottom }]}>
-        {children}
+        <WheelGroup ref={wheels} onSettled={onApply}>
+          {children}
+        </WheelGroup>
         <LumetraButton
           size="large"
           disabled={isApplyDisabled}
           title={localize('cutomizeHabit_editSheet_applyButton_text')}
           margin={{ top: scaleHeight(16) }}
-          onPress={onApply}
+          onPress={() => wheels.current?.settle()}
         />
       </View>
     </LumetraModal>

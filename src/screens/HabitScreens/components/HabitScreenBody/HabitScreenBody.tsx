@@ -46,7 +46,7 @@ export function HabitScreenBody(props: HabitScreenBodyProps) {
   const scrollView = useRef<ScrollView>(null);
   const card = useRef<HabitCardRef>(null);
   const subtasks = useRef<SubtasksContainerRef>(null);
-  const { draft, change, isSaving, save } = useHabitEditor(props);
+  const { draft, firstRepeatedDay, change, isSaving, save } = useHabitEditor(props);
   const reminder = useReminder(habitData, settingsModal.settingsDialogRef);
   const { getColor } = themeValueProvider;
 
@@ -94,7 +94,11 @@ export function HabitScreenBody(props: HabitScreenBodyProps) {
           <View style={[styles.details, { backgroundColor: getColor('globalUiOpacityWhite') }]}>
             <GoalSelectionListItem data={draft.goal} onApplyPress={(goal) => change({ goal })} />
             <LumetraDivider />
-            <RepeatSelectionListItem data={draft.repeat} onApplyPress={(repeat) => change({ repeat })} />
+            <RepeatSelectionListItem
+              data={draft.repeat}
+              firstDay={firstRepeatedDay}
+              onApplyPress={(repeat) => change({ repeat })}
+            />
             <LumetraDivider />
             <TimeSelectionListItem data={draft.time} onApplyPress={(time) => change({ time })} />
             <LumetraDivider />

@@ -1,7 +1,7 @@
-import { type Habit, HabitRepeatFrequency } from '@orlenta/contract';
+import { dayOf, type Habit, HabitRepeatFrequency } from '@orlenta/contract';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 
-import { draftOf, type EditorSource, habitOf } from './habitDraft';
+import { draftOf, type EditorSource, firstRepeatedDayOf, habitOf } from './habitDraft';
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date(2027, 2, 9, 10, 20, 30, 400) }));
 afterEach(() => void vi.useRealTimers());
@@ -79,4 +79,12 @@ it('offers an end to every habit but those of a routine', () => {
     (habitType) => draftOf({ habitType, headerVariant: 'edit', habitData: habit }, '').repeat.endDate,
   );
   expect(ends).toEqual([null, null, undefined]);
+});
+
+it.each<[string, EditorSource, number]>([
+  ['a saved habit that has begun', { ...edit, habitData: habit }, 9],
+  ['a saved habit of a coming day', { ...edit, habitData: { ...habit, startDate: onDay(20) } }, 20],
+  ['a new habit', { habitType: 'preset', headerVariant: 'add', habitData: { ...habit, id: null } }, 11],
+])('if it repeats, %s does so from its first day that is not past', (_, source, dayOfMonth) => {
+  expect(firstRepeatedDayOf(source, SELECTED, dayOf(new Date()))).toBe(dayOf(onDay(dayOfMonth)));
 });

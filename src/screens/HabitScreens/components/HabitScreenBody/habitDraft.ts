@@ -1,4 +1,11 @@
-import { type Habit, HabitRepeatFrequency, type HabitToSave, type SubhabitToSave } from '@orlenta/contract';
+import {
+  type CalendarDay,
+  dayOf,
+  type Habit,
+  HabitRepeatFrequency,
+  type HabitToSave,
+  type SubhabitToSave,
+} from '@orlenta/contract';
 
 import { nowOnDay } from '#/services/habits/records/nowOnDay';
 
@@ -72,6 +79,16 @@ export function startDateOf(
   const start = new Date(nowOnDay(day, now));
   start.setMilliseconds(0);
   return start.toISOString();
+}
+
+/** The day from which the habit repeats, if it does. An edit changes no past day. */
+export function firstRepeatedDayOf(
+  { habitData, headerVariant }: EditorSource,
+  selectedDate: string,
+  today: CalendarDay,
+): CalendarDay {
+  const isEdit = headerVariant === 'edit' && habitData?.startDate;
+  return isEdit ? Math.max(dayOf(habitData.startDate), today) : dayOf(selectedDate);
 }
 
 interface SaveContext {

@@ -10,11 +10,11 @@ import { RoutinePresetUpdatedPubSubData } from '#/messages';
 import { dateParam } from '#/navigation/linkParams';
 import { InsertOrUpdateHabitCommand } from '#/services/cqrs/CommandsIndex';
 import { resolveService, useService } from '#/services/serviceLocator';
-import { useDateSelectionFromWeeklyCalendarStore } from '#/stores';
+import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 
 import { DEFAULT_HABIT_COLOR, getIndexFromColor } from '../HabitCard/habitColors';
 import { changesOf } from './changesOf';
-import { draftOf, type EditorSource, type HabitDraft, habitOf } from './habitDraft';
+import { draftOf, type EditorSource, firstRepeatedDayOf, type HabitDraft, habitOf } from './habitDraft';
 import { logSavedHabit } from './saveEvents';
 
 export interface HabitScreenBodyProps extends EditorSource {
@@ -52,6 +52,8 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
   const showFailure = useFailureMessage();
   const weekStripDate = useDateSelectionFromWeeklyCalendarStore((state) => state.selectedDate);
   const selectedDate = dateParam(params?.selectedDate)?.toISOString() ?? weekStripDate;
+
+  const today = useCalendarDayStore((state) => state.today);
 
   const [draft, setDraft] = useState(() => draftOf(source, colorOf(habitData)));
   const [isSaving, setIsSaving] = useState(false);
@@ -101,6 +103,7 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
 
   return {
     draft: { ...draft, repeat: { ...draft.repeat, startDate: draft.repeat.startDate ?? selectedDate } },
+    firstRepeatedDay: firstRepeatedDayOf(source, selectedDate, today),
     change,
     isSaving,
     save,

@@ -1,4 +1,4 @@
-import { HabitRepeatFrequency } from '@orlenta/contract';
+import { type CalendarDay, HabitRepeatFrequency } from '@orlenta/contract';
 import {
   getWeekdays,
   LumetraDivider,
@@ -21,7 +21,15 @@ import type { SelectionSheetProps } from '../DetailSheet/useDetailSheet';
 import { SheetSummary } from '../DetailSheet/SheetSummary';
 import { DayCalendar } from './DayCalendar';
 import { getRepeatText } from './getRepeatText';
-import { canBeApplied, choiceOf, dataOf, REPEAT_TAB_KEY, type Repeating, withRepeat } from './repeatChoice';
+import {
+  canBeApplied,
+  choiceOf,
+  dataOf,
+  REPEAT_TAB_KEY,
+  type Repeating,
+  withEnd,
+  withRepeat,
+} from './repeatChoice';
 import { RepeatRule } from './RepeatRule';
 import type { RepeatSelectionData } from './RepeatSelectionData';
 
@@ -36,10 +44,12 @@ const SCROLL_DELAY_MS = 50;
 
 interface RepeatBottomSheetProps extends SelectionSheetProps<RepeatSelectionData> {
   repeatModalRef: Ref<LumetraModalRef>;
+  /** The first day of the habit if it repeats. No earlier end can be chosen. */
+  firstDay: CalendarDay;
 }
 
 /** Whether, how often and until when a habit repeats; or on which day it is done once. */
-export function RepeatBottomSheet({ repeatModalRef, data, onApplyButton }: RepeatBottomSheetProps) {
+export function RepeatBottomSheet({ repeatModalRef, firstDay, data, onApplyButton }: RepeatBottomSheetProps) {
   const localization = useLocalization();
   const { localize, languageTag } = localization;
   const { localizeUnit } = useLumetraUnitLocalizer();
@@ -58,7 +68,7 @@ export function RepeatBottomSheet({ repeatModalRef, data, onApplyButton }: Repea
   });
 
   const onEndSwitchPress = () => {
-    setChoice({ ...choice, hasEnd: !hasEnd });
+    setChoice(withEnd(choice, !hasEnd, firstDay));
     setTimeout(() => scrollView.current?.scrollToEnd({ animated: true }), SCROLL_DELAY_MS);
   };
 
@@ -75,7 +85,7 @@ export function RepeatBottomSheet({ repeatModalRef, data, onApplyButton }: Repea
           label={localize('editRepeatSheet_repeatToggle_title_text')}
           footnote={localize('editRepeatSheet_repeatToggle_description_text')}
           isSelected={isRepeated}
-          onPress={() => setChoice(withRepeat(choice, !isRepeated))}
+          onPress={() => setChoice(withRepeat(choice, !isRepeated, today))}
         />
         {isRepeated ? (
           <>
@@ -101,7 +111,7 @@ export function RepeatBottomSheet({ repeatModalRef, data, onApplyButton }: Repea
             {hasEnd && (
               <DayCalendar
                 months={months}
-                earliestDay={startDay}
+                earliestDay={firstDay}
                 selectedDay={endDay}
                 onSelectDay={(day) => setChoice({ ...choice, endDay: day })}
               />

@@ -1,4 +1,4 @@
-import { HabitRepeatFrequency } from '@orlenta/contract';
+import { type CalendarDay, HabitRepeatFrequency } from '@orlenta/contract';
 import { useDateFormatter, useLocalization } from '@orlenta/lumetra';
 
 import { REPEAT_FREQUENCY_KEYS, REPEAT_FREQUENCY_KEYS_WITH_UNTIL } from '#/services/habits/records';
@@ -10,10 +10,12 @@ import type { RepeatSelectionData } from './RepeatSelectionData';
 
 interface RepeatSelectionListItemProps {
   data: RepeatSelectionData;
+  /** The first day of the habit if it repeats. */
+  firstDay: CalendarDay;
   onApplyPress: (repeat: RepeatSelectionData) => void;
 }
 
-export function RepeatSelectionListItem({ data, onApplyPress }: RepeatSelectionListItemProps) {
+export function RepeatSelectionListItem({ data, firstDay, onApplyPress }: RepeatSelectionListItemProps) {
   const { modalRef, open, apply } = useDetailSheet(onApplyPress);
   const { localize } = useLocalization();
   const { formatDate } = useDateFormatter();
@@ -35,7 +37,7 @@ export function RepeatSelectionListItem({ data, onApplyPress }: RepeatSelectionL
         selectedValue={getLabel()}
         onPress={open}
       />
-      <RepeatBottomSheet repeatModalRef={modalRef} data={data} onApplyButton={apply} />
+      <RepeatBottomSheet repeatModalRef={modalRef} firstDay={firstDay} data={data} onApplyButton={apply} />
     </>
   );
 }

@@ -9,6 +9,7 @@ import {
   choiceOf,
   dataOf,
   type RepeatChoice,
+  withEnd,
   withMonthDay,
   withRepeat,
   withWeekday,
@@ -91,12 +92,28 @@ describe('the repeat sheet', () => {
   });
 
   it('gives a one-time habit the day that was picked', () => {
-    const choice = { ...withRepeat(every(Daily, 2), false), startDay: dayOf(midnight(20)) };
+    const choice = { ...withRepeat(every(Daily, 2), false, dayOf(now)), startDay: dayOf(midnight(20)) };
     expect(dataOf(choice, now)).toMatchObject({
       isRepeated: false,
       repeatFrequency: None,
       startDate: midnight(20),
       endDate: null,
     });
+  });
+
+  it('moves a habit that no longer repeats from a past day to today, and drops its end', () => {
+    const opened = choiceOf(
+      { ...never, isRepeated: true, repeatFrequency: Daily, startDate: midnight(3), endDate: midnight(20) },
+      now,
+    );
+    expect(dataOf(withRepeat(opened, false, dayOf(now)), now)).toMatchObject({
+      startDate: midnight(9),
+      endDate: null,
+    });
+  });
+
+  it('ends a habit on its first day at the earliest', () => {
+    const choice = withEnd(every(Daily, 1), true, dayOf(midnight(15)));
+    expect(dataOf(choice, now).endDate).toBe(midnight(15));
   });
 });

@@ -50,7 +50,7 @@ export function choiceOf(data: RepeatSelectionData, now = new Date()): RepeatCho
     monthDays: daysOf(HabitRepeatFrequency.Monthly),
     month: now.getMonth(),
     startDay: dayOf(startDate),
-    hasEnd: !!endDate,
+    hasEnd: isRepeated && !!endDate,
     endDay: dayOf(endDate ?? startDate),
   };
 }
@@ -76,14 +76,23 @@ export function dataOf(choice: RepeatChoice, now = new Date()): RepeatSelectionD
     repeatInterval: intervalOf(choice),
     repeatDays: chosenDays(choice),
     startDate: (isRepeated ? now : startOfDay(startDay)).toISOString(),
-    endDate: hasEnd ? startOfDay(endDay).toISOString() : null,
+    endDate: isRepeated && hasEnd ? startOfDay(endDay).toISOString() : null,
   };
 }
 
-export const withRepeat = (choice: RepeatChoice, isRepeated: boolean): RepeatChoice => ({
+/** A habit that no longer repeats is done today at the earliest, whatever day the editor was opened from. */
+export const withRepeat = (choice: RepeatChoice, isRepeated: boolean, today: CalendarDay): RepeatChoice => ({
   ...choice,
   isRepeated,
   tab: isRepeated ? HabitRepeatFrequency.Daily : HabitRepeatFrequency.None,
+  startDay: isRepeated ? choice.startDay : Math.max(choice.startDay, today),
+});
+
+/** `firstDay` is the first one of the repeated habit. */
+export const withEnd = (choice: RepeatChoice, hasEnd: boolean, firstDay: CalendarDay): RepeatChoice => ({
+  ...choice,
+  hasEnd,
+  endDay: Math.max(choice.endDay, firstDay),
 });
 
 const toggleDay = (days: number[], day: number) =>
