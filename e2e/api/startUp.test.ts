@@ -1,3 +1,4 @@
+import type { HabitItem } from '@orlenta/contract';
 import { LumetraPubSub, useAuthenticationStore } from '@orlenta/lumetra';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 
@@ -7,10 +8,11 @@ import {
   ResetUserDataCommand,
   ResetUserDataType,
   SyncUserStoreCommand,
+  UpdateHabitCompletionStatusCommand,
 } from '#/services/cqrs/CommandsAndQueriesIndex';
 import { resolveService } from '#/services/serviceLocator';
 import { useHabitCalendarStore, useUserStore } from '#/stores';
-import { initialCalendarMonths } from '#/stores/calendarWindow';
+import { initialCalendarMonths, MIN_DATE_TO_SHOW } from '#/stores/calendarWindow';
 
 import { startApp } from './startApp';
 import { runUnreliableNetwork } from './unreliableNetwork';
@@ -148,6 +150,31 @@ describe('the calendar', () => {
     release();
     await Promise.all([load, ...loadsDuringIt]);
     expect(requestsOf(SUMMARIES)).toHaveLength(2);
+  });
+
+  it('follows changes of all months that it can list', async () => {
+    const { calendar } = await startAgain();
+    const scrollableCalendarData = initialCalendarMonths(new Date(), MIN_DATE_TO_SHOW);
+    useHabitCalendarStore.setState({ habitData: {}, scrollableCalendarData });
+    await calendar.updateCalendarData();
+    expect(useHabitCalendarStore.getState().habitData['2026_9_25']).toMatchObject({ totalCount: 1 });
+  });
+
+  it('counts a tick for the day of the time zone to which the device has come', async () => {
+    const { appApi, commandBus } = await startAgain();
+    // 22:30 on 25 October in Berlin.
+    vi.stubEnv('TZ', 'Asia/Tokyo');
+    const { data } = await appApi.get<HabitItem[]>('/api/v1/habit/list');
+    const completionDate = new Date().toISOString();
+    await commandBus.sendAsync(
+      new UpdateHabitCompletionStatusCommand({ habitData: data![0]!, completionDate, isCompleted: true }),
+    );
+    await quiet();
+    vi.stubEnv('TZ', 'Europe/Berlin');
+    expect(useHabitCalendarStore.getState().habitData).toMatchObject({
+      '2026_9_25': { doneCount: 0 },
+      '2026_9_26': { doneCount: 1 },
+    });
   });
 
   it('goes back month by month, to January 2015', async () => {

@@ -11,7 +11,7 @@ import { handleConnectionError, handleError, handleErrors } from './http/handleE
 import { replayRetries } from './http/change';
 import { compressResponses } from './http/compressResponses';
 import { parseJson } from './http/parseJson';
-import { type Account, requireAccount } from './identity/sessions';
+import { type Account, followTimeZone, requireAccount } from './identity/sessions';
 import { queueByAccount } from './limits/queueByAccount';
 import { refuseOnFullDisk } from './limits/refuseOnFullDisk';
 import { Outbox } from './mail/Outbox';
@@ -130,6 +130,7 @@ export async function buildApp(options: AppOptions) {
       signedIn.addHook('onRequest', async (request) => {
         request.callerIp = request.ip;
         request.account = await requireAccount(db, request.headers.authorization);
+        await followTimeZone(db, request.account, request.headers['x-time-zone']);
       });
       for (const routes of areas.flatMap((area) => area.personalRoutes ?? []))
         await signedIn.register(routes);

@@ -1,5 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
+import { isTimeZone } from '@orlenta/contract';
+
 import type { Database } from '../database/openDatabase';
 import { RequestError } from '../http/RequestError';
 import { hashSecret, newSecret } from './secrets';
@@ -108,6 +110,13 @@ export async function refreshSession(db: Database, refreshToken: string): Promis
 
 export const setTimeZone = (db: Database, sessionId: string, timeZone: string) =>
   db.updateTable('session').set({ timeZone }).where('id', '=', sessionId).execute();
+
+/** Stores the time zone that a request names, because the device may have travelled since it signed in. */
+export async function followTimeZone(db: Database, account: Account, timeZone: unknown): Promise<void> {
+  if (typeof timeZone !== 'string' || timeZone === account.timeZone || !isTimeZone(timeZone)) return;
+  await setTimeZone(db, account.sessionId, timeZone);
+  account.timeZone = timeZone;
+}
 
 export type BearerState = 'absent' | 'unknown' | 'expired' | Account;
 

@@ -25,6 +25,9 @@ const RELOAD_TOPICS = [...HABIT_CHANGE_TOPICS, OnboardingCompletePubSubData.toke
 /** A save or an app start publishes several messages in a row. They share one request. */
 const DEBOUNCE_MS = 20;
 
+/** The server sends the summaries of ten years at most. */
+const MAX_MONTHS_PER_REQUEST = 120;
+
 const firstMomentOf = ({ year, month }: CalendarMonth) => new Date(year, month, 1);
 const lastMomentOf = ({ year, month }: CalendarMonth) => new Date(year, month + 1, 1, 0, 0, 0, -1);
 
@@ -71,8 +74,13 @@ export class HabitCalendarDataManager {
       await sleep(DEBOUNCE_MS);
       loadState.isUpdateWaiting = false;
       const months = useHabitCalendarStore.getState().scrollableCalendarData;
-      const { isSuccessful, data } = await this.fetchSummaries(months.at(-1)!, months[0]!);
-      return isSuccessful ? { habitData: daysOf(data) } : {};
+      const starts = months.flatMap((_, index) => (index % MAX_MONTHS_PER_REQUEST === 0 ? index : []));
+      const answers = await Promise.all(
+        starts.map((start) => this.fetchSummaries(months.slice(start, start + MAX_MONTHS_PER_REQUEST))),
+      );
+      return answers.every(({ isSuccessful }) => isSuccessful)
+        ? { habitData: daysOf(answers.flatMap(({ data }) => data ?? [])) }
+        : {};
     });
   }
 
@@ -87,7 +95,7 @@ export class HabitCalendarDataManager {
     const month = monthBefore(oldest);
     let answer: QueryAnswer<HabitDaySummary[]> = { isSuccessful: false };
     await this.enqueueLoad(async () => {
-      answer = await this.fetchSummaries(month, month);
+      answer = await this.fetchSummaries([month]);
       const { habitData, scrollableCalendarData } = useHabitCalendarStore.getState();
       return {
         habitData: { ...habitData, ...daysOf(answer.data) },
@@ -99,8 +107,9 @@ export class HabitCalendarDataManager {
     return isSuccessful ? { isSuccessful } : { isSuccessful, errorMessage };
   }
 
-  private fetchSummaries(oldest: CalendarMonth, newest: CalendarMonth) {
-    const query = new GetHabitSummariesQuery(firstMomentOf(oldest), lastMomentOf(newest));
+  /** `months` follow one another, newest first. */
+  private fetchSummaries(months: readonly CalendarMonth[]) {
+    const query = new GetHabitSummariesQuery(firstMomentOf(months.at(-1)!), lastMomentOf(months[0]!));
     return this.queryProcessor.processAsync(query);
   }
 

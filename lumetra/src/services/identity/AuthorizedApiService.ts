@@ -1,3 +1,4 @@
+import { getTimeZone } from '@orlenta/platform';
 import type { InternalAxiosRequestConfig } from 'axios';
 
 import { LumetraPubSub } from '../../bus/LumetraPubSub';
@@ -7,7 +8,7 @@ import { LumetraHttpService, type LumetraHttpServiceOptions } from '../http/Lume
 import { APIFail500SimulatorResponseData, simulateFailure } from './simulatedFailure';
 
 /**
- * A REST client that sends the user's token and language, and refreshes an expired token. Construct it after the
+ * A REST client that sends the user's token, language and time zone, and refreshes an expired token. Construct it after the
  * identity client's `init`, which does not publish a restored token.
  */
 export class AuthorizedApiService extends LumetraHttpService {
@@ -37,6 +38,8 @@ export class AuthorizedApiService extends LumetraHttpService {
 
   private readonly requestHeaderInterceptor = (request: InternalAxiosRequestConfig) => {
     request.headers.set('Accept-Language', this.localization.getLanguage());
+    // The server has to know it before the first change that follows a flight.
+    request.headers.set('X-Time-Zone', getTimeZone());
     return request;
   };
 }
