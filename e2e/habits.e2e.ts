@@ -238,6 +238,42 @@ test('an edit from a past day starts from the newest plan', async ({ page, ann }
   expect(await habitsOf(ann)).toMatchObject([{ title: 'Read aloud' }]);
 });
 
+test('an end before the start and a single day in the past are not offered', async ({ page, ann }) => {
+  await page.clock.setSystemTime('2027-03-09T10:15:00+01:00');
+  const [later] = await ann.addHabits(
+    { title: 'Swim', startDate: '2027-03-18T09:00:00Z' },
+    { title: 'Read', startDate: '2027-03-01T09:00:00Z', endDate: '2027-03-10T09:00:00Z' },
+  );
+  const day = (date: string) => sheet(page).getByRole('radio', { name: `March ${date}, 2027`, exact: true });
+
+  await ann.openApp(page, `/edit_habit?habitId=${later!.id}`);
+  await button(page, /^Repeat/).click();
+  await page.getByRole('switch', { name: 'End date' }).click();
+  await expect(day('17')).toBeDisabled();
+  await expect(day('18')).toBeChecked();
+  await apply(page);
+  await button(page, 'Save changes').click();
+  await expect(button(page, 'Save changes')).toBeHidden();
+
+  await page.getByRole('radio', { name: 'Sunday, 7' }).click();
+  await page.getByRole('button', { name: 'Read' }).click();
+  await button(page, 'Edit habit').click();
+  await button(page, /^Repeat/).click();
+  await page.getByRole('switch', { name: /^Repeat/ }).click();
+  await expect(day('9')).toBeChecked();
+  await apply(page);
+  await button(page, 'Save changes').click();
+  await expect(button(page, 'Save changes')).toBeHidden();
+
+  const [swim, read] = await habitsOf(ann);
+  expect(swim!.endDate).toBe('2027-03-17T23:00:00.000Z');
+  expect(read).toMatchObject({
+    isRepeated: false,
+    startDate: expect.stringMatching(/^2027-03-09/),
+    endDate: null,
+  });
+});
+
 test('a period by its end alone, many sub-tasks, and the icons by keyboard', async ({ page, ann }) => {
   await page.clock.setFixedTime('2027-03-09T10:15:00+01:00');
   await ann.openApp(page);

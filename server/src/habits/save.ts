@@ -32,7 +32,7 @@ function startDateOfEdit(plan: HabitPlan, { versions }: StoredHabit, timeZone: s
   return stored.isRepeated === plan.isRepeated ? stored.startDate : now.toISOString();
 }
 
-/** The past keeps its plan. Only a one-time habit that was missed may leave its day. */
+/** The past keeps its plan. Only a one-time habit can be edited on its day, and leave it unless it was done. */
 function firstChangedDay(
   { versions: [{ rule, fromDay }] }: StoredHabit,
   changed: DueRule,

@@ -8,8 +8,8 @@ import { LumetraHttpService, type LumetraHttpServiceOptions } from '../http/Lume
 import { APIFail500SimulatorResponseData, simulateFailure } from './simulatedFailure';
 
 /**
- * A REST client that sends the user's token, language and time zone, and refreshes an expired token. Construct it after the
- * identity client's `init`, which does not publish a restored token.
+ * A REST client that sends the user's token, language and time zone, and refreshes an expired token. Construct it
+ * after the identity client's `init`, which does not publish a restored token.
  */
 export class AuthorizedApiService extends LumetraHttpService {
   protected readonly identityApi = resolveService('IdentityApiService');
@@ -38,7 +38,7 @@ export class AuthorizedApiService extends LumetraHttpService {
 
   private readonly requestHeaderInterceptor = (request: InternalAxiosRequestConfig) => {
     request.headers.set('Accept-Language', this.localization.getLanguage());
-    // The server has to know it before the first change that follows a flight.
+    // It decides on which day a change falls, and the user may have travelled since the last token.
     request.headers.set('X-Time-Zone', getTimeZone());
     return request;
   };

@@ -52,7 +52,6 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
   const showFailure = useFailureMessage();
   const weekStripDate = useDateSelectionFromWeeklyCalendarStore((state) => state.selectedDate);
   const selectedDate = dateParam(params?.selectedDate)?.toISOString() ?? weekStripDate;
-
   const today = useCalendarDayStore((state) => state.today);
 
   const [draft, setDraft] = useState(() => draftOf(source, colorOf(habitData)));
