@@ -38,11 +38,15 @@ export interface LumetraTextStyleProps extends Omit<LumetraLayoutProps, 'bgColor
   ignoreLineHeight?: boolean;
 }
 
+/** Browsers read this style, phones the prop `textBreakStrategy`. */
+const BALANCED_LINES = { textWrapStyle: 'balance' } as TextStyle;
+
 /** The props that make a native Text look like `LumetraText`. */
 export function useLumetraText(props: LumetraTextStyleProps) {
   const { themeValueProvider } = useLumetraTheme();
   const color = props.color ?? themeValueProvider.getColor('textColor');
   const maxFontSizeMultiplier = props.limitLargeScaling ? 1 : MAX_FONT_SIZE_MULTIPLIER;
+  const isCentred = props.textAlign === 'center';
   const scale = props.allowFontScaling === false ? 1 : Math.min(textScale, maxFontSizeMultiplier);
 
   const { lineHeight, ...font } = themeValueProvider.getFontStyle(props.variant);
@@ -56,6 +60,7 @@ export function useLumetraText(props: LumetraTextStyleProps) {
       width: props.width,
       flexShrink: props.flexShrink,
       writingDirection: isRightToLeft ? 'rtl' : 'ltr',
+      ...(isCentred && BALANCED_LINES),
       ...(props.hasOwnDirection && OWN_DIRECTION),
     },
     {
@@ -71,6 +76,8 @@ export function useLumetraText(props: LumetraTextStyleProps) {
 
   return {
     style,
+    textBreakStrategy: isCentred ? ('balanced' as const) : undefined,
+    lineBreakStrategyIOS: 'standard' as const,
     numberOfLines: props.numberOfLines,
     onPress: typeof props.onPress === 'function' ? props.onPress : undefined,
     adjustsFontSizeToFit: props.adjustsFontSizeToFit ?? false,

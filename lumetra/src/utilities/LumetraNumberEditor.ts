@@ -6,7 +6,9 @@ class NumberEditor {
   convertToLocalizedNumber(value: string | number | null | undefined, languageTag: string): string {
     if (value == null || Number.isNaN(value)) return '';
     const text = String(value);
-    return languageTag === 'ar' ? text.replace(/\d/g, (digit) => ARABIC_DIGITS.charAt(Number(digit))) : text;
+    if (languageTag !== 'ar') return text;
+    // The last four bits of a digit's code are its value.
+    return text.replace(/[0-9\u06F0-\u06F9]/g, (digit) => ARABIC_DIGITS.charAt(digit.charCodeAt(0) & 15));
   }
 }
 

@@ -2,6 +2,7 @@ export { clamp } from './clamp';
 export { formatTimeOfDay } from './formatTimeOfDay';
 export { LumetraImperialFeetFormatter, LumetraMeasurementEditor } from './imperialLengths';
 export { type ILumetraAngleConverter, LumetraAngleConverter } from './LumetraAngleConverter';
+export { inNameOrder } from './inNameOrder';
 export { LumetraColorEditor } from './LumetraColorEditor';
 export { type ILumetraDateHelper, LumetraDateHelper } from './LumetraDateHelper';
 export {
@@ -13,6 +14,7 @@ export { LumetraNumberEditor } from './LumetraNumberEditor';
 export { LumetraUnitLocalizer, useLumetraUnitLocalizer } from './LumetraUnitLocalizer';
 export type { Obj } from './Obj';
 export { patternOf } from './patternOf';
+export { getPluralGroup } from './pluralGroup';
 export { shuffleArray } from './shuffleArray';
 export { sleep } from './sleep';
 export type { LumetraUnit } from './unitWords';

@@ -79,11 +79,14 @@ it('writes feet and inches', () => {
   expect(LumetraMeasurementEditor.formatImperialWeightDisplay(5.11, 'en')).toBe('5’11”');
 });
 
-it('keeps Arabic digits together as one number', () => {
-  expect(LumetraNumberEditor.convertToLocalizedNumber('10:30', 'ar')).toMatch(
-    /^[\u0660-\u0669]+:[\u0660-\u0669]+$/,
-  );
-});
+it.each(['10:30', '\u06F1\u06F8-\u06F2\u06F9', '\u0664\u06F0-\u0664\u06F9'])(
+  'writes "%s" with the Arabic digits of one Unicode block',
+  (text) => {
+    expect(LumetraNumberEditor.convertToLocalizedNumber(text, 'ar')).toMatch(
+      /^[\u0660-\u0669]{2}[:-][\u0660-\u0669]{2}$/,
+    );
+  },
+);
 
 it('tells a missing number from 0', () => {
   const { convertToLocalizedNumber } = LumetraNumberEditor;

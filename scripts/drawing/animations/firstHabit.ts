@@ -4,6 +4,7 @@ import { at, drawing, fill, group, line, type Keyframes, type Nodes } from '../k
 import { area, brush, trace } from '../kit/sketch';
 import { beaver } from '../parts/beaver';
 import { confettiRing } from '../parts/confetti';
+import { POINTING_HAND } from '../parts/people';
 
 type Size = readonly [number, number];
 const EMPTY: Size = [1, 1];
@@ -121,11 +122,11 @@ function fingerWay(): Keyframes<Point> {
 
 /** The tip of its index finger is at [0, 0]. */
 const pointingHand = [
-  fill('#F2B38D', area('-9,40! 20,34 47,46 48,76 36,100! -2,100! -12,80')),
-  fill('#F2B38D', brush('0,7 0,60', 17, 19), brush('-2,84 -17,70 -25,54', 22, 17, 15)),
-  fill('#F2B38D', oval(17, 41, 9), oval(31, 45, 8.5), oval(43, 52, 7.5)),
-  line('#D98F66', 2, trace('9.5,38 9.5,52; 24.5,41 24.5,54; 38,47 38,58')),
-  fill('#FFE3D1', oval(0, 8, 4.6, 5.6)),
+  fill(POINTING_HAND.base, area('-9,40! 20,34 47,46 48,76 36,100! -2,100! -12,80')),
+  fill(POINTING_HAND.base, brush('0,7 0,60', 17, 19), brush('-2,84 -17,70 -25,54', 22, 17, 15)),
+  fill(POINTING_HAND.base, oval(17, 41, 9), oval(31, 45, 8.5), oval(43, 52, 7.5)),
+  line('#6B260B', 2, trace('9.5,38 9.5,52; 24.5,41 24.5,54; 38,47 38,58')),
+  fill('#D79B80', oval(0, 8, 4.6, 5.6)),
   fill('#5453E3', area('-7,96! 41,96! 43,118! -9,118!')),
 ];
 
@@ -154,7 +155,8 @@ const signInHand = drawing(
       },
       line('#B9B7F0', 4, trace(SIGNATURE.join(' '))),
     ),
-    group({ rotate: -24, motion: { move: fingerWay() } }, pointingHand),
+    // It comes from the side, so that it does not cover the note below the pad.
+    group({ motion: { move: fingerWay() } }, at(0, 0, 0.8, pointingHand, -68)),
   ),
 );
 

@@ -2,8 +2,7 @@ import { beaver } from '../parts/beaver';
 import { joined, rim, within } from '../kit/areas';
 import { drawing, fill, group, line } from '../kit/nodes';
 import { area, brush, discs, trace } from '../kit/sketch';
-
-const HAND = { base: '#8E3B1E', shade: '#85300E' };
+import { POINTING_HAND } from '../parts/people';
 
 /** Reaches in from the upper right and points at the lower left corner. */
 function pointingHand() {
@@ -16,9 +15,9 @@ function pointingHand() {
   return drawing(
     200,
     192,
-    fill(HAND.base, hand),
-    fill(HAND.shade, rim(hand, -5, -7)),
-    fill(HAND.shade, within(creases, hand)),
+    fill(POINTING_HAND.base, hand),
+    fill(POINTING_HAND.shade, rim(hand, -5, -7)),
+    fill(POINTING_HAND.shade, within(creases, hand)),
   );
 }
 

@@ -8,6 +8,9 @@ export interface Skin {
   shade: string;
 }
 
+/** The skin of the hands that show the user what to press or draw. */
+export const POINTING_HAND: Skin = { base: '#8E3B1E', shade: '#85300E' };
+
 interface FaceOptions {
   skin: Skin;
   eyeColor: string;

@@ -152,7 +152,7 @@ const CATALOGUE: Record<string, Record<string, PresetRow>> = {
   houseChores: {
     sweep: { symbol: 'objectsAndSymbolsBroom', colour: 'yellow', goal: [15, 'minute'] },
     makeBed: { symbol: 'bed', colour: 'blue', at: '07:15' },
-    doLaundry: { symbol: 'objectsAndSymbolsDress', colour: 'purple', rhythm: Weekly },
+    doLaundry: { symbol: 'objectsAndSymbolsBubbles', colour: 'purple', rhythm: Weekly },
     cleanHouse: {
       symbol: 'objectsAndSymbolsBucket',
       colour: 'green',

@@ -28,8 +28,9 @@ export function plainPage(language: string, title: string, bodyHtml: string): st
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width">
 <title>${escapeHtml(title)} · Orlenta</title>
+<link rel="stylesheet" href="/content/assets/fonts.css">
 <style>
-  body { font: clamp(14px, 4.3vw, 17px)/1.5 system-ui, sans-serif; overflow-wrap: break-word; max-width: 28rem; margin: clamp(1.5rem, 40vw - 12rem, 15vh) auto; padding: 0 1.5rem; color: #333; background: #fff }
+  body { font: clamp(14px, 4.3vw, 17px)/1.5 Inter, Almarai, system-ui, sans-serif; overflow-wrap: break-word; max-width: 28rem; margin: clamp(1.5rem, 40vw - 12rem, 15vh) auto; padding: 0 1.5rem; color: #333; background: #fff }
   h1 { font-size: 1.4em; line-height: 1.25 }
   input, button { font: inherit; box-sizing: border-box; width: 100%; padding: .75rem 1rem; border-radius: 1rem }
   input { font-size: max(1em, 16px); margin: .25rem 0 1rem; border: 1px solid #bbb }
@@ -47,6 +48,6 @@ export const sendPage = (reply: FastifyReply, page: string, { isFramed = false }
     .header('Referrer-Policy', 'no-referrer')
     .header(
       'Content-Security-Policy',
-      `default-src 'none'; style-src 'unsafe-inline'; frame-ancestors ${isFramed ? "'self'" : "'none'"}`,
+      `default-src 'none'; style-src 'self' 'unsafe-inline'; font-src 'self'; frame-ancestors ${isFramed ? "'self'" : "'none'"}`,
     )
     .send(page);

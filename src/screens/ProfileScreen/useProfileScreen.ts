@@ -1,4 +1,4 @@
-import { useAuthentication } from '@orlenta/lumetra';
+import { inNameOrder, useAuthentication, useLocalization } from '@orlenta/lumetra';
 
 import { useTopic } from '#/hooks';
 import { resolveService } from '#/services/serviceLocator';
@@ -10,6 +10,7 @@ import { useSettingsSections } from '../SettingsScreens/useSettingsSections';
 
 /** Who the user is, and what the settings offer. */
 export function useProfileScreen() {
+  const { languageTag } = useLocalization();
   const user = useAuthenticationStore((state) => state.userInfo);
   const nickname = useUserStore((state) => state.userSummary?.nickname);
   const sectionData = useSettingsSections();
@@ -18,7 +19,8 @@ export function useProfileScreen() {
     resolveService('ICommandBus').sendAsync(new SyncUserStoreCommand()),
   );
 
-  const fullName = user?.name && user.surname ? `${user.name} ${user.surname}` : undefined;
+  const fullName =
+    user?.name && user.surname ? inNameOrder(languageTag, user.name, user.surname).join(' ') : undefined;
   return {
     userInfo: {
       name: nickname ?? fullName,

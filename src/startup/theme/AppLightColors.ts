@@ -51,8 +51,6 @@ export const AppLightColors = {
   rulerSelectIndicatorColor: palette.blossomSecondary800,
 
   tertiaryColor: palette.blossomTertiary800,
-  selectionListItemRadioButtonActiveColor: palette.blossomTertiary800,
-  selectionListItemCheckedColor: palette.blossomTertiary800,
   weightChartStrokeColor: palette.blossomTertiary800,
 
   buttonPrimaryDefaultBackgroundColor: palette.habitActionDefault,
@@ -71,6 +69,8 @@ export const AppLightColors = {
   achievementSectionBackgroundColor: palette.globalUiCoolGray25,
 
   toggleActiveBackgroundColor: palette.habitGreen100,
+  selectionListItemRadioButtonActiveColor: palette.habitGreen100,
+  selectionListItemCheckedColor: palette.habitGreen100,
   miniBarChartSeeAllTextColor: palette.habitGreen100,
   showAllButtonTextColor: palette.habitGreen100,
   badgeRecordTextColor: palette.habitGreen100,

@@ -5,6 +5,7 @@ import { LumetraButton } from '../../components/button';
 import type { ILumetraTextInputRef } from '../../components/textInput';
 import { useLocalization } from '../../provider';
 import { scaleHeight } from '../../scaling';
+import { inNameOrder } from '../../utilities/inNameOrder';
 import { FormPage } from '../parts/FormPage';
 import { FormHeader, type Scenery } from '../parts/scenery';
 import { ScreenDescription, ScreenTitle } from '../parts/texts';
@@ -22,12 +23,27 @@ interface SignUpPageProps extends Scenery {
 }
 
 function SignUpPage({ onSuccess, header, footnote, bottomLine, figure, ground }: SignUpPageProps) {
-  const { localize } = useLocalization();
+  const { localize, languageTag } = useLocalization();
   const { field, submit, canSubmit, isBusy } = useSignUp(onSuccess);
-  const surname = useRef<ILumetraTextInputRef>(null);
+  const second = useRef<ILumetraTextInputRef>(null);
   const email = useRef<ILumetraTextInputRef>(null);
   const password = useRef<ILumetraTextInputRef>(null);
 
+  const [firstField, secondField] = inNameOrder(
+    languageTag,
+    {
+      ...field('name'),
+      title: localize('signUpScreen_name_text_UC'),
+      placeholder: localize('signUpScreen_name_placeholder_text'),
+      autoComplete: 'given-name' as const,
+    },
+    {
+      ...field('surname'),
+      title: localize('signUpScreen_lastname_text_UC'),
+      placeholder: localize('signUpScreen_lastname_placeholder_text'),
+      autoComplete: 'family-name' as const,
+    },
+  );
   const footer = (
     <>
       <LumetraButton
@@ -44,21 +60,8 @@ function SignUpPage({ onSuccess, header, footnote, bottomLine, figure, ground }:
     <FormPage footer={footer} ground={ground}>
       <FormHeader figure={figure}>{header}</FormHeader>
       <View style={styles.fields}>
-        <LumetraFormField
-          {...field('name')}
-          title={localize('signUpScreen_name_text_UC')}
-          placeholder={localize('signUpScreen_name_placeholder_text')}
-          autoComplete="given-name"
-          next={surname}
-        />
-        <LumetraFormField
-          {...field('surname')}
-          ref={surname}
-          title={localize('signUpScreen_lastname_text_UC')}
-          placeholder={localize('signUpScreen_lastname_placeholder_text')}
-          autoComplete="family-name"
-          next={email}
-        />
+        <LumetraFormField {...firstField} next={second} />
+        <LumetraFormField {...secondField} ref={second} next={email} />
         <EmailField {...field('email')} ref={email} next={password} />
         <PasswordField
           {...field('password')}

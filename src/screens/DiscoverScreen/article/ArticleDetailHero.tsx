@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { clamp, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 
 import { useTypedLumetraTheme } from '#/hooks';
+import { localizeCount } from '#/localization/localizeCount';
 
 import { ARTICLE_DETAIL_HERO_IMAGE_SIZE as SIZE, HeroImage } from './HeroImage';
 import { SharedHeroImage } from './SharedHeroImage';
@@ -28,7 +29,7 @@ export function ArticleDetailHero({
   sharedElementId,
   animatedScrollYValue,
 }: ArticleDetailHeroProps) {
-  const { localize, localizeNum } = useLocalization();
+  const localization = useLocalization();
   const color = useTypedLumetraTheme().themeValueProvider.getColor('light40');
   const zoom = useAnimatedStyle(() => {
     const overscroll = clamp(-animatedScrollYValue.get(), 0, SIZE);
@@ -54,13 +55,15 @@ export function ArticleDetailHero({
         {publishedDate && (
           <View style={styles.facts}>
             <LumetraText variant="footnote1Regular" color={color}>
-              {localizeNum(dayjs(publishedDate).format('LL'))}
+              {localization.localizeNum(dayjs(publishedDate).format('LL'))}
             </LumetraText>
             <View style={[styles.dot, { backgroundColor: color }]} />
             <LumetraText variant="footnote1Regular" color={color}>
-              {localize('exploreScreen_articlesSection_duration_text', [
-                localizeNum(minReadMinutes ?? DEFAULT_READ_MINUTES),
-              ])}
+              {localizeCount(
+                'exploreScreen_articlesSection_duration_text',
+                minReadMinutes ?? DEFAULT_READ_MINUTES,
+                localization,
+              )}
             </LumetraText>
           </View>
         )}

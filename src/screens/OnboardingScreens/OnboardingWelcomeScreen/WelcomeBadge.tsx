@@ -1,5 +1,5 @@
 import { IcAppleColor, LumetraText, scaleHeight, scaleWidth } from '@orlenta/lumetra';
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 
 import { IcAndroidColor } from '#/assets/illustrations/AppIllustrations';
 import { IS_ANDROID } from '#/constants/AppConstantsIndex';
@@ -29,7 +29,8 @@ export function WelcomeBadge({ title }: { title: string }) {
       >
         {title}
       </LumetraText>
-      <PlatformLogo width={LOGO_SIZE} height={LOGO_SIZE} />
+      {/* The awards are those of a store, which a browser has not. */}
+      {Platform.OS !== 'web' && <PlatformLogo width={LOGO_SIZE} height={LOGO_SIZE} />}
     </LaurelWreath>
   );
 }

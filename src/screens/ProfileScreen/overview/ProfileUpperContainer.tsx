@@ -10,6 +10,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Screens } from '#/constants/AppConstantsIndex';
 import { useQelNavigation } from '#/hooks';
+import { localizeCount } from '#/localization/localizeCount';
 import { badgePictureUrl } from '#/services/achievements/badgePictureUrl';
 
 import { ProfileStreaksContainer } from '../streaks/ProfileStreaksContainer';
@@ -29,7 +30,8 @@ export function ProfileUpperContainer({
   isAchievementsEnabled,
   children,
 }: ProfileUpperContainerProps) {
-  const { localize, localizeNum } = useLocalization();
+  const localization = useLocalization();
+  const { localize } = localization;
   const navigation = useQelNavigation();
   const { userInfo } = useProfileScreen();
   const count = badgesData?.totalBadgeCount;
@@ -37,7 +39,7 @@ export function ProfileUpperContainer({
   function recordTitle() {
     if (!count) return localize('profileScreen_awards_isFalse_title_text');
     if (count === 1) return localize('profileScreen_awards_isTrue_isTrue_singular_title_text');
-    return localize('profileScreen_awards_isTrue_title_text', [localizeNum(count)]);
+    return localizeCount('profileScreen_awards_isTrue_title_text', count, localization);
   }
 
   return (

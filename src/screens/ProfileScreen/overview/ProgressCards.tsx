@@ -1,4 +1,5 @@
 import {
+  getPluralGroup,
   type LocalizationKey,
   LumetraText,
   scaleWidth,
@@ -10,6 +11,7 @@ import { StyleSheet, View } from 'react-native';
 import { Picture } from '#/components/Picture';
 import { Screens } from '#/constants/AppConstantsIndex';
 import { useQuery, useTopic } from '#/hooks';
+import { localizeCount } from '#/localization/localizeCount';
 import { HABIT_CHANGE_TOPICS } from '#/messages';
 import { InternalTabSwitchedPubSubData } from '#/navigation/tabBar';
 import { getStickerComponentById, StickerType } from '#/services/habits/records';
@@ -29,7 +31,8 @@ const flame = () => <Picture source={getStickerComponentById(StickerType.Flame)}
 
 /** The user's totals and streaks, as the back end counts them. */
 export function ProgressCards() {
-  const { localize, localizeNum } = useLocalization();
+  const localization = useLocalization();
+  const { localize, localizeNum, languageTag } = localization;
   const { localizeUnit } = useLumetraUnitLocalizer();
   const { data, retry } = useQuery(
     { key: 'userDetail', load: loadDetail },
@@ -44,7 +47,7 @@ export function ProgressCards() {
     ]);
   const habitCount = data?.committedHabitCount ?? 0;
   const habitsKey: LocalizationKey =
-    habitCount < 2
+    getPluralGroup(languageTag, habitCount) === 'one'
       ? 'profileScreen_commitedHabitCard_habit_singular_text'
       : 'profileScreen_commitedHabitCard_habit_plural_text';
 
@@ -60,7 +63,7 @@ export function ProgressCards() {
         />
         <ProgressCard
           title={localize('profileScreen_commitedHabitCard_text')}
-          info={localize(habitsKey, [localizeNum(habitCount)])}
+          info={localizeCount(habitsKey, habitCount, localization)}
         />
       </View>
       <View style={styles.row}>

@@ -1,4 +1,5 @@
 import {
+  inNameOrder,
   type ILumetraTextInputRef,
   type LocalizationKey,
   LumetraFormField,
@@ -47,14 +48,14 @@ async function saveAccount({ name, surname, nickname }: AccountForm) {
 
 export default function AccountInformationScreen() {
   const navigation = useQelNavigation();
-  const { localize } = useLocalization();
+  const { localize, languageTag } = useLocalization();
   const { showSuccessMessage } = useLumetraToaster();
   const { send, isBusy } = useCommand();
   const user = useAuthenticationStore((state) => state.userInfo);
   const nickname = useUserStore((state) => state.userSummary?.nickname);
   const stored = { name: user?.name ?? '', surname: user?.surname ?? '', nickname: nickname ?? '' };
   const { form, change } = useAccountForm(stored);
-  const surnameField = useRef<ILumetraTextInputRef>(null);
+  const second = useRef<ILumetraTextInputRef>(null);
   const nicknameField = useRef<ILumetraTextInputRef>(null);
 
   const titled = (key: LocalizationKey) => ({ title: localize(key), placeholder: localize(key) });
@@ -62,6 +63,11 @@ export default function AccountInformationScreen() {
     value: form[name],
     onChangeText: (text: string) => change(name, text),
   });
+  const [firstField, secondField] = inNameOrder(
+    languageTag,
+    { ...titled('accountSection_name_text_UC'), ...field('name'), autoComplete: 'given-name' as const },
+    { ...titled('accountSection_surname_text_UC'), ...field('surname'), autoComplete: 'family-name' as const },
+  );
   const save = async () => {
     if (!(await send(() => saveAccount(form)))) return;
     showSuccessMessage(localize('editProfilePicture_successMessage_text'));
@@ -78,19 +84,8 @@ export default function AccountInformationScreen() {
       canSave={!isBusy && canSave(form, stored)}
       isSaving={isBusy}
     >
-      <LumetraFormField
-        {...titled('accountSection_name_text_UC')}
-        {...field('name')}
-        autoComplete="given-name"
-        next={surnameField}
-      />
-      <LumetraFormField
-        {...titled('accountSection_surname_text_UC')}
-        {...field('surname')}
-        ref={surnameField}
-        autoComplete="family-name"
-        next={nicknameField}
-      />
+      <LumetraFormField {...firstField} next={second} />
+      <LumetraFormField {...secondField} ref={second} next={nicknameField} />
       <LumetraFormField
         {...titled('accountSection_nickname_text_UC')}
         {...field('nickname')}

@@ -1,4 +1,4 @@
-import { LumetraButton, scaleHeight, useLocalization } from '@orlenta/lumetra';
+import { inNameOrder, LumetraButton, scaleHeight, useLocalization } from '@orlenta/lumetra';
 
 import { Screens } from '#/constants/AppConstantsIndex';
 import { useQelNavigation } from '#/hooks';
@@ -8,7 +8,7 @@ import { EditProfilePhoto, InfoHeader, InfoItem } from './components';
 
 export function AccountInformationSection() {
   const navigation = useQelNavigation();
-  const { localize } = useLocalization();
+  const { localize, languageTag } = useLocalization();
   const user = useAuthenticationStore((state) => state.userInfo);
   const nickname = useUserStore((state) => state.userSummary?.nickname);
 
@@ -22,7 +22,7 @@ export function AccountInformationSection() {
       <EditProfilePhoto />
       <InfoItem
         title={localize('editProfileScreen_accountSection_name_text_UC')}
-        subTitle={[user?.name, user?.surname].filter(Boolean).join(' ')}
+        subTitle={inNameOrder(languageTag, user?.name, user?.surname).filter(Boolean).join(' ')}
       />
       <InfoItem title={localize('editProfileScreen_accountSection_nickName_text_UC')} subTitle={nickname} />
       <InfoItem title={localize('editProfileScreen_accountSection_email_text_UC')} subTitle={user?.email} />

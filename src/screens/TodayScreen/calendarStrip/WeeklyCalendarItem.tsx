@@ -45,7 +45,7 @@ export function WeeklyCalendarItem({
       onPress={onPress}
       role="radio"
       aria-checked={isSelectedDay}
-      accessibilityLabel={dayjs(date).format('dddd, D')}
+      accessibilityLabel={localizeNum(dayjs(date).format('dddd, D'))}
       style={[
         styles.day,
         isSelectedDay && {

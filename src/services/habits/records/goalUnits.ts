@@ -1,6 +1,8 @@
 import type { Habit } from '@orlenta/contract';
 import type { ILocalizationService, LocalizationKey } from '@orlenta/lumetra';
 
+import { localizeCount } from '#/localization/localizeCount';
+
 /** In the order of the stored numbers: a habit's `goalUnit` is a position in this list, and 0 is litres. */
 export enum GoalUnits {
   Liter = 'Liter',
@@ -79,5 +81,5 @@ export function getGoalText(
 ): string | undefined {
   if (goalUnit === null || typeof goalAmount !== 'number') return undefined;
   const unit = Object.values(GoalUnits)[goalUnit ?? 0];
-  return unit && localization.localize(GoalUnitLocalizationKey[unit], [localization.localizeNum(goalAmount)]);
+  return unit && localizeCount(GoalUnitLocalizationKey[unit], goalAmount, localization);
 }

@@ -76,11 +76,11 @@ export function PasswordField(props: FieldProps & { autoComplete: 'current-passw
 }
 
 export function PasswordHint({ colorKey }: { colorKey: LumetraColorKey }) {
-  const { localize } = useLocalization();
+  const { localize, localizeNum } = useLocalization();
   const { themeValueProvider } = useLumetraTheme();
   return (
     <LumetraText variant="footnote1Regular" color={themeValueProvider.getColor(colorKey)}>
-      {localize('changePassScreen_minChar_text')}
+      {localizeNum(localize('changePassScreen_minChar_text'))}
     </LumetraText>
   );
 }

@@ -45,7 +45,7 @@ export function HorizontalCalendar({ item, onPress }: HorizontalCalendarProps) {
     <LumetraTouchable
       opacity={0.8}
       disabled={isDisabled}
-      accessibilityLabel={dayjs(item.date).format('LL')}
+      accessibilityLabel={localizeNum(dayjs(item.date).format('LL'))}
       role="radio"
       aria-checked={item.isSelected}
       {...spaceKey(select)}

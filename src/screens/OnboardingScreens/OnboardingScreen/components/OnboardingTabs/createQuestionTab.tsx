@@ -28,7 +28,7 @@ interface Question {
 /** A page with one question. Choosing an answer moves to the next page. */
 export function createQuestionTab({ title, field, answers }: Question): OnboardingTab {
   return function OnboardingQuestionTab({ id, tabState, onChange, onNextPress, isTabVisible, footerHeight }) {
-    const { localize } = useLocalization();
+    const { localize, localizeNum } = useLocalization();
     const direction = useOnboardingPagerDirection();
     const willBlur = useOnboardingTabWillBlur(id, isTabVisible);
     const storedAnswer = (tabState as Record<string, number | undefined>)[field];
@@ -41,7 +41,8 @@ export function createQuestionTab({ title, field, answers }: Question): Onboardi
           title={localize(title)}
           items={answers.map(({ value, label, emoji, footnote }) => ({
             itemId: value,
-            label: localize(label),
+            // The digits of two Unicode blocks would order the numbers of a range differently.
+            label: localizeNum(localize(label)),
             footnote: footnote && localize(footnote),
             Icon: <LumetraEmojiIcon emoji={LumetraEmojis[emoji]} />,
           }))}
