@@ -713,7 +713,7 @@ export default {
   onboardingScreen_justification_success_title_text: "Wenig, aber oft bringt dich weiter.",
   onboardingScreen_justification_success_description_text: "Zehn Minuten am Tag sind sechzig Stunden im Jahr: genug für ein Lied, ein Rezept oder eine ganze Menge Spanisch.",
   onboardingScreen_justification_science_title_text: "Wissenschaft statt Zauberei!\nEntwickelt mit KVT-Techniken.",
-  onboardingScreen_justification_science_description_text: "Die kognitive Verhaltenstherapie setzt auf kleine Schritte. In Studien fühlen sich damit rund 70% der Menschen besser.",
+  onboardingScreen_justification_science_description_text: "Die kognitive Verhaltenstherapie setzt auf kleine Schritte. In Studien fühlen sich damit rund 70 % der Menschen besser.",
   onboardingScreen_justification_enoughSleep_title_text: "*Über 57 % der Nutzer* schlafen nicht genug",
   onboardingScreen_justification_enoughSleep_description_text: "Eine feste Schlafenszeit ist ein guter Anfang. Wir helfen dir, abends zur Ruhe zu kommen und erholt aufzuwachen.",
   onboardingScreen_justification_withYou_title_text: "Wir sind hier *für dich*.",

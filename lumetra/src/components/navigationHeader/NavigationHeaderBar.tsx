@@ -8,6 +8,7 @@ import { useLumetraTheme } from '../../provider';
 import { scaleWidth } from '../../scaling';
 import type { LumetraThemeValueProvider } from '../../theme';
 import { useControlName } from '../controlName';
+import { VerticalGradient } from '../gradientFill/VerticalGradient';
 
 export interface NavigationHeaderButton {
   icon?: ReactNode;
@@ -42,6 +43,7 @@ const designer = (theme: LumetraThemeValueProvider) => ({
   shadow: Platform.OS === 'android' ? undefined : theme.getColor('navigationHeaderShadowColor'),
   title: theme.getColor('navigationHeaderTitleColor'),
   chevron: theme.getColor('navigationBackButtonColor'),
+  transparent: theme.getColor('transparent'),
 });
 
 function titleOf(options?: NavigationHeaderOptions): string | undefined {
@@ -66,6 +68,15 @@ export function NavigationHeaderBar({ options, onBackPress }: NavigationHeaderBa
         { shadowColor: colors.shadow },
       ]}
     >
+      {/* Content that scrolls below the bar fades out. */}
+      <View style={styles.fade}>
+        <VerticalGradient
+          stops={[
+            [0, colors.background],
+            [1, colors.transparent],
+          ]}
+        />
+      </View>
       <View style={styles.row}>
         {!!title && (
           <View role="heading">
@@ -116,6 +127,7 @@ const styles = StyleSheet.create({
     shadowOpacity: 1,
     elevation: 2,
   },
+  fade: { position: 'absolute', top: '100%', start: 0, end: 0, height: scaleWidth(16), pointerEvents: 'none' },
   row: { height: scaleWidth(32), marginBottom: scaleWidth(8), justifyContent: 'center' },
   backButton: {
     position: 'absolute',

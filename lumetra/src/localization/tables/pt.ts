@@ -18,7 +18,7 @@ export const LumetraLocalizationFilePt = {
   signInScreen_button_text: "Iniciar sessão",
   signInScreen_OR_text: "OU",
   forgotpassScreen_title_text: "Esqueceu a senha?",
-  forgotpassScreen_description_text: "Digite seu email para receber o link de redefinição de senha.",
+  forgotpassScreen_description_text: "Digite seu e-mail para receber o link de redefinição de senha.",
   forgotpassScreen_button_text: "Enviar link de redefinição",
   forgotpassScreen_result_title_text: "Tudo certo",
   forgotpassScreen_result_description_text: "O link de redefinição foi enviado. Verifique sua caixa de entrada.",

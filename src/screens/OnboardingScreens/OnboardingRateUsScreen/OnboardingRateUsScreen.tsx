@@ -4,7 +4,6 @@ import {
   scaleHeight,
   scaleWidth,
   useLocalization,
-  VerticalGradient,
 } from '@orlenta/lumetra';
 import { LottieAnimation } from '@orlenta/platform';
 import { Image } from 'expo-image';
@@ -45,14 +44,6 @@ function OnboardingRateUsScreen() {
           />
         </View>
       </View>
-      <View style={styles.fade}>
-        <VerticalGradient
-          stops={[
-            [0, 'rgba(204, 206, 42, 0)'],
-            [1, 'rgba(204, 206, 42, 1)'],
-          ]}
-        />
-      </View>
       <View style={styles.texts}>
         <LumetraText {...text} variant="headline2">
           {localize('rateUsModal_title_text')}
@@ -87,6 +78,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden', backgroundColor: MEADOW_COLOR },
   sky: { flex: 1, backgroundColor: SKY_COLOR },
   scene: { position: 'absolute', start: 0, end: 0, bottom: -MEADOW_HEIGHT, height: scaleWidth(812) },
-  fade: { position: 'absolute', bottom: 0, start: 0, end: 0, height: scaleHeight(145) },
   texts: { gap: scaleHeight(8), paddingBottom: scaleWidth(16), paddingHorizontal: scaleWidth(24) },
 });

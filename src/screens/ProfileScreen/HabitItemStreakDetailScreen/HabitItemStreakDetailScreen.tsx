@@ -32,7 +32,7 @@ export default function HabitItemStreakDetailScreen() {
   const { localize } = useLocalization();
   const nameOf = useControlName();
   const navigation = useQelNavigation();
-  const { top } = useSafeAreaInsets();
+  const top = Math.max(useSafeAreaInsets().top, scaleWidth(8));
   const paddingBottom = useScreenBottomDistance();
   const habitId = textParam(useQelRoute<'HABIT_ITEM_STREAK_DETAIL'>().params?.habitId);
   const { data: habit, isLoading } = useQuery(habitId ? new GetHabitStreakDetailQuery(habitId) : undefined);
@@ -94,10 +94,12 @@ export default function HabitItemStreakDetailScreen() {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   skeleton: { ...StyleSheet.absoluteFill },
+  // As high as the stack's own header, so that the title keeps its place between the list and this screen.
   header: {
     flexDirection: 'row',
     alignItems: 'center',
-    paddingVertical: scaleHeight(16),
+    height: scaleWidth(32),
+    marginBottom: scaleHeight(24),
     paddingHorizontal: scaleWidth(24),
   },
   headerTitle: { flex: 1, marginEnd: scaleWidth(32) },

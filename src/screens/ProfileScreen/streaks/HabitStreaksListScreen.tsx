@@ -31,6 +31,12 @@ export default function HabitStreaksListScreen() {
     isLoading && <ActivityIndicator aria-label={nameOf('loading')} color={getColor('globalUiCoolGray400')} />
   );
 
+  const heading = (
+    <LumetraText variant="headline3" alignSelf="center" margin={{ top: scaleWidth(20), bottom: scaleWidth(12) }}>
+      {localize('habitStreakSheet_allHabits_text')}
+    </LumetraText>
+  );
+
   function renderList() {
     if (habits.length > 0) {
       return (
@@ -47,6 +53,7 @@ export default function HabitStreaksListScreen() {
           initialNumToRender={20}
           onEndReached={loadMore}
           onEndReachedThreshold={0.5}
+          ListHeaderComponent={heading}
           ListFooterComponent={footer || null}
           showsVerticalScrollIndicator={false}
           contentContainerStyle={[styles.rows, { paddingBottom }]}
@@ -59,16 +66,14 @@ export default function HabitStreaksListScreen() {
 
   return (
     <View style={styles.screen}>
-      <LumetraText variant="headline3" alignSelf="center" margin={{ vertical: scaleWidth(20) }}>
-        {localize('habitStreakSheet_allHabits_text')}
-      </LumetraText>
+      {habits.length === 0 && heading}
       {renderList()}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
+  screen: { flex: 1, gap: scaleWidth(8) },
   rows: { gap: scaleWidth(8), paddingHorizontal: scaleWidth(24) },
   retry: { minHeight: 0 },
 });
