@@ -2,8 +2,8 @@ import { isRightToLeft } from '@orlenta/platform';
 import { useRef, type ReactNode } from 'react';
 import { Platform, Text } from 'react-native';
 
-import { bindPunctuation } from './bindPunctuation';
 import { markDirection } from './directionMark';
+import { prepareLineBreaks } from './prepareLineBreaks';
 import { pressableText } from './pressableText';
 import { useShrinkToFit } from './useShrinkToFit';
 import { useLumetraText, type LumetraTextStyleProps } from './useLumetraText';
@@ -14,7 +14,7 @@ export interface LumetraTextProps extends LumetraTextStyleProps {
 }
 
 function typeset(text: string): string {
-  const bound = bindPunctuation(text);
+  const bound = prepareLineBreaks(text);
   // The mark is not needed in a browser, which uses the style's writing direction.
   return Platform.OS === 'android' ? markDirection(bound, isRightToLeft) : bound;
 }

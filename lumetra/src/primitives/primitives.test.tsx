@@ -9,6 +9,7 @@ import { markDirection } from './directionMark';
 import { LumetraPressable, type LumetraPressableProps } from './LumetraPressable';
 import { LumetraStyleFormatter } from './LumetraStyleFormatter';
 import { LumetraText, type LumetraTextProps } from './LumetraText';
+import { markPhraseEnds } from './phraseEnds.web';
 
 vi.mock('@orlenta/platform', async (importOriginal) => ({
   ...(await importOriginal<object>()),
@@ -38,6 +39,21 @@ describe('a text', () => {
       <LumetraText variant="body1Regular">Note : « Oui » à 70 % ? Bravo !</LumetraText>,
     );
     expect(markup.replaceAll('\u00A0', '_')).toContain('Note_: «_Oui_» à 70_%_? Bravo_!');
+  });
+
+  it.each([
+    ['まずは寝る時間をそろえよう', 'まずは|寝る|時間を|そろえよう'],
+    ['毎日のルーティンを1つ選ぶ', '毎日の|ルーティンを|1つ|選ぶ'],
+    ['お客さんの評価', 'お客さんの|評価'],
+  ])('lets "%s" break between phrases where the browser finds none', (text, phrases) => {
+    expect(markPhraseEnds(text, true).replaceAll('\u200B', '|')).toBe(phrases);
+  });
+
+  it('balances the lines of a centred text only', () => {
+    const textOf = (textAlign: 'center' | 'left') =>
+      markupOf(<LumetraText variant="body1Regular" textAlign={textAlign} />);
+    expect(textOf('center')).toContain('text-wrap-style:balance');
+    expect(textOf('left')).not.toContain('balance');
   });
 
   it('names the direction of every line on Android', () => {

@@ -127,7 +127,14 @@ const styles = StyleSheet.create({
     shadowOpacity: 1,
     elevation: 2,
   },
-  fade: { position: 'absolute', top: '100%', start: 0, end: 0, height: scaleWidth(16), pointerEvents: 'none' },
+  fade: {
+    position: 'absolute',
+    top: '100%',
+    start: 0,
+    end: 0,
+    height: scaleWidth(16),
+    pointerEvents: 'none',
+  },
   row: { height: scaleWidth(32), marginBottom: scaleWidth(8), justifyContent: 'center' },
   backButton: {
     position: 'absolute',

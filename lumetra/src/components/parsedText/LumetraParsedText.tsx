@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { Text, type TextProps } from 'react-native';
 
 import { useLumetraText, type LumetraTextStyleProps } from '../../primitives';
-import { bindPunctuation } from '../../primitives/bindPunctuation';
+import { prepareLineBreaks } from '../../primitives/prepareLineBreaks';
 import { pressableText } from '../../primitives/pressableText';
 import { useShrinkToFit } from '../../primitives/useShrinkToFit';
 import { splitText, type LumetraParseType } from './splitText';
@@ -49,7 +49,7 @@ export function LumetraParsedText({
             {...(onPress && { onPress, ...pressableText(onPress) })}
             style={[childrenProps?.style, rule?.style]}
           >
-            {bindPunctuation(match && rule?.renderText ? rule.renderText(part, match) : part)}
+            {prepareLineBreaks(match && rule?.renderText ? rule.renderText(part, match) : part)}
           </Text>
         );
       })}

@@ -1,10 +1,4 @@
-import {
-  LumetraStatusBar,
-  LumetraText,
-  scaleHeight,
-  scaleWidth,
-  useLocalization,
-} from '@orlenta/lumetra';
+import { LumetraStatusBar, LumetraText, scaleHeight, scaleWidth, useLocalization } from '@orlenta/lumetra';
 import { LottieAnimation } from '@orlenta/platform';
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';

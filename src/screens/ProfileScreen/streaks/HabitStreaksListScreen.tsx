@@ -32,7 +32,11 @@ export default function HabitStreaksListScreen() {
   );
 
   const heading = (
-    <LumetraText variant="headline3" alignSelf="center" margin={{ top: scaleWidth(20), bottom: scaleWidth(12) }}>
+    <LumetraText
+      variant="headline3"
+      alignSelf="center"
+      margin={{ top: scaleWidth(20), bottom: scaleWidth(12) }}
+    >
       {localize('habitStreakSheet_allHabits_text')}
     </LumetraText>
   );

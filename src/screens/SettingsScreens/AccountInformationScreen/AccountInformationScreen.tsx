@@ -66,7 +66,11 @@ export default function AccountInformationScreen() {
   const [firstField, secondField] = inNameOrder(
     languageTag,
     { ...titled('accountSection_name_text_UC'), ...field('name'), autoComplete: 'given-name' as const },
-    { ...titled('accountSection_surname_text_UC'), ...field('surname'), autoComplete: 'family-name' as const },
+    {
+      ...titled('accountSection_surname_text_UC'),
+      ...field('surname'),
+      autoComplete: 'family-name' as const,
+    },
   );
   const save = async () => {
     if (!(await send(() => saveAccount(form)))) return;
