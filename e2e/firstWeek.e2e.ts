@@ -145,6 +145,8 @@ test('a first week has no dead end, console error or crash report', async ({ pag
     await second.getByText('Sign in.').click();
     await fill(second, ACCOUNT);
     await press(second, 'Sign in');
+    // The account has a reminder that is on.
+    await press(second, 'Not now');
     await new Tour(second).see('welcome');
     await second.keyboard.press('Escape');
     await expect(habit(second, 'Swim')).toBeChecked();
