@@ -35,6 +35,32 @@ export interface QuizDetail extends QuizSummary {
   recommendedRoutineId?: string | null;
 }
 
+export interface StorySummary {
+  id: string;
+  title: string;
+  /** The address of a picture. */
+  thumbnail: string;
+  isSeen: boolean;
+  seenDate: string | null;
+  /** For how many seconds a seen story stays behind the unseen ones. */
+  cooldown: number;
+}
+
+export interface StoryPage {
+  id: string;
+  /** The address of a picture. */
+  image: string;
+  text: string;
+}
+
+export interface StoryView {
+  storyId: string;
+  isWatchComplete: boolean;
+  /** In milliseconds, as is `thumbStopDuration`, the time for which the story was paused. */
+  watchDuration: number;
+  thumbStopDuration: number;
+}
+
 export type FeedEntity<Article = ArticleSummary> =
   | { entityType: EntityTypes.ARTICLE; entity?: Article | null }
   | { entityType: EntityTypes.QUIZ; entity?: QuizSummary | null }

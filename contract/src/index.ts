@@ -2,6 +2,7 @@ export * from './badge';
 export * from './calendarDay';
 export * from './discover';
 export * from './dueDays';
+export * from './endpoints';
 export * from './errorRecord';
 export * from './firstHabit';
 export * from './habit';

@@ -8,6 +8,7 @@ import {
 import { container } from 'tsyringe';
 
 import { DotEnv } from '#/config/DotEnv';
+import type { AppApiService } from '#/services/api/AppApiService';
 import { registerApiServices } from '#/services/api/register';
 import { registerAuthenticationServices } from '#/services/authentication/register';
 import { registerCQRSServices } from '#/services/cqrs/register';
@@ -62,7 +63,8 @@ export async function startApp(serverUrl: string, device = newDevice()) {
     device,
     identityApi,
     authentication,
-    appApi: resolveService('IAppApiService'),
+    // Tests also send what the contract does not allow.
+    appApi: resolveService('IAppApiService') as AppApiService,
     commandBus: resolveService('ICommandBus'),
     queryProcessor: resolveService('IQueryProcessor'),
   };

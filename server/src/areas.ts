@@ -5,6 +5,7 @@ import type { FastifyPluginAsyncTypebox } from '@fastify/type-provider-typebox';
 import type { FastifyInstance } from 'fastify';
 
 import type { Database } from './database/openDatabase';
+import type { EndpointRoutes } from './http/endpoints';
 
 /** `db` is the transaction of the request. Do not query `app.db` inside it: the embedded database has one connection. */
 export interface AccountChange {
@@ -17,8 +18,8 @@ export interface AccountChange {
 export interface Area {
   /** Routes that need no sign-in. */
   openRoutes?: FastifyPluginAsyncTypebox[];
-  /** Routes for signed-in people; `request.account` is set. */
-  personalRoutes?: FastifyPluginAsyncTypebox[];
+  /** Routes for signed-in people, as listed in the contract's `Endpoints`; `request.account` is set. */
+  personalRoutes?: EndpointRoutes[];
   /** The person resets the habits, or all data. */
   onReset?(change: AccountChange, scope: 'habit' | 'all'): Promise<unknown>;
   /**

@@ -1,4 +1,3 @@
-import type { FastifyPluginAsyncTypebox } from '@fastify/type-provider-typebox';
 import {
   type BadgeDetails,
   badgePicturePath,
@@ -7,6 +6,7 @@ import {
   type NewBadge,
 } from '@orlenta/contract';
 
+import type { EndpointRoutes } from '../http/endpoints';
 import type { Account } from '../identity/sessions';
 import { awardBadges } from './awardBadges';
 import { type Badge, BADGES, UNEARNED_COLOR } from './catalogue';
@@ -39,7 +39,7 @@ const inCatalogue = (rows: { badgeId: string; earnedAt: Date }[]) =>
     rows.filter(({ badgeId }) => badgeId === badge.id).map(({ earnedAt }) => ({ badge, earnedAt })),
   );
 
-export const badgeRoutes: FastifyPluginAsyncTypebox = async (app) => {
+export const badgeRoutes: EndpointRoutes = async (app) => {
   const { db } = app;
 
   async function loadEarned(account: Account) {

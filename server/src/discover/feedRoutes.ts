@@ -1,4 +1,3 @@
-import type { FastifyPluginAsyncTypebox } from '@fastify/type-provider-typebox';
 import {
   type ArticleDetail,
   EntityTypes,
@@ -10,6 +9,7 @@ import {
 import Type from 'typebox';
 
 import { habitTemplate } from '../content/presets';
+import type { EndpointRoutes } from '../http/endpoints';
 import { text } from '../http/fields';
 import { languageFor } from '../texts/texts';
 import { type Entry, found, inLanguage, library } from './library';
@@ -42,7 +42,7 @@ function feedIn(language: string, baseUrl: string): FeedCategory[] {
   });
 }
 
-export const feedRoutes: FastifyPluginAsyncTypebox = async (app) => {
+export const feedRoutes: EndpointRoutes = async (app) => {
   const schema = { params: Type.Object({ id: text(100) }) };
 
   app.get('/api/v1/discover/feed', async (request) =>

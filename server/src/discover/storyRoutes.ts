@@ -1,8 +1,8 @@
-import type { FastifyPluginAsyncTypebox } from '@fastify/type-provider-typebox';
 import { sql } from 'kysely';
 import Type from 'typebox';
 
 import { change } from '../http/change';
+import type { EndpointRoutes } from '../http/endpoints';
 import { Instant, text } from '../http/fields';
 import { languageFor } from '../texts/texts';
 import { found, inLanguage, library } from './library';
@@ -16,7 +16,7 @@ const StoryId = text(100);
 const Milliseconds = Type.Number({ minimum: 0 });
 const counted = (milliseconds: number) => Math.round(Math.min(milliseconds, MAX_COUNTED_MS));
 
-export const storyRoutes: FastifyPluginAsyncTypebox = async (app) => {
+export const storyRoutes: EndpointRoutes = async (app) => {
   const list = { querystring: Type.Object({ tag: text(100) }) };
   app.get('/api/v1/story/list', { schema: list }, async (request) => {
     const language = languageFor(request.headers['accept-language']);

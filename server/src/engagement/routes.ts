@@ -1,9 +1,8 @@
-import type { FastifyPluginAsyncTypebox } from '@fastify/type-provider-typebox';
-
 import { change } from '../http/change';
+import type { EndpointRoutes } from '../http/endpoints';
 
 /** Who has a profile at the engagement service. A new device asks before it switches to that profile. */
-export const engagementRoutes: FastifyPluginAsyncTypebox = async (app) => {
+export const engagementRoutes: EndpointRoutes = async (app) => {
   app.get('/api/v1/user/braze/check', async ({ account }) => {
     const profile = await app.db
       .selectFrom('engagementProfile')

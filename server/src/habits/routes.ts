@@ -1,9 +1,9 @@
-import type { FastifyPluginAsyncTypebox } from '@fastify/type-provider-typebox';
 import { dayOf, startOfDay } from '@orlenta/contract';
 import Type from 'typebox';
 
 import { change } from '../http/change';
 import { daysIn, Window } from '../http/days';
+import type { EndpointRoutes } from '../http/endpoints';
 import { Id, IdInPath, Instant, maybe, orNull, text } from '../http/fields';
 import { RequestError } from '../http/RequestError';
 import { HabitBody } from './HabitBody';
@@ -19,7 +19,7 @@ const MAX_HABITS_PER_REQUEST = 100;
 const MAX_SUMMARY_DAYS = 3660;
 
 /** The habit routes. Static path segments take precedence over id parameters. */
-export const habitRoutes: FastifyPluginAsyncTypebox = async (app) => {
+export const habitRoutes: EndpointRoutes = async (app) => {
   const { db } = app;
   const window = { schema: { params: Window } };
 

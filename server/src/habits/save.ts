@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
-import { type CalendarDay, dayOf, type DueRule, dueRuleOf, type Habit, isDueOn } from '@orlenta/contract';
+import { type CalendarDay, dayOf, type DueRule, dueRuleOf, isDueOn, type SavedHabit } from '@orlenta/contract';
 import { sql } from 'kysely';
 
 import type { Database } from '../database/openDatabase';
@@ -85,7 +85,7 @@ function loadDecidingDays(db: Database, habits: StoredHabit[], timeZone: string)
 const byId = (habits: StoredHabit[]) => new Map(habits.map((habit) => [habit.id, habit]));
 
 /** A hundred habits take as many queries as one, so that a large save does not hold the database for long. */
-export async function saveHabits(db: Database, account: Account, bodies: HabitBody[]): Promise<Habit[]> {
+export async function saveHabits(db: Database, account: Account, bodies: HabitBody[]): Promise<SavedHabit[]> {
   const stored = byId(
     await loadHabits(
       db,

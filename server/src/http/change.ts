@@ -4,6 +4,7 @@ import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 
 import type { Database } from '../database/openDatabase';
 import { lockAndCountWrite } from '../limits/dailyWrites';
+import type { Sent } from './endpoints';
 import { RequestError } from './RequestError';
 
 /**
@@ -91,11 +92,11 @@ async function once(db: Database, request: FastifyRequest, work: () => Promise<u
  * Every change is one transaction, which also stores its response for retries.
  * The changes of one signed-in account run one after another.
  */
-export async function change(
+export async function change<Answer>(
   request: FastifyRequest,
   reply: FastifyReply,
-  work: (db: Database) => Promise<unknown>,
-): Promise<FastifyReply> {
+  work: (db: Database) => Promise<Answer>,
+): Promise<Sent<Answer>> {
   const outcome = await request.server.db.transaction().execute(async (db) => {
     if (request.account) await lockAndCountWrite(db, request);
     try {

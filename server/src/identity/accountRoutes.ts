@@ -1,6 +1,5 @@
 import { randomUUID } from 'node:crypto';
 
-import type { FastifyPluginAsyncTypebox } from '@fastify/type-provider-typebox';
 import { dayOf, isTimeZone, type UserInfo } from '@orlenta/contract';
 import type { FastifyReply, FastifyRequest } from 'fastify';
 import type { Updateable } from 'kysely';
@@ -8,6 +7,7 @@ import Type from 'typebox';
 
 import type { Schema } from '../database/schema';
 import { change } from '../http/change';
+import type { EndpointRoutes } from '../http/endpoints';
 import { filledText, Id, Instant, orNull, text } from '../http/fields';
 import { RequestError } from '../http/RequestError';
 import { Limit } from '../limits/Limit';
@@ -34,7 +34,7 @@ const update = (request: FastifyRequest, reply: FastifyReply, columns: Columns) 
   });
 
 /** What signed-in people read and change about their accounts. */
-export const accountRoutes: FastifyPluginAsyncTypebox = async (app) => {
+export const accountRoutes: EndpointRoutes = async (app) => {
   app.get('/api/v1/user', async ({ account }): Promise<UserInfo> => {
     const user = await app.db
       .selectFrom('account')

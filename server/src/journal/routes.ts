@@ -1,4 +1,3 @@
-import type { FastifyPluginAsyncTypebox } from '@fastify/type-provider-typebox';
 import type { Journal, JournalItem, LogEntry } from '@orlenta/contract';
 import Type from 'typebox';
 
@@ -6,6 +5,7 @@ import type { Database } from '../database/openDatabase';
 import { loadItems } from '../habits/items';
 import { change } from '../http/change';
 import { type DateOfDay, daysIn, momentOn, Window } from '../http/days';
+import type { EndpointRoutes } from '../http/endpoints';
 import { filledText, Instant } from '../http/fields';
 import type { Account } from '../identity/sessions';
 import { deleteLogs, loadReflections, MAX_REFLECTION_BYTES, saveReflection } from './reflections';
@@ -30,7 +30,7 @@ async function loadLogs(db: Database, account: Account, days: DateOfDay[]): Prom
 }
 
 /** The journal: what was planned and done, and what people wrote about their days. */
-export const journalRoutes: FastifyPluginAsyncTypebox = async (app) => {
+export const journalRoutes: EndpointRoutes = async (app) => {
   app.get(
     '/api/v1/journal/:start/:end',
     { schema: { params: Window } },

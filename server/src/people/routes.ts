@@ -1,9 +1,9 @@
-import type { FastifyPluginAsyncTypebox } from '@fastify/type-provider-typebox';
 import { dayOf, type UserDetail, type UserSummary } from '@orlenta/contract';
 import Type from 'typebox';
 
 import { countStreaks } from '../habits/countStreaks';
 import { change } from '../http/change';
+import type { EndpointRoutes } from '../http/endpoints';
 import { maybe, text } from '../http/fields';
 import type { Account } from '../identity/sessions';
 
@@ -20,7 +20,7 @@ const COMPUTED_FIELDS = [
 ];
 
 /** The routes for a user's profile and statistics. */
-export const peopleRoutes: FastifyPluginAsyncTypebox = async (app) => {
+export const peopleRoutes: EndpointRoutes = async (app) => {
   const { db } = app;
 
   /** Empty until the onboarding questions are answered. */
@@ -89,8 +89,9 @@ export const peopleRoutes: FastifyPluginAsyncTypebox = async (app) => {
   };
   app.post('/api/v1/user/reset', reset, (request, reply) =>
     change(request, reply, async (db) => {
-      for (const area of app.areas)
-        await area.onReset?.({ app, db, accountId: request.account.id }, request.query.dataType);
+      const { server, account, query } = request;
+      for (const area of server.areas)
+        await area.onReset?.({ app: server, db, accountId: account.id }, query.dataType);
     }),
   );
 };

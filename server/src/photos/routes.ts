@@ -5,6 +5,7 @@ import Type from 'typebox';
 
 import type { Database } from '../database/openDatabase';
 import { change } from '../http/change';
+import type { EndpointRoutes } from '../http/endpoints';
 import { text } from '../http/fields';
 import { RequestError } from '../http/RequestError';
 import { hashSecret, newSecret } from '../identity/secrets';
@@ -42,7 +43,7 @@ async function setPhoto(db: Database, accountId: string, imageUrl: string | null
   await db.updateTable('account').set({ imageUrl }).where('id', '=', accountId).execute();
 }
 
-export const photoRoutes: FastifyPluginAsyncTypebox = async (app) => {
+export const photoRoutes: EndpointRoutes = async (app) => {
   app.post('/api/v1/file/upload/url', (request, reply) =>
     change(request, reply, async (db) => {
       const accountId = request.account.id;

@@ -57,7 +57,10 @@ export class HabitSheet {
           ...subhabit,
           isCompleted: waitingTicks.get(subhabit.id!) ?? subhabit.isCompleted,
         })) ?? null;
-      this.view.setState({ habit: { ...data, isCompleted, completionDate, subhabits }, isLoaded: true });
+      this.view.setState({
+        habit: { ...item, ...data, isCompleted, completionDate, subhabits },
+        isLoaded: true,
+      });
     } else this.showFailure(errorMessage);
     return data !== undefined;
   }

@@ -1,7 +1,8 @@
-import type { BadgeSummary, ListedBadge, NewBadge } from '@orlenta/contract';
 import { AuthorizedApiService } from '@orlenta/lumetra';
 
 import { AppConfig, DotEnv } from '#/config/AppConfigIndex';
+
+import type { EndpointClient } from '../api/EndpointClient';
 
 const NOTIFICATION_PATH = '/api/v1/badge/notification';
 
@@ -9,6 +10,8 @@ const NOTIFICATION_PATH = '/api/v1/badge/notification';
 export class AchievementsApiService extends AuthorizedApiService {
   /** The poller records one error for a whole outage. */
   protected override readonly unreportedPaths = [NOTIFICATION_PATH];
+
+  private readonly endpoints: EndpointClient = this;
 
   constructor() {
     super({
@@ -22,14 +25,14 @@ export class AchievementsApiService extends AuthorizedApiService {
   init(): void {}
 
   getBadges() {
-    return this.get<ListedBadge[]>('/api/v1/badge');
+    return this.endpoints.get('/api/v1/badge');
   }
 
   getBadgesSummary() {
-    return this.get<Partial<BadgeSummary> | undefined>('/api/v1/badge/summary');
+    return this.endpoints.get('/api/v1/badge/summary');
   }
 
   getBadgesNotification() {
-    return this.get<NewBadge[] | undefined>(NOTIFICATION_PATH);
+    return this.endpoints.get(NOTIFICATION_PATH);
   }
 }

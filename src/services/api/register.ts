@@ -2,10 +2,11 @@ import { InsightApiService } from '@orlenta/lumetra';
 
 import { registerSingleton } from '../registration';
 import { AppApiService } from './AppApiService';
+import type { EndpointClient } from './EndpointClient';
 
 declare module '@orlenta/lumetra' {
   interface Services {
-    IAppApiService: AppApiService;
+    IAppApiService: EndpointClient;
   }
 }
 

@@ -1,3 +1,6 @@
+import type { PathOf } from '@orlenta/contract';
+
+import type { AnswerTo } from '../api/EndpointClient';
 import { resolveService } from '../serviceLocator';
 import type { QueryAnswer } from './QueryAnswer';
 import { reportFailure } from './reportFailure';
@@ -16,11 +19,11 @@ export abstract class AppApiQueryExecutor {
   private readonly appApi = resolveService('IAppApiService');
 
   /** A success may come without data. */
-  protected async fetch<Data>(
-    path: string,
+  protected async fetch<Path extends PathOf<'GET'>>(
+    path: Path,
     { message, tag }: Failure,
-  ): Promise<QueryAnswer<Data | undefined>> {
-    const response = await this.appApi.get<Data>(path);
+  ): Promise<QueryAnswer<AnswerTo<'GET', Path> | undefined>> {
+    const response = await this.appApi.get(path);
     if (response.isSuccessful) {
       return { isSuccessful: true, data: isMissing(response.data) ? undefined : response.data };
     }
@@ -33,16 +36,20 @@ export abstract class AppApiQueryExecutor {
   }
 
   /** A success without data counts as a failure without a message. */
-  protected async fetchData<Data>(path: string, failure: Failure): Promise<QueryAnswer<Data>> {
-    const answer = await this.fetch<Data>(path, failure);
+  protected async fetchData<Path extends PathOf<'GET'>>(
+    path: Path,
+    failure: Failure,
+  ): Promise<QueryAnswer<AnswerTo<'GET', Path>>> {
+    const answer = await this.fetch(path, failure);
     if (!answer.isSuccessful) return answer;
     return answer.data === undefined ? { isSuccessful: false } : { isSuccessful: true, data: answer.data };
   }
 }
 
 /** The two path segments of a date range. */
-export const dateRangePath = (startDate: Date, endDate: Date): string =>
+export const dateRangePath = (startDate: Date, endDate: Date): `${string}/${string}` =>
   `${startDate.toISOString()}/${endDate.toISOString()}`;
 
 /** Makes the URL unique, so that no HTTP cache returns a stale response. */
-export const withoutCache = (path: string): string => `${path}?timestamp=${Date.now()}`;
+export const withoutCache = <Path extends string>(path: Path): `${Path}?timestamp=${number}` =>
+  `${path}?timestamp=${Date.now()}`;

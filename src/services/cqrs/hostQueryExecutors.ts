@@ -34,7 +34,7 @@ export class GetUserTimezoneQueryExecutor implements IAsyncQueryExecutor<GetUser
   private readonly crashlytics = resolveService('ICrashlyticsService');
 
   async executeAsync(): Promise<string | undefined> {
-    const response = await this.appApi.get<{ timezone?: string } | ''>('/api/v1/user/timezone');
+    const response = await this.appApi.get('/api/v1/user/timezone');
     if (response.isSuccessful) return response.data ? response.data.timezone : undefined;
     this.crashlytics.log('Response', response);
     const tag = 'GetUserTimezoneQueryExecutor.executeAsync';

@@ -1,4 +1,3 @@
-import type { ArticleDetail, QuizDetail } from '@orlenta/contract';
 import type { IAsyncQueryExecutor } from '@orlenta/lumetra';
 
 import { ErrorNames } from '#/constants/AppConstantsIndex';
@@ -13,7 +12,7 @@ export class GetArticleDetailQueryExecutor
   readonly identifier = 'GetArticleDetailQuery';
 
   executeAsync({ articleId }: GetArticleDetailQuery) {
-    return this.fetchData<ArticleDetail>(`/api/v1/article/${encodeURIComponent(articleId)}`, {
+    return this.fetchData(`/api/v1/article/${encodeURIComponent(articleId)}`, {
       message: 'GetArticleDetailQuery failed',
       tag: ErrorNames.GetArticleDetailQuery,
     });
@@ -27,7 +26,7 @@ export class GetQuizItemDetailQueryExecutor
   readonly identifier = 'GetQuizItemDetailQuery';
 
   executeAsync({ quizId }: GetQuizItemDetailQuery) {
-    return this.fetchData<QuizDetail>(`/api/v1/quiz/${encodeURIComponent(quizId)}`, {
+    return this.fetchData(`/api/v1/quiz/${encodeURIComponent(quizId)}`, {
       message: 'GetQuizItemDetailQuery failed',
       tag: 'GetQuizItemDetailQueryExecutor.execute',
     });

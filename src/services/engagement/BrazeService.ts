@@ -14,6 +14,7 @@ import { QelAge } from '#/constants/onboardingAnswers';
 import { UserStoreSynchronizedPubSubData } from '#/messages';
 import { useAuthenticationStore, useUserStore } from '#/stores';
 
+import type { EndpointClient } from '../api/EndpointClient';
 import type { AnalyticEvent, IEventLogger } from '../events/types';
 import { resolveService } from '../serviceLocator';
 import { OnboardingCompletePubSubData } from '../user/messages';
@@ -39,6 +40,7 @@ function customProperties({ name, params }: AnalyticEvent) {
 export class BrazeService implements IEventLogger {
   readonly identifier = 'braze';
   private readonly identityApi = resolveService('IdentityApiService');
+  private readonly endpoints: EndpointClient = this.identityApi;
   private readonly storage = resolveService('IDeviceStorage');
   private readonly crashlytics = resolveService('ICrashlyticsService');
   private readonly remoteConfig = resolveService('IRemoteConfigJsonGetter');
@@ -102,7 +104,7 @@ export class BrazeService implements IEventLogger {
     const id = this.getValidUserId('setUser');
     if (!id) return;
 
-    const response = await this.identityApi.get<{ exists: boolean }>('/api/v1/user/braze/check');
+    const response = await this.endpoints.get('/api/v1/user/braze/check');
     if (!isSameUser()) return;
     if (!response.isSuccessful) {
       this.crashlytics.log(`There is no user associated with ${id} on Braze !`);
@@ -120,7 +122,7 @@ export class BrazeService implements IEventLogger {
     // Before the request: the synchronisation that ends the onboarding may be faster than it.
     LumetraPubSub.subscribe(UserStoreSynchronizedPubSubData.token, this.onUserStoreSynchronized);
 
-    const response = await this.identityApi.post('/api/v1/user/braze');
+    const response = await this.endpoints.post('/api/v1/user/braze');
     if (!isSameUser()) return false;
     if (!response.isSuccessful) {
       const message = response.error.errorMessage ?? 'Error while sending braze user into Identity.';

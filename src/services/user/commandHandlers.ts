@@ -9,6 +9,7 @@ import {
 import { ResetHabitsAndPersonalDataPubSubData, UserStoreSynchronizedPubSubData } from '#/messages';
 import { useUserStore } from '#/stores';
 
+import type { EndpointClient } from '../api/EndpointClient';
 import { reportFailure } from '../cqrs/reportFailure';
 import { resolveService } from '../serviceLocator';
 import {
@@ -97,7 +98,7 @@ export class ResetUserDataCommandHandler implements IAsyncCommandHandler<ResetUs
 
 export class InsertOrUpdateOpenAppLogCommandHandler implements IAsyncCommandHandler<InsertOrUpdateOpenAppLogCommand> {
   readonly identifier = 'InsertOrUpdateOpenAppLogCommand';
-  private readonly identityApi = resolveService('IdentityApiService');
+  private readonly identityApi: EndpointClient = resolveService('IdentityApiService');
 
   async handleAsync(command: InsertOrUpdateOpenAppLogCommand): Promise<void> {
     const response = await this.identityApi.post('/api/v1/user/open-app/log', { date: command.date });

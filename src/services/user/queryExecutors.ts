@@ -1,4 +1,3 @@
-import type { UserDetail, UserSummary } from '@orlenta/contract';
 import { type HttpServiceResponse, HttpStatusCode, type IAsyncQueryExecutor } from '@orlenta/lumetra';
 
 import { resolveService } from '../serviceLocator';
@@ -17,7 +16,7 @@ export class GetUserDetailQueryExecutor implements IAsyncQueryExecutor<GetUserDe
   private readonly appApi = resolveService('IAppApiService');
 
   async executeAsync() {
-    return withoutEmptyData(await this.appApi.get<UserDetail>('/api/v1/user/detail'));
+    return withoutEmptyData(await this.appApi.get('/api/v1/user/detail'));
   }
 }
 
@@ -26,7 +25,7 @@ export class GetUserSummaryQueryExecutor implements IAsyncQueryExecutor<GetUserS
   private readonly appApi = resolveService('IAppApiService');
 
   async executeAsync() {
-    return withoutEmptyData(await this.appApi.get<UserSummary>('/api/v1/user/summary'));
+    return withoutEmptyData(await this.appApi.get('/api/v1/user/summary'));
   }
 }
 

@@ -1,4 +1,4 @@
-import { HabitRepeatFrequency, type HabitToSave, type SavedHabit } from '@orlenta/contract';
+import { HabitRepeatFrequency, type HabitToSave } from '@orlenta/contract';
 import { type IAsyncCommandHandler, LumetraPubSub, reportOutcome } from '@orlenta/lumetra';
 
 import { HabitItemAddedPubSubData, HabitItemUpdatedPubSubData } from '#/messages';
@@ -16,7 +16,7 @@ export class InsertOrUpdateHabitCommandHandler implements IAsyncCommandHandler<I
   private readonly appApi = resolveService('IAppApiService');
 
   async handleAsync(command: InsertOrUpdateHabitCommand): Promise<void> {
-    const response = await this.appApi.post<SavedHabit[]>('/api/v1/habit', command.model.map(toWire), {
+    const response = await this.appApi.post('/api/v1/habit', command.model.map(toWire), {
       'Idempotency-Key': command.idempotencyKey,
     });
     if (response.isSuccessful) {

@@ -46,7 +46,7 @@ export class DeleteHabitItemCommandHandler implements IAsyncCommandHandler<Delet
 
   async handleAsync(command: DeleteHabitItemCommand): Promise<void> {
     const { habitData, referrerScreen } = command.habit;
-    const path = `/api/v1/habit/${encodeURIComponent(habitData.id)}`;
+    const path = `/api/v1/habit/${encodeURIComponent(habitData.id)}` as const;
     const response = await inOrder(habitData.id, () => this.appApi.delete(path));
     // Another device has deleted it, or an earlier press did so and its response was lost.
     const isGone = response.error?.source === 'api' && response.error.errorCode === 'NOT_FOUND';

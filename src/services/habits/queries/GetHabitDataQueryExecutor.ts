@@ -1,4 +1,3 @@
-import type { HabitItem } from '@orlenta/contract';
 import { type IAsyncQueryExecutor, LumetraPubSub } from '@orlenta/lumetra';
 
 import { HabitDataChangedPubSubData } from '#/messages';
@@ -23,7 +22,7 @@ export class GetHabitDataQueryExecutor
   async executeAsync({ startDate, endDate }: GetHabitDataQuery): Promise<QueryAnswer<HabitGroup[]>> {
     const isSameUser = watchSignedInUser();
     const request = ++this.lastRequest;
-    const answer = await this.fetch<HabitItem[]>(
+    const answer = await this.fetch(
       withoutCache(`/api/v1/habit/details/${dateRangePath(startDate, endDate)}`),
       { message: 'GetHabitDataQuery failed.', tag: 'GetHabitDataQueryExecutor.executeAsync' },
     );

@@ -1,4 +1,4 @@
-import type { HabitDaySummary, HabitItem, HabitPreset, HabitReminder, SavedHabit } from '@orlenta/contract';
+import type { HabitPreset } from '@orlenta/contract';
 import type { IAsyncQueryExecutor } from '@orlenta/lumetra';
 
 import { ErrorNames } from '#/constants/AppConstantsIndex';
@@ -22,9 +22,9 @@ export class GetHabitDetailsQueryExecutor
   readonly identifier = 'GetHabitDetails';
 
   executeAsync({ startDate, endDate }: GetHabitDetailsQuery) {
-    const path = `/api/v1/habit/details/${dateRangePath(startDate, endDate)}`;
+    const path = `/api/v1/habit/details/${dateRangePath(startDate, endDate)}` as const;
     const tag = 'GetHabitDetailsDataQueryExecutor.executeAsync';
-    return this.fetch<HabitItem[]>(withoutCache(path), { message: 'GetHabitDetailsQuery failed.', tag });
+    return this.fetch(withoutCache(path), { message: 'GetHabitDetailsQuery failed.', tag });
   }
 }
 
@@ -35,9 +35,9 @@ export class GetHabitItemDetailQueryExecutor
   readonly identifier = 'GetHabitItemDetail';
 
   executeAsync({ habitId, date }: GetHabitItemDetailQuery) {
-    const path = `/api/v1/habit/${encodeURIComponent(habitId)}`;
+    const path = `/api/v1/habit/${encodeURIComponent(habitId)}` as const;
     const tag = 'GetHabitItemDetailDataQueryExecutor.executeAsync';
-    return this.fetch<HabitItem>(date ? `${path}/${date.toISOString()}` : path, {
+    return this.fetch(date ? `${path}/${date.toISOString()}` : path, {
       message: 'GetHabitItemDetailQuery failed.',
       tag,
     });
@@ -51,7 +51,7 @@ export class GetHabitListQueryExecutor
   readonly identifier = 'GetHabitList';
 
   executeAsync() {
-    return this.fetch<SavedHabit[]>('/api/v1/habit/list', {
+    return this.fetch('/api/v1/habit/list', {
       message: 'GetHabitListQueryExecutor failed.',
       tag: 'GetHabitListQueryExecutor.executeAsync',
     });
@@ -65,7 +65,7 @@ export class GetHabitPresetsExecutor
   readonly identifier = 'GetHabitPresetsQuery';
 
   async executeAsync(): Promise<QueryAnswer<Record<string, HabitPreset[]>>> {
-    const answer = await this.fetchData<HabitPreset[]>('/api/v1/habit/presets', {
+    const answer = await this.fetchData('/api/v1/habit/presets', {
       message: 'GetHabitPresetsQuery failed',
       tag: ErrorNames.GetHabitPresetsQuery,
     });
@@ -84,13 +84,10 @@ export class GetHabitSummariesQueryExecutor
   executeAsync({ startDate, endDate }: GetHabitSummariesQuery) {
     const end = new Date(endDate);
     end.setMilliseconds(0);
-    return this.fetchData<HabitDaySummary[]>(
-      withoutCache(`/api/v1/habit/summary/${dateRangePath(startDate, end)}`),
-      {
-        message: 'GetHabitSummariesQuery failed',
-        tag: ErrorNames.GetHabitSummariesQuery,
-      },
-    );
+    return this.fetchData(withoutCache(`/api/v1/habit/summary/${dateRangePath(startDate, end)}`), {
+      message: 'GetHabitSummariesQuery failed',
+      tag: ErrorNames.GetHabitSummariesQuery,
+    });
   }
 }
 
@@ -101,7 +98,7 @@ export class GetHabitRemindersQueryExecutor
   readonly identifier = 'GetHabitRemindersQuery';
 
   executeAsync() {
-    return this.fetchData<HabitReminder[]>('/api/v1/habit/reminders', {
+    return this.fetchData('/api/v1/habit/reminders', {
       message: 'GetHabitRemindersQuery failed',
       tag: ErrorNames.GetHabitRemindersQuery,
     });

@@ -42,7 +42,7 @@ export class GetHabitDetailsQuery extends Query<QueryAnswer<HabitItem[] | undefi
 }
 
 /** One habit, with a date as it is on that day. */
-export class GetHabitItemDetailQuery extends Query<QueryAnswer<HabitItem | undefined>> {
+export class GetHabitItemDetailQuery extends Query<QueryAnswer<SavedHabit | undefined>> {
   readonly identifier = 'GetHabitItemDetail';
 
   constructor(

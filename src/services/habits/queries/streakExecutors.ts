@@ -1,4 +1,3 @@
-import type { HabitStreakDetail, HabitStreakPage } from '@orlenta/contract';
 import type { IAsyncQueryExecutor } from '@orlenta/lumetra';
 
 import { ErrorNames } from '#/constants/AppConstantsIndex';
@@ -13,7 +12,7 @@ export class GetHabitStreaksListQueryExecutor
   readonly identifier = 'GetHabitStreaksListQuery';
 
   executeAsync({ take, page }: GetHabitStreaksListQuery) {
-    return this.fetchData<HabitStreakPage>(`/api/v1/user/habitStreak/${take}/${page}`, {
+    return this.fetchData(`/api/v1/user/habitStreak/${take}/${page}`, {
       message: ErrorNames.GetHabitStreaksListQueryFailed,
       tag: 'GetHabitStreaksListQueryExecutor.execute',
     });
@@ -27,7 +26,7 @@ export class GetHabitStreakDetailQueryExecutor
   readonly identifier = 'GetHabitStreakDetailQuery';
 
   executeAsync({ habitId }: GetHabitStreakDetailQuery) {
-    return this.fetchData<HabitStreakDetail>(`/api/v1/user/habitStreak/${encodeURIComponent(habitId)}`, {
+    return this.fetchData(`/api/v1/user/habitStreak/${encodeURIComponent(habitId)}`, {
       message: ErrorNames.GetHabitStreakDetailQueryFailed,
       tag: 'GetHabitStreakDetailQueryExecutor.execute',
     });
