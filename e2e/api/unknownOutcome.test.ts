@@ -132,3 +132,40 @@ it('loads nothing after a clear refusal', async () => {
   await messagesDelivered();
   expect(onReload).not.toHaveBeenCalled();
 });
+
+it.each<[string, string, () => Promise<unknown>]>([
+  [
+    'the account',
+    '/api/v1/habit/list',
+    async () => {
+      const failure = {
+        isSuccessful: false,
+        statusCode: 500,
+        error: { source: 'client', errorDetail: {} },
+      } as const;
+      vi.spyOn(app.identityApi, 'getUserInfo').mockResolvedValue(failure);
+      network.addFault({ path: '/api/v1/habit', times: 1, refusal: 'Out of order' });
+      await app.commandBus.sendAsync(new InsertOrUpdateHabitCommand([everyDay('Swim')]));
+    },
+  ],
+  [
+    'the renewal of tokens',
+    '/auth/token',
+    async () => {
+      vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 2 * 60 * 60 * 1000 });
+      network.addFault({ path: '/auth/token', times: 50, refusal: 'No space left', status: 507 });
+      await app.appApi.get('/api/v1/habit/list');
+    },
+  ],
+])('does not load again and again while only %s fails', async (_name, path, fail) => {
+  LumetraPubSub.subscribe(PubSubToken.REMOTE_DATA_MAY_HAVE_CHANGED, () =>
+    app.appApi.get('/api/v1/habit/list'),
+  );
+  network.requests.length = 0;
+  await fail();
+  for (let count = 0; count < 5; count++) await messagesDelivered();
+  vi.useRealTimers();
+  const count = network.requests.filter((request) => request.path === path).length;
+  expect(count).toBeGreaterThan(0);
+  expect(count).toBeLessThan(8);
+});

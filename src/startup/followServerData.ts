@@ -11,31 +11,46 @@ import { SyncUserStoreCommand } from '#/services/cqrs/CommandsIndex';
 import { resolveService } from '#/services/serviceLocator';
 import { useAuthenticationStore } from '#/stores';
 
-/** The screens may lack a change that the server has made, and the server could not be asked yet. */
-let isStale = false;
+/**
+ * What may lack a change that the server has made, while the server could not be asked yet. Two flags, because loading
+ * both again while only one fails would never end.
+ */
+let isAccountStale = false;
+let areListsStale = false;
 
-async function syncWithServer(): Promise<void> {
-  isStale = false;
-  if (!useAuthenticationStore.getState().isAuthenticated) return;
-  const commandBus = resolveService('ICommandBus');
-  // The account form saves both names together, so a stale one would overwrite another device's change.
-  const accountSync = new SyncIdentityUserInfoStoreCommand();
-  const userSync = new SyncUserStoreCommand();
-  const accountSynced = commandBus.sendAsync(accountSync);
-  await commandBus.sendAsync(userSync);
-  // After a failed sync the lists keep their data, and no error is shown.
-  if (userSync.result) LumetraPubSub.publish(new RemoteDataMayHaveChangedPubSubData());
-  await accountSynced;
-  if (!userSync.result || !accountSync.result) isStale = true;
+/** The account form saves both names together, so a stale one would overwrite another device's change. */
+async function loadAccount(): Promise<void> {
+  const sync = new SyncIdentityUserInfoStoreCommand();
+  await resolveService('ICommandBus').sendAsync(sync);
+  if (!sync.result) isAccountStale = true;
 }
 
-const syncIf = (isDue: boolean) => void (isDue && syncWithServer());
+/** After a failure the lists keep their data, and no error is shown. */
+async function loadLists(): Promise<void> {
+  const sync = new SyncUserStoreCommand();
+  await resolveService('ICommandBus').sendAsync(sync);
+  if (sync.result) LumetraPubSub.publish(new RemoteDataMayHaveChangedPubSubData());
+  else areListsStale = true;
+}
+
+function loadStale(): void {
+  const { isAuthenticated } = useAuthenticationStore.getState();
+  if (isAuthenticated && isAccountStale) void loadAccount();
+  if (isAuthenticated && areListsStale) void loadLists();
+  isAccountStale = false;
+  areListsStale = false;
+}
+
+function loadEverything(): void {
+  isAccountStale = true;
+  areListsStale = true;
+  loadStale();
+}
 
 /** After a failure that is not a refusal, the server may have made the change. */
 const onRequestEnded = (_topic: string, { data }: RequestEndedPubSubData) => {
-  if (!data) return;
-  const { isChange, response } = data;
-  syncIf(response.isSuccessful ? isStale : isChange && !isRefusal(response));
+  if (data?.response.isSuccessful) loadStale();
+  else if (data?.isChange && !isRefusal(data.response)) loadEverything();
 };
 
 let isFollowing = false;
@@ -49,6 +64,6 @@ export function followServerData(): void {
   LumetraPubSub.subscribe(RequestEndedPubSubData.token, onRequestEnded);
   if (isFollowing) return;
   isFollowing = true;
-  onAppStateChange((state) => syncIf(state === 'active'));
-  onNetworkStateChange(({ isInternetReachable }) => syncIf(isStale && isInternetReachable === true));
+  onAppStateChange((state) => state === 'active' && loadEverything());
+  onNetworkStateChange(({ isInternetReachable }) => isInternetReachable && loadStale());
 }

@@ -42,13 +42,20 @@ export interface DatabaseOptions {
 
 /** A request that gets no connection in this time is answered with 503. */
 const CONNECT_TIMEOUT_MS = 10_000;
+/** By default a query waits two hours for a database host that has vanished, and keeps its connection. */
+const KEEP_ALIVE_DELAY_MS = 30_000;
 
 /** Both databases use the same driver, so that values are parsed identically. */
 export async function openDatabase({ folder, url }: DatabaseOptions) {
   const embedded = url ? undefined : await openEmbedded(folder);
   const pool = embedded
     ? openPool({ ...(createPgConfig(embedded) as unknown as pg.PoolConfig), max: 1 }, endWhenStuck)
-    : openPool({ connectionString: url, connectionTimeoutMillis: CONNECT_TIMEOUT_MS, keepAlive: true });
+    : openPool({
+        connectionString: url,
+        connectionTimeoutMillis: CONNECT_TIMEOUT_MS,
+        keepAlive: true,
+        keepAliveInitialDelayMillis: KEEP_ALIVE_DELAY_MS,
+      });
   const db = new Kysely<Schema>({
     dialect: new PostgresDialect({ pool }),
     plugins: [new CamelCasePlugin({ maintainNestedObjectKeys: true })],

@@ -5,14 +5,14 @@ import { type Person, runTestServer } from '../testing/testServer';
 
 vi.mock('../habits/items', { spy: true });
 
-const { newPerson } = runTestServer({ trustedProxy: 'loopback' });
+const { call, newPerson } = runTestServer({ trustedProxy: 'loopback' });
 
 const DAY_MS = 24 * 60 * 60 * 1000;
-const load = ({ get }: Person, days: number, address: string) => {
+const load = ({ Authorization }: Person, days: number, address: string, method = 'GET') => {
   const now = Date.now();
   const start = new Date(now - (days - 1) * DAY_MS).toISOString();
   const path = `/api/v1/habit/details/${start}/${new Date(now).toISOString()}`;
-  return get(path, undefined, { 'X-Forwarded-For': address });
+  return call(method, path, { headers: { Authorization, 'X-Forwarded-For': address } });
 };
 
 it('computes one large answer at a time, in turns for each address, while small ones never wait', async () => {
@@ -28,7 +28,9 @@ it('computes one large answer at a time, in turns for each address, while small 
     return [];
   });
 
-  const answers = crowd.map((person) => load(person, 365, '203.0.113.1'));
+  const answers = crowd.map((person, index) =>
+    load(person, 365, '203.0.113.1', index % 2 === 0 ? 'GET' : 'HEAD'),
+  );
   await vi.waitUntil(() => started.length === 1);
   answers.push(load(other, 365, '203.0.113.2'));
   expect((await load(crowd[9]!, 1, '203.0.113.1')).status).toBe(200);

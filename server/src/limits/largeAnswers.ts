@@ -33,7 +33,8 @@ function daysOf({ params, routeOptions }: FastifyRequest): number {
 
 /** Changes are not queued here: those of one account run one after another, and a slow reader could block the queue. */
 function isLarge(request: FastifyRequest): boolean {
-  if (request.method !== 'GET') return false;
+  // A HEAD request computes the same answer.
+  if (request.method !== 'GET' && request.method !== 'HEAD') return false;
   const days = daysOf(request);
   return days > MAX_SMALL_DAYS || days * request.account.planBytes > MAX_SMALL_BYTES;
 }

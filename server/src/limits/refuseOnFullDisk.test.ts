@@ -44,4 +44,10 @@ it('refuses changes before the disk is full, and goes on with reading, renewing 
   await expect.poll(all).toEqual([507, 507, 507, 507, 507, 200]);
   space.bavail = 100;
   await expect.poll(all).toEqual([200, 200, 200, 204, 204, 200]);
+
+  space.bavail = 60;
+  await expect.poll(async () => (await save()).status).toBe(507);
+  // A file system without a size of its own.
+  Object.assign(space, { blocks: 0, bavail: 0 });
+  await expect.poll(async () => (await save()).status).toBe(200);
 });

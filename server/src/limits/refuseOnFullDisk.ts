@@ -18,8 +18,9 @@ const MIN_FREE_BYTES_FOR_SMALL_CHANGES = 32_000_000;
 const MEASURED_FOR_MS = 1000;
 
 function freeBytesOf(folder: string): number {
-  const { bavail, bsize } = fs.statfsSync(folder);
-  return bavail * bsize;
+  const { blocks, bavail, bsize } = fs.statfsSync(folder);
+  // A file system without a size of its own, such as an unlimited one in memory, reports 0 for everything.
+  return blocks === 0 ? Infinity : bavail * bsize;
 }
 
 /** Refuses changes while there is still space, because the embedded database stops for good without it. */

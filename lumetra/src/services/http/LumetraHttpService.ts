@@ -54,6 +54,8 @@ export class LumetraHttpService {
   protected readonly httpClient: AxiosInstance;
   /** Paths whose callers report network failures themselves. */
   protected readonly unreportedPaths: readonly string[] = [];
+  /** Paths whose requests change nothing that is shown, whatever their method. */
+  protected readonly unchangingPaths: readonly string[] = [];
   private readonly reTrier = new PromiseRetrier(MAX_ATTEMPTS);
   private readonly baseUrl: string;
   private readonly debugLogEnabled: boolean;
@@ -112,7 +114,8 @@ export class LumetraHttpService {
     content: { data?: unknown; headers?: Headers },
   ): Promise<HttpServiceResponse<Data>> {
     const response = await this.request<Data>(method, path, content);
-    LumetraPubSub.publishSync(new RequestEndedPubSubData({ isChange: method !== 'GET', response }));
+    const isChange = method !== 'GET' && !this.unchangingPaths.includes(path);
+    LumetraPubSub.publishSync(new RequestEndedPubSubData({ isChange, response }));
     return response;
   }
 

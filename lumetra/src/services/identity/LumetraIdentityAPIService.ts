@@ -17,11 +17,15 @@ import {
   type RegisterMatchRequest,
 } from './types';
 
+const TOKEN_PATH = '/auth/token';
+
 /**
  * Token "IdentityApiService": accounts, and the credentials of the one that is signed in. Every REST client
  * calls `installTokenInterceptors`, so that an expired token is renewed once for all of them.
  */
 export class LumetraIdentityAPIService extends LumetraHttpService {
+  /** Loading data after a failed renewal would only ask for the next renewal. */
+  protected override readonly unchangingPaths = [TOKEN_PATH];
   private readonly clientId = resolveService('IApiSettings').clientId;
   private readonly credentials = new CredentialStore((held) => this.setBearerToken(held?.accessToken));
   private readonly renewal = new TokenRenewal(this.credentials, (token) => this.authWithRefreshToken(token));
@@ -63,7 +67,7 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
   }
 
   async auth(request: AuthTokenRequest): Promise<HttpServiceResponse<AuthTokenReply>> {
-    const response = await this.post<AuthTokenReply>('/auth/token', request, {
+    const response = await this.post<AuthTokenReply>(TOKEN_PATH, request, {
       'Content-Type': 'application/x-www-form-urlencoded',
     });
     if (!response.isSuccessful || isTokenReply(response.data)) return response;
