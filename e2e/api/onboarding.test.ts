@@ -1,10 +1,13 @@
 import type { UserDetail } from '@orlenta/contract';
+import { LumetraPubSub } from '@orlenta/lumetra';
 import { container } from 'tsyringe';
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest';
 
+import { NavigationStack } from '#/constants/AppConstantsIndex';
 import { QelActivity, QelAge } from '#/constants/onboardingAnswers';
+import { NavigationStackUpdatedPubSubData } from '#/messages';
 import { OnboardingCompletion } from '#/screens/OnboardingScreens/OnboardingScreen/flow/OnboardingCompletion';
-import { UpdateHabitCompletionStatusCommand } from '#/services/cqrs/CommandsIndex';
+import { SyncUserStoreCommand, UpdateHabitCompletionStatusCommand } from '#/services/cqrs/CommandsIndex';
 import { GetHabitDataQuery } from '#/services/cqrs/QueriesIndex';
 import { OnboardingRecoveryService } from '#/services/onboarding/OnboardingRecoveryService';
 import { emptyOnboardingState } from '#/services/onboarding/OnboardingState';
@@ -123,6 +126,16 @@ it.each([
   network.requests.length = 0;
   await restart();
   expect(network.requests.filter(({ path }) => path.startsWith(PATHS.habit))).toEqual([]);
+});
+
+it('finishes the first habit when the app opens Today after a failure', async () => {
+  new OnboardingRecoveryService();
+  network.addFault({ path: PATHS.habit, times: 1, refusal: 'Not now' });
+  expect(await completion.run(answers)).toBe(false);
+  // As after a return from the settings, or after any change whose outcome is unknown.
+  await app.commandBus.sendAsync(new SyncUserStoreCommand());
+  LumetraPubSub.publish(new NavigationStackUpdatedPubSubData({ stack: NavigationStack.INTERNAL_STACK }));
+  await vi.waitFor(async () => expect(await today()).toMatchObject([{ isCompleted: true }]));
 });
 
 it('does not untick a first habit that the user ticked before the next start', async () => {

@@ -1,3 +1,6 @@
+import { LumetraPubSub } from '@orlenta/lumetra';
+
+import { PubSubToken } from '#/constants/AppConstantsIndex';
 import { useUserStore } from '#/stores';
 
 import { resolveService } from '../serviceLocator';
@@ -7,11 +10,16 @@ import { removeProgress } from './savedProgress';
 
 /**
  * Token "IOnboardingRecoveryService". The server counts a user as onboarded once the answers are saved. If the app
- * ended right after that, the next start opens Today, and this service adds the first habit that is still missing.
+ * ended right after that, or the next request failed, Today opens as soon as the app learns of it, and this service adds
+ * the first habit that is still missing.
  */
 export class OnboardingRecoveryService {
   private readonly storage = resolveService('IDeviceStorage');
   private recovery?: Promise<void>;
+
+  constructor() {
+    LumetraPubSub.subscribe(PubSubToken.NAVIGATION_STACK_UPDATED, () => void this.init());
+  }
 
   init(): Promise<void> {
     return (this.recovery ??= this.recover().finally(() => (this.recovery = undefined)));
