@@ -11,8 +11,12 @@ const MAX_BYTES_PER_DAY = 50_000_000;
 /** The minimum that a change stores, including its cached response. */
 const MIN_CHANGE_BYTES = 1000;
 
-/** New accounts are free, so without a shared allowance one network could fill the disk with them. */
+/**
+ * New accounts are free, so without a shared allowance one network could fill the disk with them. An invented e-mail
+ * address registers one too. Apart, so that nobody can use up the allowance of members with anonymous accounts.
+ */
 const anonymousBytes = new Limit('bytes of anonymous accounts', 200_000_000, 'day');
+const memberBytes = new Limit('bytes of members', 1_000_000_000, 'day');
 
 function sizeOf({ body }: FastifyRequest): number {
   return Buffer.isBuffer(body) ? body.length : Buffer.byteLength(JSON.stringify(body ?? null));
@@ -37,6 +41,7 @@ export async function lockAndCountWrite(db: Database, request: FastifyRequest): 
   // The account was deleted, or merged into another one, while this request was under way.
   if (!account) throw new RequestError('NOT_SIGNED_IN');
   if (account.writtenBytes > MAX_BYTES_PER_DAY) throw new RequestError('TOO_MUCH_TODAY');
-  if (!request.account.isRegistered && !isLoopback(request.callerIp))
-    await anonymousBytes.use(db, networkOf(request.callerIp), bytes);
+  if (isLoopback(request.callerIp)) return;
+  const ofNetwork = request.account.isRegistered ? memberBytes : anonymousBytes;
+  await ofNetwork.use(db, networkOf(request.callerIp), bytes);
 }

@@ -50,18 +50,16 @@ describe('one network address', () => {
     expect(outcomes).toEqual([200, 200, third]);
   });
 
-  it('has a daily allowance for all its anonymous accounts together', async () => {
+  it('has a daily allowance for all its anonymous accounts together, and one for its members', async () => {
     const [first, second, member] = [await newPerson(), await newPerson(), await newPerson()];
     const registration = { email: 'member@example.com', name: 'A', surname: 'B', password: 'secret' };
     await member.post('/api/v1/user/register/match', registration);
     const write = async ({ post }: Person, address: string) =>
       outcome(await post('/api/v1/user/onboard', { note: 'x'.repeat(50_000) }, from(address)));
+    const useUp = (used: number) =>
+      server().db.updateTable('limitUsage').set({ used }).where('used', '>', 50_000).execute();
     expect(await write(first, '2001:db8:0:7::1')).toBe(204);
-    await server()
-      .db.updateTable('limitUsage')
-      .set({ used: 199_900_000 })
-      .where('used', '>', 50_000)
-      .execute();
+    await useUp(199_900_000);
     expect([
       await write(first, '2001:db8:0:7::2'),
       await write(second, '2001:db8:0:7::3'),
@@ -69,6 +67,8 @@ describe('one network address', () => {
       await write(second, '2001:db8:0:8::1'),
       await write(first, '127.0.0.1'),
     ]).toEqual([204, 'TOO_MUCH_TODAY', 204, 204, 204]);
+    await useUp(999_990_000);
+    expect(await write(member, '2001:db8:0:7::4')).toBe('TOO_MUCH_TODAY');
     later(DAY_MS);
     expect(await write(await newPerson(), '2001:db8:0:7::3')).toBe(204);
   });
