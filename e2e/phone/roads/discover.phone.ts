@@ -1,5 +1,5 @@
 import { expect, test } from '@jest/globals';
-import { act } from '@testing-library/react-native/pure';
+import { act, screen } from '@testing-library/react-native/pure';
 
 import { files } from '../fakes/expo-file-system/legacy';
 import { webView } from '../fakes/react-native-webview';
@@ -23,6 +23,14 @@ test('a story is watched, and routines are reached from an article and a quiz', 
   expect([...files].filter((file) => !file.endsWith('.svg'))).toEqual([]);
   expect(files.size).toBeGreaterThan(0);
   await press('button', 'Close');
+
+  // A link closes the player, which would cover the linked screen.
+  await press('button', /Make it tiny/);
+  await control('button', 'Next page');
+  await act(async () => openLink('velora.habit://settings'));
+  await see('Settings');
+  await eventually(() => expect(screen.queryAllByRole('button', { name: 'Next page' })).toEqual([]));
+  await press('button', 'Back');
 
   await press('button', /A gentle start/);
   await press('button', /Add to my routine/);

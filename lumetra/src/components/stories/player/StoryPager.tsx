@@ -8,6 +8,7 @@ import { useHardwareBackButton } from '../../../hooks';
 import { useLumetraTheme } from '../../../provider';
 import { SCREEN_HEIGHT } from '../../../scaling';
 import { LogStoryAnalyticsCommand } from '../../../services/contentApi';
+import { LumetraModalService } from '../../modal/LumetraModalService';
 import { useModalKeyboard } from '../../modal/useModalKeyboard';
 import { LumetraStatusBar } from '../../statusBar';
 import { CubeNavigationHorizontal, type CubeRef, offsetOf } from '../cube/CubeNavigationHorizontal';
@@ -107,6 +108,12 @@ export function StoryPager({
     close(StorySwipedDownPubSubData.token, StoryClosedActions.swipeDown),
   );
   useTopic(StoryClosedPubSubData, closeByUser);
+  const hide = useEffectEvent(closeByUser);
+  // A link closes the player, and a badge waits for its end: their screens would open beneath it.
+  useEffect(() => {
+    const id = LumetraModalService.attachModal({ current: { hide: () => hide(), isOpen: true } });
+    return () => LumetraModalService.detachModal(id);
+  }, []);
   useModalKeyboard(frame, true, closeByUser);
   useHardwareBackButton(() => {
     closeByUser();
