@@ -1,6 +1,13 @@
 import { randomUUID } from 'node:crypto';
 
-import { type CalendarDay, dayOf, type DueRule, dueRuleOf, isDueOn, type SavedHabit } from '@orlenta/contract';
+import {
+  type CalendarDay,
+  dayOf,
+  type DueRule,
+  dueRuleOf,
+  isDueOn,
+  type SavedHabit,
+} from '@orlenta/contract';
 import { sql } from 'kysely';
 
 import type { Database } from '../database/openDatabase';
