@@ -15,6 +15,10 @@ import { AchievementsService } from './AchievementsService';
 import type { BadgeItem } from './BadgeItem';
 
 const app = vi.hoisted(() => ({ stack: '', state: '', route: '', canNavigate: true, shown: [] as string[] }));
+vi.mock('#/components/RateUsModal/rateUs', async (original) => ({
+  ...(await original<object>()),
+  CAN_RATE: true,
+}));
 vi.mock('#/navigation/activeNavigationStack', () => ({ getActiveNavigationStack: () => app.stack }));
 vi.mock('@orlenta/platform', async (original) => ({
   ...(await original<object>()),
