@@ -91,7 +91,8 @@ export class DayList {
 
   /** Resolves to whether all habits of the day are now done. */
   async tick({ id }: HabitItem): Promise<boolean> {
-    const context = { habitGroups: this.view.getState().groups ?? [], selectedHabitId: id };
+    // The items hold the midnight of the time zone that they were loaded in. Further west it is on the day before.
+    const context = { habitGroups: this.view.getState().groups ?? [], selectedHabitId: id, day: this.day };
     const command = new CommitCompletionStatusUpdateCommand(context);
     this.beginChange(id);
     await this.commandBus.sendAsync(command);

@@ -1,3 +1,4 @@
+import type { CalendarDay } from '@orlenta/contract';
 import { Command } from '@orlenta/lumetra';
 
 import type { HabitGroup } from '../records/groupHabits';
@@ -12,7 +13,14 @@ export class CommitCompletionStatusUpdateCommand extends Command {
   readonly identifier = 'CommitCompletionStatusUpdateCommand';
   computedHabitsState?: { newHabitsData: HabitGroup[]; isAllHabitsDone: boolean };
 
-  constructor(readonly context: { habitGroups: readonly HabitGroup[]; selectedHabitId: string }) {
+  constructor(
+    readonly context: {
+      habitGroups: readonly HabitGroup[];
+      selectedHabitId: string;
+      /** The day of the groups. Without it, the date of the habit decides. */
+      day?: CalendarDay;
+    },
+  ) {
     super();
   }
 }

@@ -1,3 +1,4 @@
+import { startOfDay } from '@orlenta/contract';
 import type { IAsyncCommandHandler } from '@orlenta/lumetra';
 
 import { resolveService } from '../../serviceLocator';
@@ -15,7 +16,7 @@ export class CommitCompletionStatusUpdateCommandHandler implements IAsyncCommand
   private readonly commandBus = resolveService('ICommandBus');
 
   async handleAsync(command: CommitCompletionStatusUpdateCommand): Promise<void> {
-    const { habitGroups, selectedHabitId } = command.context;
+    const { habitGroups, selectedHabitId, day } = command.context;
     const isCompleted = !findItem(habitGroups, selectedHabitId)?.isCompleted;
     const groups = withCompletion(habitGroups, selectedHabitId, isCompleted);
     command.computedHabitsState = {
@@ -25,7 +26,7 @@ export class CommitCompletionStatusUpdateCommandHandler implements IAsyncCommand
 
     const habitData = findItem(groups, selectedHabitId);
     if (!habitData) return;
-    const completionDate = nowOnDay(habitData.date);
+    const completionDate = nowOnDay(day === undefined ? habitData.date : startOfDay(day));
     void this.commandBus.sendAsync(
       new UpdateHabitCompletionStatusCommand({ habitData, completionDate, isCompleted }),
     );
