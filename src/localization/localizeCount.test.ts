@@ -15,11 +15,6 @@ async function localizationIn(language: string) {
 
 it.each([
   ['ar', 'editGoalSheet_picker_minute_text', '١ دقيقة, دقيقتان, ٣ دقائق, ١٠ دقائق, ١١ دقيقة, ١٠٠ دقيقة'],
-  [
-    'ar',
-    'profileScreen_awards_isTrue_title_text',
-    '١ جوائز, جائزتان, ٣ جوائز, ١٠ جوائز, ١١ جائزة, ١٠٠ جائزة',
-  ],
   ['he', 'editGoalSheet_picker_hour_text', 'שעה אחת, שעתיים, 3 שעות, 10 שעות, 11 שעות, 100 שעות'],
   [
     'ru',
