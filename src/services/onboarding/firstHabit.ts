@@ -64,9 +64,11 @@ export async function saveFirstHabit(
     storage.setItem(FIRST_HABIT_KEY, pending);
   }
 
-  if (!pending.saved) return false;
+  const id = pending.saved?.id ?? draft.newId;
+  if (!id) return false;
   const habitData: HabitItem = {
-    ...pending.saved,
+    ...draft,
+    id,
     createdDate: time,
     date: time,
     isCompleted: true,
