@@ -3,6 +3,7 @@ export { formatTimeOfDay } from './formatTimeOfDay';
 export { LumetraImperialFeetFormatter, LumetraMeasurementEditor } from './imperialLengths';
 export { type ILumetraAngleConverter, LumetraAngleConverter } from './LumetraAngleConverter';
 export { inNameOrder } from './inNameOrder';
+export { LatestGuard } from './LatestGuard';
 export { LumetraColorEditor } from './LumetraColorEditor';
 export { type ILumetraDateHelper, LumetraDateHelper } from './LumetraDateHelper';
 export {

@@ -14,7 +14,7 @@ import { dayPath, dayWindow, startOfDay } from './days';
 import { LumetraLoggingId } from './LumetraLoggingId';
 import { GetLogQuery, GetPeriodHistoryByDateQuery } from './queries';
 import type { LogUploadEntry } from './records';
-import { useLoggingSheetStore, watchForReset } from './useLoggingSheetStore';
+import { loggingSheetResets, useLoggingSheetStore } from './useLoggingSheetStore';
 import { inKilograms } from './weights';
 
 type Outcome = Pick<Command, 'result' | 'errorMessage'>;
@@ -83,13 +83,13 @@ export class SyncLoggingStoreCommandHandler implements IAsyncCommandHandler<Sync
   private readonly queryProcessor = resolveService('IQueryProcessor');
 
   async handleAsync(command: SyncLoggingStoreCommand): Promise<void> {
-    const wasReset = watchForReset();
+    const isCurrent = loggingSheetResets.watch();
     const { data, periodId, errorMessage } = await this.queryProcessor.processAsync(
       new GetLogQuery(command.date, command.types),
     );
     command.result = data !== undefined;
     command.errorMessage = errorMessage;
-    if (wasReset()) return;
+    if (!isCurrent()) return;
     useLoggingSheetStore.setState({
       data: (data ?? []).map((record) =>
         record.type === LumetraLoggingId.Weight ? { ...record, data: record.data.map(inKilograms) } : record,

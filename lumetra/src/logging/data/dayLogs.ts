@@ -19,12 +19,12 @@ import type { LogRecord } from './records';
 import { sendCommand, type ShowError } from './sendCommand';
 import {
   hasStagedLogs,
+  loggingSheetResets,
   removeRecords,
   resetLoggingSheetStore,
   stageRecord,
   textsOf,
   useLoggingSheetStore,
-  watchForReset,
 } from './useLoggingSheetStore';
 
 let pendingDelete: Promise<unknown> | undefined;
@@ -49,11 +49,11 @@ function takeUnsavedLogs(date: Date): LogRecord[] {
 export async function loadDay(date: Date, types: readonly LumetraLoggingId[], showError: ShowError) {
   if (hasStagedLogs(date)) return;
   resetLoggingSheetStore();
-  const wasReset = watchForReset();
+  const isCurrent = loggingSheetResets.watch();
   await sendCommand(new SyncLoggingStoreCommand(date, types), (message) => {
-    if (!wasReset()) showError(message);
+    if (isCurrent()) showError(message);
   });
-  if (!wasReset()) takeUnsavedLogs(date).forEach(stageRecord);
+  if (isCurrent()) takeUnsavedLogs(date).forEach(stageRecord);
 }
 
 /** Removes the day's log of one type, on the server too when it is stored there. */
@@ -70,14 +70,14 @@ async function runDelete(type: LumetraLoggingId, date: Date, showError: ShowErro
     return true;
   }
 
-  const wasReset = watchForReset();
+  const isCurrent = loggingSheetResets.watch();
   const command =
     type === LumetraLoggingId.Menstruation && periodId !== undefined
       ? new DeletePeriodHistoryCommand(periodId)
       : new DeleteLogCommand(date, type);
   if (!(await sendCommand(command, showError))) return false;
 
-  if (!wasReset()) removeRecords(type);
+  if (isCurrent()) removeRecords(type);
   const deleted = textsOf(data?.find((record) => record.type === type));
   LumetraPubSub.publish(new LoggingTabDataDeletePubSubData({ date, tabId: type, data: deleted }));
   LumetraPubSub.publish(new LoggingTabStateChangePubSubData({ tabId: type }));

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { create } from 'zustand';
 
+import { LatestGuard } from '../../utilities/LatestGuard';
 import { LumetraLoggingId } from './LumetraLoggingId';
 import type { LogRecord } from './records';
 
@@ -19,17 +20,12 @@ export const INITIAL_LOGGING_STATE: LoggingState = {};
 /** The logs of the day that the sheet shows. */
 export const useLoggingSheetStore = create(() => INITIAL_LOGGING_STATE);
 
-let generation = 0;
+/** A response that was requested before a reset must not be stored after it. */
+export const loggingSheetResets = new LatestGuard();
 
 export function resetLoggingSheetStore(): void {
-  generation += 1;
+  loggingSheetResets.start();
   useLoggingSheetStore.setState(INITIAL_LOGGING_STATE, true);
-}
-
-/** Call before a request. The returned function tells whether the store has been reset since. */
-export function watchForReset(): () => boolean {
-  const started = generation;
-  return () => generation !== started;
 }
 
 export const textsOf = (record: LogRecord | undefined) => record?.data.map(({ data }) => data);

@@ -1,6 +1,7 @@
 import { LumetraPubSub } from '../../bus/LumetraPubSub';
 import { IdentityUserUpdatePubSubData } from '../../bus/messages';
 import { resolveService } from '../../container/LumetraDependencyContainer';
+import { LatestGuard } from '../../utilities/LatestGuard';
 import { useAuthenticationStore } from '../authentication/useAuthenticationStore';
 import type { Command } from '../commandBus/Command';
 import type { IAsyncCommandHandler } from '../commandBus/ICommandBus';
@@ -13,23 +14,22 @@ import {
   type DeleteProfilePhotoCommand,
   type UpdateIdentityUserCommand,
 } from './commands';
+import { watchSignedInUser } from './watchSignedInUser';
 
 export class SyncIdentityUserInfoStoreCommandHandler implements IAsyncCommandHandler<SyncIdentityUserInfoStoreCommand> {
   readonly identifier = 'SyncIdentityUserInfoStoreCommand';
   private readonly identityApi = resolveService('IdentityApiService');
-  private requestCount = 0;
+  private readonly requests = new LatestGuard();
 
   async handleAsync(command: SyncIdentityUserInfoStoreCommand): Promise<void> {
-    const request = ++this.requestCount;
-    const userId = this.identityApi.getCredentials()?.userId;
+    const isLatest = this.requests.start();
+    const isSameUser = watchSignedInUser();
     const { userInfo } = useAuthenticationStore.getState();
     const response = await this.identityApi.getUserInfo();
-    const isCurrent =
-      request === this.requestCount &&
-      userId === this.identityApi.getCredentials()?.userId &&
-      // A sign-up during the request keeps the user id, but stores a newer record.
-      userInfo === useAuthenticationStore.getState().userInfo;
-    if (response.isSuccessful && isCurrent) useAuthenticationStore.setState({ userInfo: response.data });
+    // A sign-up during the request keeps the user id, but stores a newer record.
+    const isSameRecord = userInfo === useAuthenticationStore.getState().userInfo;
+    if (response.isSuccessful && isLatest() && isSameUser() && isSameRecord)
+      useAuthenticationStore.setState({ userInfo: response.data });
     reportOutcome(command, response);
   }
 }

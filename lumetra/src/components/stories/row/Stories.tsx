@@ -74,7 +74,7 @@ export function Stories({
 
   useEffect(() => {
     void row.load(tag);
-    return () => void row.invalidateRequests();
+    return () => row.invalidateRequests();
   }, [row, tag]);
   useTopic(LanguageUpdatePubSubData, () => row.load(tag));
   useTopic(StoryItemNextActionPubSubData, (position) => row.passPage(position));

@@ -8,6 +8,7 @@ import {
   MarkStoryAsSeenCommand,
   type StoryListItem,
 } from '../../../services/contentApi';
+import { LatestGuard } from '../../../utilities/LatestGuard';
 import type { PagePosition } from '../messages';
 import type { StoryPageData, StoryViewData } from '../types';
 import { unseenFirst } from './unseenFirst';
@@ -42,8 +43,8 @@ export class StoriesRow {
   readonly store = createStore<RowState>(() => ({ hasFailed: false }));
   private readonly queries = resolveService('IQueryProcessor');
   private pages: Pages | undefined;
-  /** Incremented by every load, so that stale responses for an earlier tag or language are dropped. */
-  private generation = 0;
+  /** Drops the responses for an earlier tag or language. */
+  private readonly loads = new LatestGuard();
   /** Stories whose seen mark is sent, and once it is confirmed its date. */
   private readonly marks = new Map<string, string | undefined>();
 
@@ -52,23 +53,23 @@ export class StoriesRow {
 
   /** A failure keeps the displayed stories and the order stored on the device. */
   async load(tag: string): Promise<void> {
-    const generation = this.invalidateRequests();
+    const isLatest = this.loads.start();
     this.pages = undefined;
     this.store.setState({ hasFailed: false, loadingId: undefined });
     const list = await this.queries.processAsync(new GetStoryListQuery(tag));
-    if (generation !== this.generation) return;
+    if (!isLatest()) return;
     const { data, errorMessage } = Array.isArray(list.data)
       ? await this.queries.processAsync(new GetStoriesDataForDisplayQuery({ data: list.data, tag }))
       : list;
-    if (generation !== this.generation) return;
+    if (!isLatest()) return;
     if (Array.isArray(data)) return this.store.setState({ stories: data });
     this.store.setState({ hasFailed: true });
     this.showError(errorMessage);
   }
 
-  /** Responses to the requests sent so far will be ignored. Returns the new generation. */
-  invalidateRequests(): number {
-    return ++this.generation;
+  /** Responses to the requests sent so far will be ignored. */
+  invalidateRequests(): void {
+    this.loads.start();
   }
 
   /**
@@ -126,7 +127,7 @@ export class StoriesRow {
   }
 
   private async loadPages(pressedId: string): Promise<void> {
-    const { generation } = this;
+    const isLatest = this.loads.watch();
     const cache = resolveService('ICacheService');
     const errors = new Set<string | undefined>();
     const pages: Pages = new Map();
@@ -143,7 +144,7 @@ export class StoriesRow {
         return pages.set(id, await Promise.all(cached));
       }),
     );
-    if (generation !== this.generation) return;
+    if (!isLatest()) return;
     this.store.setState({ loadingId: undefined });
     errors.forEach((errorMessage) => this.showError(errorMessage));
     if (errors.size === 0) this.pages = pages;
