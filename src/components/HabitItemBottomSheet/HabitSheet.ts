@@ -1,4 +1,5 @@
 import { dayOf, type HabitItem } from '@orlenta/contract';
+import { LatestGuard } from '@orlenta/lumetra';
 
 import { UpdateHabitCompletionStatusCommand } from '#/services/cqrs/CommandsIndex';
 import { GetHabitItemDetailQuery } from '#/services/habits/queries/habitQueries';
@@ -24,7 +25,7 @@ export class HabitSheet {
 
   private readonly queryProcessor = resolveService('IQueryProcessor');
   private readonly commandBus = resolveService('ICommandBus');
-  private openings = 0;
+  private readonly openings = new LatestGuard();
   private readonly outbox = new SubhabitOutbox();
   /** The habits whose tick the server has not answered yet. */
   private readonly pendingHabitIds = new Set<string | null>();
@@ -40,13 +41,13 @@ export class HabitSheet {
     // Read before they are sent: the response below may or may not include them.
     const waitingTicks = this.outbox.statesOn(dayOf(selectedDate()));
     void this.outbox.flush();
-    const opening = ++this.openings;
+    const isLatest = this.openings.start();
     this.view.setState({ habit: item, isLoading: true, isLoaded: false });
     const date = withDate ? new Date(selectedDate()) : undefined;
     const { data, errorMessage } = await this.queryProcessor.processAsync(
       new GetHabitItemDetailQuery(item.id, date),
     );
-    if (opening !== this.openings) return true;
+    if (!isLatest()) return true;
 
     this.view.setState({ isLoading: false });
     if (data) {
@@ -69,7 +70,7 @@ export class HabitSheet {
     const { habit: habitData, isLoaded } = this.view.getState();
     if (!habitData || !isLoaded || this.pendingHabitIds.has(habitData.id)) return;
     this.pendingHabitIds.add(habitData.id);
-    const opening = this.openings;
+    const isSameOpening = this.openings.watch();
     const isCompleted = !habitData.isCompleted;
     this.showCompletion(isCompleted);
     this.showOnCard?.(habitData.id, isCompleted);
@@ -81,7 +82,7 @@ export class HabitSheet {
     await this.commandBus.sendAsync(command);
     this.pendingHabitIds.delete(habitData.id);
     if (command.result) return;
-    if (opening === this.openings) this.showCompletion(!isCompleted);
+    if (isSameOpening()) this.showCompletion(!isCompleted);
     this.showFailure(command.errorMessage);
   }
 

@@ -2,6 +2,7 @@ import type { UserDetail } from '@orlenta/contract';
 import {
   type HttpServiceResponse,
   type IAsyncCommandHandler,
+  LatestGuard,
   LumetraPubSub,
   reportOutcome,
 } from '@orlenta/lumetra';
@@ -21,7 +22,6 @@ import {
 } from './commands';
 import { OnboardingCompletePubSubData, ResetHabitsDataPubSubData } from './messages';
 import { GetUserDetailQuery, GetUserSummaryQuery } from './queries';
-import { watchSignedInUser } from './watchSignedInUser';
 
 export class InsertOrUpdateOnboardingDataCommandHandler implements IAsyncCommandHandler<InsertOrUpdateUserOnboardingDataCommand> {
   readonly identifier = 'InsertOrUpdateUserOnboardingData';
@@ -55,18 +55,15 @@ export class InsertOrUpdateOnboardingDataCommandHandler implements IAsyncCommand
 export class SyncUserStoreCommandHandler implements IAsyncCommandHandler<SyncUserStoreCommand> {
   readonly identifier = 'SyncUserStoreCommand';
   private readonly queryProcessor = resolveService('IQueryProcessor');
-  private lastRequest = 0;
-  private lastStoredRequest = 0;
+  private readonly requests = new LatestGuard();
 
   async handleAsync(command: SyncUserStoreCommand): Promise<void> {
-    const isSameUser = watchSignedInUser();
-    const request = ++this.lastRequest;
+    const accept = this.requests.startReload();
     const response = await this.queryProcessor.processAsync(new GetUserSummaryQuery());
     command.statusCode = response.statusCode;
     command.result = response.isSuccessful;
-    if (!response.isSuccessful || !isSameUser() || request < this.lastStoredRequest) return;
+    if (!response.isSuccessful || !accept()) return;
 
-    this.lastStoredRequest = request;
     useUserStore.setState({ userSummary: response.data });
     if (response.data) LumetraPubSub.publish(new UserStoreSynchronizedPubSubData());
     void resolveService('IUserPropertiesSetterExecutor').execute(response.data);

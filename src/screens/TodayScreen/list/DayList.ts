@@ -1,5 +1,11 @@
 import type { CalendarDay, Habit, HabitItem, HabitStickerRequest } from '@orlenta/contract';
-import { LumetraPubSub, type LumetraPubSubData, LumetraPubSubToken, sleep } from '@orlenta/lumetra';
+import {
+  LatestGuard,
+  LumetraPubSub,
+  type LumetraPubSubData,
+  LumetraPubSubToken,
+  sleep,
+} from '@orlenta/lumetra';
 
 import { PubSubToken } from '#/constants/AppConstantsIndex';
 import type { FailureCause, ShowFailure } from '#/hooks';
@@ -56,11 +62,10 @@ export class DayList {
   private day?: CalendarDay;
   /** The last response. A failed optimistic update is rolled back to it. */
   private serverGroups?: HabitGroup[];
-  private newestRequest = 0;
-  private newestResponse = 0;
-  private skeletonRequest = 0;
+  private readonly requests = new LatestGuard();
+  private readonly skeletonLoads = new LatestGuard();
   private skeletonTimer?: ReturnType<typeof setTimeout>;
-  private changes = 0;
+  private readonly changes = new LatestGuard();
   /** The habit of every change that the server has not confirmed yet. */
   private unconfirmed: string[] = [];
 
@@ -128,19 +133,21 @@ export class DayList {
   };
 
   private async load({ withSkeleton, cause = 'load' }: LoadOptions): Promise<void> {
-    const { day, changes } = this;
+    const { day } = this;
     if (day === undefined) return;
-    const request = ++this.newestRequest;
+    const accept = this.requests.startReload();
+    const isUnchanged = this.changes.watch();
     const wasSettled = this.unconfirmed.length === 0;
     if (withSkeleton) {
-      this.skeletonRequest = request;
+      this.skeletonLoads.start();
       clearTimeout(this.skeletonTimer);
       this.view.setState({ isLoading: true });
     }
+    const endsSkeleton = this.skeletonLoads.watch();
 
     const answer = await this.queryProcessor.processAsync(new GetHabitDataQuery(...daySpan(day)));
     if (day !== this.day) return;
-    if (request >= this.skeletonRequest) {
+    if (endsSkeleton()) {
       clearTimeout(this.skeletonTimer);
       this.skeletonTimer = setTimeout(() => this.view.setState({ isLoading: false }), SKELETON_HIDE_DELAY_MS);
     }
@@ -148,11 +155,10 @@ export class DayList {
       if (answer.errorMessage) this.showFailure(answer.errorMessage, cause);
       return;
     }
-    if (request < this.newestResponse) return;
-    this.newestResponse = request;
+    if (!accept()) return;
     this.serverGroups = answer.data;
     // A response that overlaps an optimistic update may be stale. That update's confirmation reloads again.
-    if (wasSettled && changes === this.changes) this.show(answer.data);
+    if (wasSettled && isUnchanged()) this.show(answer.data);
   }
 
   private show(groups: HabitGroup[] | undefined): void {
@@ -160,7 +166,7 @@ export class DayList {
   }
 
   private beginChange(habitId: string): void {
-    this.changes++;
+    this.changes.start();
     this.unconfirmed.push(habitId);
   }
 

@@ -1,5 +1,11 @@
 import type { HabitItem } from '@orlenta/contract';
-import { type Command, LumetraModal, type LumetraModalRef, useLocalization } from '@orlenta/lumetra';
+import {
+  type Command,
+  LatestGuard,
+  LumetraModal,
+  type LumetraModalRef,
+  useLocalization,
+} from '@orlenta/lumetra';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 
 import { SheetQuestion } from '#/components/SheetQuestion';
@@ -23,7 +29,7 @@ export function DeleteBottomSheet({ ref, onBottomSheetHide }: DeleteBottomSheetP
   const showFailure = useFailureMessage();
   const commandBus = useService('ICommandBus');
   const modal = useRef<LumetraModalRef>(null);
-  const openings = useRef(0);
+  const [openings] = useState(() => new LatestGuard());
   const [habitData, setHabitData] = useState<HabitItem>();
   const [isLoading, setIsLoading] = useState(false);
 
@@ -31,7 +37,7 @@ export function DeleteBottomSheet({ ref, onBottomSheetHide }: DeleteBottomSheetP
   const hide = () => modal.current?.hide();
   useImperativeHandle(ref, () => ({
     show(habitItem) {
-      openings.current += 1;
+      openings.start();
       setIsLoading(false);
       setHabitData(habitItem);
       modal.current?.show();
@@ -40,12 +46,12 @@ export function DeleteBottomSheet({ ref, onBottomSheetHide }: DeleteBottomSheetP
   }));
 
   const send = async (command: Command) => {
-    const opening = openings.current;
+    const isSameOpening = openings.watch();
     setIsLoading(true);
     await commandBus.sendAsync(command);
     if (!command.result) showFailure(command.errorMessage);
     // The sheet may have been closed and reopened for another habit during the request.
-    if (opening === openings.current) hide();
+    if (isSameOpening()) hide();
   };
   const onOnlyTodayPress = () => habitData && send(new SkipHabitItemCommand({ habitData }));
   const onAllDaysPress = () => habitData && send(new DeleteHabitItemCommand({ habitData }));

@@ -1,5 +1,6 @@
 import {
   type ILocalNotification,
+  LatestGuard,
   type LocalizationKey,
   LumetraPubSub,
   LumetraPubSubToken,
@@ -79,7 +80,7 @@ export abstract class LocalNotificationBase implements ILocalNotification {
   private readonly preferences = resolveService('INotificationPreferencesController');
 
   /** Counts passes and cancellations. A pass that is no longer the last request writes nothing. */
-  private lastRequest = 0;
+  private readonly requests = new LatestGuard();
   private passes: Promise<void> = Promise.resolve();
   /** Separate from the passes, so that a cancellation never waits for the network. */
   private writes: Promise<void> = Promise.resolve();
@@ -122,8 +123,7 @@ export abstract class LocalNotificationBase implements ILocalNotification {
     generate = () => this.generateConfiguration(),
   ): Promise<void> {
     if (!this.isSwitchedOn()) return this.cancelGroupNotifications();
-    const request = ++this.lastRequest;
-    const isLatest = () => request === this.lastRequest;
+    const isLatest = this.requests.start();
 
     this.passes = this.after(this.passes, async () => {
       if (!isLatest() || !(await this.shouldSetNotification())) return;
@@ -174,7 +174,7 @@ export abstract class LocalNotificationBase implements ILocalNotification {
 
   /** Also drops a pass that is under way: it may have loaded what is cancelled here. */
   protected cancelWhere(isCancelled: (id: string) => boolean): Promise<void> {
-    this.lastRequest++;
+    this.requests.start();
     return this.write(async () => this.notifications.cancel((await this.getIds()).filter(isCancelled)));
   }
 
