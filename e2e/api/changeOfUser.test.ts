@@ -5,6 +5,7 @@ import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
 
 import { AchievementsApiService } from '#/services/achievements/AchievementsApiService';
 import { resolveService } from '#/services/serviceLocator';
+import { STORED_ENTRIES } from '#/services/storage/storedEntries';
 import { LogoutEventAuthLogoutProcessor } from '#/services/user/authLogoutProcessors';
 import { ProfilePictureManager } from '#/utilities/ProfilePictureManager';
 
@@ -169,6 +170,28 @@ it('is signed out when the session ends elsewhere while the app starts, and can 
   expect([isSignedIn(), device.keychain.size]).toEqual([false, 0]);
   expect(await authentication.authWithSilentUser()).toEqual({ isSuccessful: true });
   expect((await identityApi.getUserInfo()).statusCode).toBe(200);
+});
+
+it.each<[string, (app: App) => Promise<unknown>]>([
+  ['a sign-out', ({ authentication }) => authentication.logout()],
+  ['a deletion', ({ authentication }) => authentication.deleteUser()],
+  ['a sign-in to another account', ({ authentication }) => authentication.authWithPassword(ann)],
+  [
+    'a deletion on another device that the next start finds out',
+    async (app) => {
+      await deleteElsewhere(app);
+      await startApp(network.url, app.device);
+    },
+  ],
+])("%s removes the account's entries, and leaves the device's", async (_, endSession) => {
+  const app = await startAsGuest();
+  const { storage } = app.device;
+  const entry = {};
+  const keys = Object.keys(STORED_ENTRIES);
+  keys.forEach((key) => storage.set(key, entry));
+  await endSession(app);
+  const removed = keys.filter((key) => storage.get(key) !== entry);
+  expect(removed).toEqual(['OnboardingLastSessionEntry', 'StreakDateLog', 'Timezone']);
 });
 
 describe('a valid session never asks for a new sign-in', () => {

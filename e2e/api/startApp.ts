@@ -17,6 +17,7 @@ import { registerHabitHandlers } from '#/services/habits/register';
 import { registerJournalHandlers } from '#/services/journal/register';
 import { registerOpenAppLogService } from '#/services/openAppLog/register';
 import { resolveService } from '#/services/serviceLocator';
+import { START_STEPS } from '#/services/startSteps';
 import { registerUserHandlers } from '#/services/user/register';
 import {
   INITIAL_HABIT_CALENDAR_STORE_STATE,
@@ -56,7 +57,8 @@ export async function startApp(serverUrl: string, device = newDevice()) {
   useHabitCalendarStore.setState(INITIAL_HABIT_CALENDAR_STORE_STATE);
 
   const identityApi = resolveService('IdentityApiService');
-  await identityApi.init({ keychainKey: DotEnv.VELORA_IDENTITY_KEYCHAIN_CREDENTIALS_KEY });
+  const step = START_STEPS.find(({ token }) => token === 'IdentityApiService');
+  await identityApi.init(step?.argument as Parameters<typeof identityApi.init>[0]);
   const authentication = resolveService('IAuthenticationService');
   await authentication.init();
   return {

@@ -2,6 +2,8 @@ import type { ServiceToken } from '@orlenta/lumetra';
 
 import { DotEnv } from '#/config/DotEnv';
 
+import { ACCOUNT_KEYS } from './storage/storedEntries';
+
 /** One call on a service while the app starts. */
 export interface StartStep {
   token: ServiceToken;
@@ -28,7 +30,7 @@ export const START_STEPS: readonly StartStep[] = [
   { token: 'IAttributionService' },
   {
     token: 'IdentityApiService',
-    argument: { keychainKey: DotEnv.VELORA_IDENTITY_KEYCHAIN_CREDENTIALS_KEY },
+    argument: { keychainKey: DotEnv.VELORA_IDENTITY_KEYCHAIN_CREDENTIALS_KEY, accountKeys: ACCOUNT_KEYS },
     isAwaited: true,
   },
   { token: 'IBrazeService', isAwaited: true },

@@ -11,7 +11,6 @@ import {
 } from './IHealthKitService';
 import { failed, newestSamples, succeeded, toSample } from './results';
 
-const STORAGE_KEY = 'GoogleFit';
 const STEP_SOURCE = 'com.google.android.gms:estimated_steps';
 
 const GoogleFitServiceErrors = {
@@ -28,6 +27,12 @@ const toRange = ({ startDate, endDate }: HealthKitSampleQuery) => ({
   startDate: startDate.toISOString(),
   endDate: endDate.toISOString(),
 });
+
+declare module '../services/storage/IDeviceStorage' {
+  interface StoredEntries {
+    GoogleFit: { isConnected?: boolean };
+  }
+}
 
 /** Google Fit cannot tell whether it was connected, so the service remembers that in device storage. */
 export class GoogleFitService extends AndroidHealthService<GoogleFitModule> implements IHealthKitService {
@@ -51,8 +56,7 @@ export class GoogleFitService extends AndroidHealthService<GoogleFitModule> impl
   }
 
   async init(): Promise<void> {
-    this.isConnected =
-      this.deviceStorage.getItem<{ isConnected?: boolean }>(STORAGE_KEY)?.isConnected === true;
+    this.isConnected = this.deviceStorage.getItem('GoogleFit')?.isConnected === true;
   }
 
   getMostRecentWeight() {
@@ -128,7 +132,7 @@ export class GoogleFitService extends AndroidHealthService<GoogleFitModule> impl
 
   protected override markConnected(): void {
     super.markConnected();
-    this.deviceStorage.setItem(STORAGE_KEY, { isConnected: true });
+    this.deviceStorage.setItem('GoogleFit', { isConnected: true });
   }
 
   protected override async checkAuthorization() {

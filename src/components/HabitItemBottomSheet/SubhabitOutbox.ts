@@ -4,8 +4,6 @@ import { randomId } from '@orlenta/platform';
 import { UpdateSubHabitCompletionStatusCommand } from '#/services/cqrs/CommandsIndex';
 import { resolveService } from '#/services/serviceLocator';
 
-const STORAGE_KEY = 'SubhabitOutbox';
-
 interface Tick {
   subhabitId: string;
   completionDate: string;
@@ -16,6 +14,12 @@ interface Batch {
   /** Given at the first attempt to send. From then on the batch never changes. */
   idempotencyKey?: string;
   ticks: Tick[];
+}
+
+declare module '@orlenta/lumetra' {
+  interface StoredEntries {
+    SubhabitOutbox: { userId?: string; batches: Batch[] };
+  }
 }
 
 /** Sub-task ticks that the server has not confirmed. They are stored on the device, so a reload loses none. */
@@ -69,12 +73,15 @@ export class SubhabitOutbox {
   }
 
   private read(): Batch[] {
-    const stored = this.storage.getItem<{ userId?: string; batches: Batch[] }>(STORAGE_KEY);
+    const stored = this.storage.getItem('SubhabitOutbox');
     return stored && stored.userId === this.identityApi.getCredentials()?.userId ? stored.batches : [];
   }
 
   private write(batches: Batch[]): void {
     const userId = this.identityApi.getCredentials()?.userId;
-    this.storage.setItem(STORAGE_KEY, { userId, batches: batches.filter(({ ticks }) => ticks.length > 0) });
+    this.storage.setItem('SubhabitOutbox', {
+      userId,
+      batches: batches.filter(({ ticks }) => ticks.length > 0),
+    });
   }
 }

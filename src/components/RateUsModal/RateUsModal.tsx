@@ -16,7 +16,7 @@ import { RateUsModalClosedPubSubData } from '#/messages';
 import { logEvent } from '#/services/events/logEvent';
 import { useService } from '#/services/serviceLocator';
 
-import { config, RATE_US_ENTRY_KEY, type RateUsEntry, rateUsModalRef } from './rateUs';
+import { config, rateUsModalRef } from './rateUs';
 
 const DETAILS_PAGE = `market://details?id=${encodeURIComponent(config.GooglePackageName)}`;
 
@@ -55,11 +55,7 @@ export function RateUsModal() {
   const onSuccess = () => {
     hide();
     // In a browser the rating call itself has opened the store's page.
-    if (
-      Platform.OS !== 'android' ||
-      storage.getItem<RateUsEntry>(RATE_US_ENTRY_KEY)?.hasSeenNativeRatingModal
-    )
-      return;
+    if (Platform.OS !== 'android' || storage.getItem('RateUsEntry')?.hasSeenNativeRatingModal) return;
     // A phone without the store app has no page to open.
     openLink(DETAILS_PAGE).catch(() => {});
   };

@@ -1,2 +1,2 @@
-export { CAN_RATE, config, RATE_US_ENTRY_KEY, type RateUsEntry, rateUsModalRef } from './rateUs';
+export { CAN_RATE, config, rateUsModalRef } from './rateUs';
 export { RateUsModal } from './RateUsModal';

@@ -19,9 +19,8 @@ export const CAN_RATE = Platform.OS !== 'web' || Boolean(config.storeUrl);
 /** Opens and closes the rating dialog. Empty unless the signed-in tabs are mounted. */
 export const rateUsModalRef = createRef<{ show(): void; hide(): void }>();
 
-export const RATE_US_ENTRY_KEY = 'RateUsEntry';
-
-export interface RateUsEntry {
-  hasSeenNativeRatingModal: boolean;
-  hasSeenAfterFirstHabitCreation: boolean;
+declare module '@orlenta/lumetra' {
+  interface StoredEntries {
+    RateUsEntry: { hasSeenNativeRatingModal: boolean; hasSeenAfterFirstHabitCreation: boolean };
+  }
 }

@@ -17,8 +17,6 @@ import { Events } from '#/constants/events';
 import { useQelNavigation, useQelRoute } from '#/hooks';
 import { closeRoute } from '#/navigation/NavigationFunctions';
 import { logEvent } from '#/services/events/logEvent';
-import { removeProgress } from '#/services/onboarding/savedProgress';
-import { resolveService } from '#/services/serviceLocator';
 import appIcon from '#/startup/SplashScreen/assets/OrlentaIcon.svg';
 import { useAuthenticationStore, useUserStore } from '#/stores';
 
@@ -53,7 +51,7 @@ export function SignInScreen() {
   const { finish } = useAccountFlow();
   const providers = useAvailableProviders();
 
-  /** A link can open this screen over the questions, or before they are resumed. Their answers are the guest's. */
+  /** A link can open this screen over the questions, which hold the guest's answers. */
   const startQuestions = () => {
     const { routes } = navigation.getState();
     const beneath = routes.slice(
@@ -61,7 +59,6 @@ export function SignInScreen() {
       routes.findIndex((route) => route.name === name),
     );
     beneath.forEach(({ key }) => closeRoute(key));
-    removeProgress(resolveService('IDeviceStorage'));
     navigation.replace(Screens.ONBOARDING);
   };
 

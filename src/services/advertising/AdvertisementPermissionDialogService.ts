@@ -6,8 +6,6 @@ import { Events } from '#/constants/events';
 import { logEvent } from '../events/logEvent';
 import { resolveService } from '../serviceLocator';
 
-const STORAGE_KEY = 'AdvertisementPermissionEventEntry';
-
 const ACTIONS: Record<Att, string> = {
   [Att.NotDetermined]: 'notDetermined',
   [Att.Restricted]: 'restricted',
@@ -25,10 +23,10 @@ export class AdvertisementPermissionDialogService {
     // A second start-up run may have waited for the same answer.
     if (this.hasSent()) return;
     logEvent(Events.ATT_RESULT, { action: ACTIONS[att ?? Att.NotDetermined] });
-    this.storage.setItem(STORAGE_KEY, { hasSent: true });
+    this.storage.setItem('AdvertisementPermissionEventEntry', { hasSent: true });
   }
 
   private hasSent(): boolean {
-    return this.storage.getItem<{ hasSent?: boolean }>(STORAGE_KEY)?.hasSent === true;
+    return this.storage.getItem('AdvertisementPermissionEventEntry')?.hasSent === true;
   }
 }

@@ -13,6 +13,9 @@ declare module '@orlenta/lumetra' {
     IAppStoreCountryCodeGetter: AppStoreCountryCodeGetter;
     IDeviceInfoSender: DeviceInfoSender;
   }
+  interface StoredEntries {
+    AdvertisementPermissionEventEntry: { hasSent?: boolean };
+  }
 }
 
 export function registerAdvertisementServices(): void {

@@ -51,7 +51,7 @@ export class UserPropertiesSetterExecutor {
 
   private async collect(profile?: UserSummary): Promise<UserPropertyModel> {
     const storeCountry = (await resolveService('IAppStoreCountryCodeGetter').get()) ?? '';
-    const dates = resolveService('IDeviceStorage').getItem<{ firstOpenDateIso?: string }>('AppDate');
+    const dates = resolveService('IDeviceStorage').getItem('AppDate');
     const isNonOrganic = resolveService('IAttributionService').getIsNonOrganic?.();
     const properties: UserPropertyModel = {
       ...(profile && profileProperties(profile)),

@@ -5,7 +5,6 @@ import {
   GoogleAuthenticator,
   IdentityRegionAuthLoginProcessor,
   LumetraIdentityAPIService,
-  TimezoneEntryAuthLogoutProcessor,
 } from '@orlenta/lumetra';
 
 import { DotEnv } from '#/config/DotEnv';
@@ -24,7 +23,6 @@ const LOGIN_PROCESSORS = { IdentityRegionAuthLoginProcessor, ...userAuthLoginPro
 const LOGOUT_PROCESSORS = {
   ResetUserStoreAuthLogoutProcessor,
   LogoutEventAuthLogoutProcessor,
-  TimezoneEntryAuthLogoutProcessor,
   AchievementsAuthLogoutProcessor,
 };
 

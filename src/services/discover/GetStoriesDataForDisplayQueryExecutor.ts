@@ -7,7 +7,6 @@ import {
 } from '@orlenta/lumetra';
 
 import { resolveService } from '../serviceLocator';
-import { INSIGHTS_STORAGE_KEY } from './InsightsService';
 
 const MAX_STORIES = 5;
 
@@ -33,10 +32,10 @@ export class GetStoriesDataForDisplayQueryExecutor implements IAsyncQueryExecuto
 
   async executeAsync({ data, tag }: GetStoriesDataForDisplayQuery): Promise<{ data: StoryListItem[] }> {
     const stories = data.map(withCooldown);
-    const stored = this.storage.getItem<{ ids: string[]; tag: string }>(INSIGHTS_STORAGE_KEY);
+    const stored = this.storage.getItem('Insights');
     const storedIds = stored?.tag === tag && Array.isArray(stored.ids) ? stored.ids : [];
     const chosen = choose(stories, storedIds);
-    this.storage.setItem(INSIGHTS_STORAGE_KEY, { ids: chosen.map(({ id }) => id), tag });
+    this.storage.setItem('Insights', { ids: chosen.map(({ id }) => id), tag });
     return { data: chosen };
   }
 }

@@ -4,14 +4,11 @@ import { InsightTagUpdatedPubSubData } from '#/messages';
 
 import { resolveService } from '../serviceLocator';
 
-/** Holds the stories that were chosen for the row. */
-export const INSIGHTS_STORAGE_KEY = 'Insights';
-
 export enum QelHabitInsightsTag {
   General = 'general',
 }
 
-const forgetChosenStories = () => resolveService('IDeviceStorage').removeItem(INSIGHTS_STORAGE_KEY);
+const forgetChosenStories = () => resolveService('IDeviceStorage').removeItem('Insights');
 
 /** Token "IInsightsService": whether and how Discover shows its stories. */
 export class InsightsService {

@@ -11,6 +11,10 @@ declare module '@orlenta/lumetra' {
   interface Services {
     IInsightsService: InsightsService;
   }
+  interface StoredEntries {
+    /** The stories that were chosen for the row. */
+    Insights: { ids: string[]; tag: string };
+  }
 }
 
 export function registerInsightsServices(): void {

@@ -20,8 +20,6 @@ import { resolveService } from '../serviceLocator';
 import { OnboardingCompletePubSubData } from '../user/messages';
 import { watchSignedInUser } from '../user/watchSignedInUser';
 
-const STORAGE_KEY = 'Braze';
-
 const GENDERS: Record<number, EngagementGender> = {
   [LumetraGender.Male]: 'male',
   [LumetraGender.Female]: 'female',
@@ -139,7 +137,7 @@ export class BrazeService implements IEventLogger {
     await RNBrazeSDKHelper.initBrazeSDK();
     if (!isSignedIn()) return false;
     braze.changeUser(userId);
-    this.storage.setItem(STORAGE_KEY, { userId });
+    this.storage.setItem('Braze', { userId });
     await RNBrazeSDKHelper.setIsBrazeSDKInitializedBefore();
     return isSignedIn();
   }
@@ -194,7 +192,7 @@ export class BrazeService implements IEventLogger {
   };
 
   private get storedUserId(): string | undefined {
-    return this.storage.getItem<{ userId?: string }>(STORAGE_KEY)?.userId;
+    return this.storage.getItem('Braze')?.userId;
   }
 
   private async ifIdentified(send: () => void): Promise<void> {
@@ -221,7 +219,7 @@ export class BrazeService implements IEventLogger {
   private wipe(): Promise<void> {
     braze.wipeData();
     braze.disableSDK();
-    this.storage.removeItem(STORAGE_KEY);
+    this.storage.removeItem('Braze');
     return RNBrazeSDKHelper.clearIsBrazeSDKInitializedBefore();
   }
 }

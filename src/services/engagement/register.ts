@@ -5,6 +5,10 @@ declare module '@orlenta/lumetra' {
   interface Services {
     IBrazeService: BrazeService;
   }
+  interface StoredEntries {
+    /** Whose profile the engagement SDK has. */
+    Braze: { userId?: string };
+  }
 }
 
 export function registerBrazeService(): void {

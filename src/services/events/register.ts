@@ -22,6 +22,13 @@ declare module '@orlenta/lumetra' {
     ISubscriptionLogger: Types.ISubscriptionLogger;
     ISubscriptionLogging: Types.ISubscriptionLogging;
   }
+  interface StoredEntries {
+    /** A switch in the developer menu. */
+    AmplitudeEntry: { enableForTest?: boolean };
+  }
+  interface KeychainEntries {
+    AppTestConfig: { isEventLoggingEnabled?: boolean };
+  }
 }
 
 export function registerEventLoggingServices(): void {

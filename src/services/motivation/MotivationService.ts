@@ -11,7 +11,6 @@ import {
 import { resolveService } from '../serviceLocator';
 import { AffirmationTitles, type QuoteKey } from './AffirmationTitles';
 
-const STORAGE_KEY = 'MotivationEntry';
 /** Counted from the end of the splash, so that the first screen has the network to itself. */
 const PREFETCH_DELAY_MS = 5000;
 
@@ -47,7 +46,7 @@ export class MotivationService {
   /** Loads the stored record, and advances the quotes once if it is from an earlier day. */
   syncMotivationStore(): void {
     const config = this.getMotivationConfig();
-    const stored = this.storage.getItem<MotivationStoreState>(STORAGE_KEY);
+    const stored = this.storage.getItem('MotivationEntry');
     if (stored) useMotivationStore.setState(stored);
     if (!config.enabled) return;
     if (!stored) return this.resetMotivationStore();
@@ -134,8 +133,8 @@ export class MotivationService {
 
   /** Another tab of the browser may have stored changes that this one has not loaded. */
   private save(fields: Partial<MotivationStoreState>): void {
-    useMotivationStore.setState({ ...this.storage.getItem<MotivationStoreState>(STORAGE_KEY), ...fields });
-    this.storage.setItem(STORAGE_KEY, useMotivationStore.getState());
+    useMotivationStore.setState({ ...this.storage.getItem('MotivationEntry'), ...fields });
+    this.storage.setItem('MotivationEntry', useMotivationStore.getState());
   }
 
   /** The selected theme comes first: the configuration may no longer list it. */

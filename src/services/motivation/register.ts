@@ -1,9 +1,14 @@
+import type { MotivationStoreState } from '#/stores';
+
 import { registerSingleton } from '../registration';
 import { MotivationService } from './MotivationService';
 
 declare module '@orlenta/lumetra' {
   interface Services {
     IMotivationService: MotivationService;
+  }
+  interface StoredEntries {
+    MotivationEntry: MotivationStoreState;
   }
 }
 

@@ -23,19 +23,10 @@ import {
   NotificationPermissionStatus,
 } from './INotificationPermissionController';
 
-const STORAGE_KEY = 'PushNotification';
-
 /** The `result` of the permission events. */
 export enum PushNotificationPermissionResult {
   ALLOWED = 'yes',
   REJECTED = 'no',
-}
-
-/** Written by every grant. */
-interface StoredPermission {
-  isPermissionAlertDisplayed: boolean;
-  customNotificationPermissionResponse: 'accepted';
-  customNotificationAlertDisplayCount: number;
 }
 
 const { ACCEPTED, REJECTED, NOT_DETERMINED } = NotificationPermissionStatus;
@@ -60,11 +51,11 @@ export class NotificationPermissionController implements INotificationPermission
       return REJECTED;
     }
     logEvent(Events.PUSH_PERMISSION, { result: PushNotificationPermissionResult.ALLOWED });
-    this.storage.setItem(STORAGE_KEY, {
+    this.storage.setItem('PushNotification', {
       isPermissionAlertDisplayed: true,
       customNotificationPermissionResponse: 'accepted',
       customNotificationAlertDisplayCount: (this.stored()?.customNotificationAlertDisplayCount ?? 0) + 1,
-    } satisfies StoredPermission);
+    });
     LumetraPubSub.publish(new NotificationPermissionAcceptedPubSubData());
     return ACCEPTED;
   }
@@ -114,7 +105,7 @@ export class NotificationPermissionController implements INotificationPermission
     return NOT_DETERMINED;
   }
 
-  private stored(): StoredPermission | null {
-    return this.storage.getItem<StoredPermission>(STORAGE_KEY);
+  private stored() {
+    return this.storage.getItem('PushNotification');
   }
 }

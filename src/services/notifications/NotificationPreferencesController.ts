@@ -5,11 +5,9 @@ import { NotificationPreferencesUpdatedPubSubData } from '#/messages';
 
 import { resolveService } from '../serviceLocator';
 
-const STORAGE_KEY = 'NotificationPreferences';
+export type NotificationPreferences = Record<LocalNotificationGroupTag, { enabled: boolean }>;
 
-type Preferences = Record<LocalNotificationGroupTag, { enabled: boolean }>;
-
-const DEFAULTS: Preferences = {
+const DEFAULTS: NotificationPreferences = {
   [LocalNotificationGroupTag.HabitReminders]: { enabled: true },
   [LocalNotificationGroupTag.DailyTipsAndMotivation]: { enabled: true },
   [LocalNotificationGroupTag.ActivationNotifications]: { enabled: true },
@@ -54,13 +52,13 @@ export class NotificationPreferencesController implements INotificationPreferenc
     this.switch(NotificationPreferencesIndelibleGroups, false);
   }
 
-  private stored(): Partial<Preferences> | null {
-    return this.storage.getItem<Partial<Preferences>>(STORAGE_KEY);
+  private stored() {
+    return this.storage.getItem('NotificationPreferences');
   }
 
   private switch(groups: readonly LocalNotificationGroupTag[], enabled: boolean) {
     const changes = Object.fromEntries(groups.map((group) => [group, { enabled }]));
-    this.storage.setItem(STORAGE_KEY, { ...DEFAULTS, ...this.stored(), ...changes });
+    this.storage.setItem('NotificationPreferences', { ...DEFAULTS, ...this.stored(), ...changes });
     groups.forEach((group) =>
       LumetraPubSub.publish(new NotificationPreferencesUpdatedPubSubData({ enabled, group })),
     );

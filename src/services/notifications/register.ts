@@ -8,6 +8,7 @@ import { LocalNotificationStarter } from './LocalNotificationStarter';
 import { NotificationPermissionController } from './NotificationPermissionController';
 import {
   type INotificationPreferencesController,
+  type NotificationPreferences,
   NotificationPreferencesController,
 } from './NotificationPreferencesController';
 import type { INotificationPermissionController } from './INotificationPermissionController';
@@ -18,6 +19,18 @@ declare module '@orlenta/lumetra' {
     ILocalNotificationStarter: LocalNotificationStarter;
     INotificationPermissionController: INotificationPermissionController;
     INotificationPreferencesController: INotificationPreferencesController;
+  }
+  interface StoredEntries {
+    /** When the user last added a habit after the onboarding, ISO 8601. */
+    HabitAddedEntry: { date: string };
+    /** An older version may not have known every group. */
+    NotificationPreferences: Partial<NotificationPreferences>;
+    /** Written by every grant of the permission. */
+    PushNotification: {
+      isPermissionAlertDisplayed: boolean;
+      customNotificationPermissionResponse: 'accepted';
+      customNotificationAlertDisplayCount: number;
+    };
   }
 }
 

@@ -5,7 +5,7 @@ import { useUserStore } from '#/stores';
 
 import { resolveService } from '../serviceLocator';
 import { onboardingCompletionDate, storeOnboardingCompletion } from './completionEntry';
-import { FIRST_HABIT_KEY, type PendingFirstHabit, signedInUserId } from './pendingFirstHabit';
+import { signedInUserId } from './pendingFirstHabit';
 import { removeProgress } from './savedProgress';
 
 /**
@@ -27,7 +27,7 @@ export class OnboardingRecoveryService {
 
   /** A failure leaves the entry for the next start. */
   private async recover(): Promise<void> {
-    const pending = this.storage.getItem<PendingFirstHabit>(FIRST_HABIT_KEY);
+    const pending = this.storage.getItem('OnboardingFirstHabitEntry');
     const isOnboarded = useUserStore.getState().userSummary?.onboardingCompleted;
     if (!pending || pending.isDone || !isOnboarded || pending.userId !== signedInUserId()) return;
 

@@ -9,7 +9,7 @@ import { GetHabitDetailsQuery } from '../habits/queries/habitQueries';
 import { logAttributionEvent, logEvent } from '../events/logEvent';
 import { daySpan } from '../habits/records/daySpan';
 import { resolveService } from '../serviceLocator';
-import { FIRST_HABIT_KEY, type PendingFirstHabit, signedInUserId } from './pendingFirstHabit';
+import { type PendingFirstHabit, signedInUserId } from './pendingFirstHabit';
 
 const breathingHabit = (title: string): HabitToSave => ({
   ...FIRST_HABIT,
@@ -26,7 +26,7 @@ const breathingHabit = (title: string): HabitToSave => ({
  */
 export function planFirstHabit(openedAt: Date): PendingFirstHabit {
   const storage = resolveService('IDeviceStorage');
-  const planned = storage.getItem<PendingFirstHabit>(FIRST_HABIT_KEY);
+  const planned = storage.getItem('OnboardingFirstHabitEntry');
   if (planned && planned.userId === signedInUserId() && new Date(planned.time) >= openedAt) return planned;
 
   const pending: PendingFirstHabit = {
@@ -38,12 +38,12 @@ export function planFirstHabit(openedAt: Date): PendingFirstHabit {
     creationKey: randomId(),
     completionKey: randomId(),
   };
-  storage.setItem(FIRST_HABIT_KEY, pending);
+  storage.setItem('OnboardingFirstHabitEntry', pending);
   return pending;
 }
 
 function finish(pending: PendingFirstHabit): void {
-  resolveService('IDeviceStorage').setItem(FIRST_HABIT_KEY, { ...pending, isDone: true });
+  resolveService('IDeviceStorage').setItem('OnboardingFirstHabitEntry', { ...pending, isDone: true });
   logEvent(Events.ONBOARDING_COMPLETE);
   logAttributionEvent(Events.ONBOARDING_COMPLETE);
 }
@@ -61,7 +61,7 @@ export async function saveFirstHabit(
     const creation = new InsertOrUpdateHabitCommand([draft], creationKey);
     if (!(await send(creation))) return false;
     pending.saved = creation.response?.[0];
-    storage.setItem(FIRST_HABIT_KEY, pending);
+    storage.setItem('OnboardingFirstHabitEntry', pending);
   }
 
   const id = pending.saved?.id ?? draft.newId;

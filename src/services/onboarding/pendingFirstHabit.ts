@@ -2,8 +2,6 @@ import type { HabitToSave, SavedHabit } from '@orlenta/contract';
 
 import { resolveService } from '../serviceLocator';
 
-export const FIRST_HABIT_KEY = 'OnboardingFirstHabitEntry';
-
 /** The last steps of the onboarding, in the device storage. */
 export interface PendingFirstHabit {
   userId?: string;

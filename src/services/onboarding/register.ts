@@ -1,5 +1,7 @@
 import { registerList, registerSingleton } from '../registration';
 import { OnboardingRecoveryService } from './OnboardingRecoveryService';
+import type { PendingFirstHabit } from './pendingFirstHabit';
+import type { OnboardingProgress } from './savedProgress';
 import { type IOnboardingTabDataValidator, onboardingTabDataValidators } from './tabDataValidators';
 import { type IOnboardingTabLogger, onboardingTabLoggers } from './tabLoggers';
 
@@ -8,6 +10,12 @@ declare module '@orlenta/lumetra' {
     IOnboardingRecoveryService: OnboardingRecoveryService;
     IOnboardingTabDataValidator: IOnboardingTabDataValidator;
     IOnboardingTabLogger: IOnboardingTabLogger;
+  }
+  interface StoredEntries {
+    /** The date is ISO 8601. Older versions did not store the user. */
+    OnboardingCompletedEntry: { onboardingCompletedDate: string; userId?: string };
+    OnboardingFirstHabitEntry: PendingFirstHabit;
+    OnboardingLastSessionEntry: OnboardingProgress;
   }
 }
 

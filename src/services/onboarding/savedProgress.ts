@@ -4,8 +4,6 @@ import type { OnboardingTabId } from '#/constants/onboarding';
 
 import { emptyOnboardingState, type OnboardingState } from './OnboardingState';
 
-const STORAGE_KEY = 'OnboardingLastSessionEntry';
-
 /** The user's progress, for resuming an interrupted onboarding. */
 export interface OnboardingProgress {
   tabId: OnboardingTabId;
@@ -15,7 +13,7 @@ export interface OnboardingProgress {
 }
 
 export function readProgress(storage: IDeviceStorage): OnboardingProgress | undefined {
-  const progress = storage.getItem<OnboardingProgress>(STORAGE_KEY);
+  const progress = storage.getItem('OnboardingLastSessionEntry');
   // The version that wrote it may not have known every tab.
   return progress
     ? { ...progress, tabState: { ...emptyOnboardingState(), ...progress.tabState } }
@@ -29,12 +27,13 @@ export function writeProgress(
   answers: Partial<OnboardingState>,
 ): void {
   const stored = readProgress(storage);
-  storage.setItem(STORAGE_KEY, {
+  storage.setItem('OnboardingLastSessionEntry', {
     ...progress,
     tabState: { ...progress.tabState, ...stored?.tabState, ...answers },
     hasNavigatedCreatePlan: progress.hasNavigatedCreatePlan || stored?.hasNavigatedCreatePlan === true,
     hasNavigatedRateUsScreen: progress.hasNavigatedRateUsScreen || stored?.hasNavigatedRateUsScreen === true,
-  } satisfies OnboardingProgress);
+  });
 }
 
-export const removeProgress = (storage: IDeviceStorage): void => storage.removeItem(STORAGE_KEY);
+export const removeProgress = (storage: IDeviceStorage): void =>
+  storage.removeItem('OnboardingLastSessionEntry');

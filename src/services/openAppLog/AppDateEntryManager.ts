@@ -1,4 +1,4 @@
-import { AuthLogoutPubSubData, LumetraPubSub } from '@orlenta/lumetra';
+import { AuthLogoutPubSubData, LumetraPubSub, type StoredEntries } from '@orlenta/lumetra';
 
 import { NavigationStack } from '#/constants/AppConstantsIndex';
 import { Events } from '#/constants/events';
@@ -7,14 +7,7 @@ import { NavigationStackUpdatedPubSubData } from '#/messages';
 import { logAttributionEvent, logEvent } from '../events/logEvent';
 import { resolveService } from '../serviceLocator';
 
-const STORAGE_KEY = 'AppDate';
-
-/** Dates are ISO 8601. */
-interface AppDateEntry {
-  firstOpenDateIso?: string;
-  /** When the signed-in part was first seen since the last sign-out. */
-  internalStackFirstDisplayedDateIso?: string;
-}
+type AppDateEntry = StoredEntries['AppDate'];
 
 /** Token "IAppDateEntryManager": remembers when the app and its signed-in part were first seen. */
 export class AppDateEntryManager {
@@ -41,10 +34,10 @@ export class AppDateEntryManager {
   private readonly onLogout = () => this.write({ internalStackFirstDisplayedDateIso: undefined });
 
   private get entry(): AppDateEntry {
-    return this.storage.getItem<AppDateEntry>(STORAGE_KEY) ?? {};
+    return this.storage.getItem('AppDate') ?? {};
   }
 
   private write(fields: AppDateEntry): void {
-    this.storage.setItem(STORAGE_KEY, { ...this.entry, ...fields });
+    this.storage.setItem('AppDate', { ...this.entry, ...fields });
   }
 }

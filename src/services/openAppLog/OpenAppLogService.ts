@@ -1,5 +1,5 @@
 import { dayOf } from '@orlenta/contract';
-import { AuthLoginPubSubData, AuthLogoutPubSubData, LumetraPubSub } from '@orlenta/lumetra';
+import { AuthLoginPubSubData, LumetraPubSub } from '@orlenta/lumetra';
 import { getAppState, onAppStateChange } from '@orlenta/platform';
 
 import { HabitItemUpdatedPubSubData, ResetHabitsAndPersonalDataPubSubData } from '#/messages';
@@ -10,13 +10,6 @@ import { InsertOrUpdateOpenAppLogCommand } from '../user/commands';
 import { OnboardingCompletePubSubData } from '../user/messages';
 import { watchSignedInUser } from '../user/watchSignedInUser';
 
-const STORAGE_KEY = 'StreakDateLog';
-
-interface StreakDateEntry {
-  /** The time of the last successful open-app log, ISO 8601. */
-  lastStreakDateIso?: string;
-}
-
 /** Token "IOpenAppLogService": tells the server on which days the user opened the app, once for each local day. */
 export class OpenAppLogService {
   private readonly storage = resolveService('IDeviceStorage');
@@ -26,7 +19,6 @@ export class OpenAppLogService {
   constructor() {
     LumetraPubSub.subscribe(AuthLoginPubSubData.token, this.onOpened);
     LumetraPubSub.subscribe(OnboardingCompletePubSubData.token, this.onOnboarded);
-    LumetraPubSub.subscribe(AuthLogoutPubSubData.token, this.forget);
     LumetraPubSub.subscribe(ResetHabitsAndPersonalDataPubSubData.token, this.forget);
     // Phones can resume an app after days without restarting it.
     onAppStateChange((state) => state === 'active' && this.onOpened());
@@ -46,7 +38,7 @@ export class OpenAppLogService {
 
   async logOpenAppDate(): Promise<void> {
     const now = new Date();
-    const entry = this.storage.getItem<StreakDateEntry>(STORAGE_KEY);
+    const entry = this.storage.getItem('StreakDateLog');
     const isLogged = entry?.lastStreakDateIso && dayOf(entry.lastStreakDateIso) === dayOf(now);
     if (isLogged || this.isLogging || !useAuthenticationStore.getState().isAuthenticated) return;
 
@@ -57,7 +49,7 @@ export class OpenAppLogService {
     this.isLogging = false;
     if (!isSameUser()) return this.onOpened();
     if (command.result) {
-      this.storage.setItem(STORAGE_KEY, { lastStreakDateIso: command.date } satisfies StreakDateEntry);
+      this.storage.setItem('StreakDateLog', { lastStreakDateIso: command.date });
     }
   }
 
@@ -68,5 +60,5 @@ export class OpenAppLogService {
     if (useUserStore.getState().userSummary?.onboardingCompleted) void this.logOpenAppDate();
   };
 
-  private readonly forget = () => this.storage.removeItem(STORAGE_KEY);
+  private readonly forget = () => this.storage.removeItem('StreakDateLog');
 }

@@ -9,6 +9,17 @@ declare module '@orlenta/lumetra' {
     IAppSessionCounterService: AppSessionCounterService;
     IOpenAppLogService: OpenAppLogService;
   }
+  /** Dates are ISO 8601. */
+  interface StoredEntries {
+    AppDate: {
+      firstOpenDateIso?: string;
+      /** When the signed-in part was first seen since the last sign-out. */
+      internalStackFirstDisplayedDateIso?: string;
+    };
+    AppSessionCounter: { sessionCount?: number };
+    /** The last successful open-app log. */
+    StreakDateLog: { lastStreakDateIso?: string };
+  }
 }
 
 export function registerOpenAppLogService(): void {

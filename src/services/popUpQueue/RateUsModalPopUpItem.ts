@@ -1,9 +1,4 @@
-import {
-  CAN_RATE,
-  RATE_US_ENTRY_KEY,
-  type RateUsEntry,
-  rateUsModalRef,
-} from '#/components/RateUsModal/rateUs';
+import { CAN_RATE, rateUsModalRef } from '#/components/RateUsModal/rateUs';
 import { RateUsTriggerAction } from '#/config/remoteConfig/documents';
 import { PubSubToken } from '#/constants/AppConstantsIndex';
 
@@ -27,13 +22,13 @@ export class RateUsModalPopUpItem extends TopicPopUpItem {
       !triggerAction.includes(RateUsTriggerAction.AfterFirstHabitCreation)
     )
       return false;
-    const entry = this.storage.getItem<RateUsEntry>(RATE_US_ENTRY_KEY);
+    const entry = this.storage.getItem('RateUsEntry');
     if (entry?.hasSeenAfterFirstHabitCreation) return false;
 
-    this.storage.setItem(RATE_US_ENTRY_KEY, {
+    this.storage.setItem('RateUsEntry', {
       hasSeenNativeRatingModal: entry?.hasSeenNativeRatingModal === true,
       hasSeenAfterFirstHabitCreation: true,
-    } satisfies RateUsEntry);
+    });
     modal.show();
     return true;
   }

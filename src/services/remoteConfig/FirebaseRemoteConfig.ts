@@ -86,7 +86,7 @@ export class FirebaseRemoteConfig implements IRemoteConfigService {
 
   /** Nothing in a released build: the platform's own interval stays in force. */
   private minimumFetchInterval(): number | undefined {
-    const stored = resolveService('IDeviceStorage').getItem<{ minFetchInterval?: number }>('Firebase');
+    const stored = resolveService('IDeviceStorage').getItem('Firebase');
     return stored?.minFetchInterval || (AppConfig.isTest ? TEST_BUILD_INTERVAL_MS : undefined);
   }
 }

@@ -12,7 +12,7 @@ export class WalkthroughTutorialConfigGetter extends CustomRemoteConfigGetterBas
   }
 
   get(): unknown {
-    const override = this.deviceStorage.getItem<{ enabled: boolean }>('WalkthroughConfig');
+    const override = this.deviceStorage.getItem('WalkthroughConfig');
     if (!override) return this.getRemoteConfigValue();
     const { enabled } = override;
     return { walkthroughConfigId: `default-${enabled === true ? 'enabled' : 'disabled'}`, enabled };

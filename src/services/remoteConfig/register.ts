@@ -11,6 +11,12 @@ declare module '@orlenta/lumetra' {
     IRemoteConfigJsonGetter: IRemoteConfigJsonGetter;
     IRemoteConfigService: IRemoteConfigService;
   }
+  /** Both are written by the developer menu. */
+  interface StoredEntries {
+    Firebase: { minFetchInterval?: number };
+    /** Replaces the server's switch for the first-run tour. */
+    WalkthroughConfig: { enabled: boolean };
+  }
 }
 
 export function registerRemoteConfigServices(): void {

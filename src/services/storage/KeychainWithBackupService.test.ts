@@ -40,7 +40,12 @@ describe('KeychainWithBackupService', () => {
   });
 
   it('leaves nothing readable in the storage of the browser', async () => {
-    await createKeychain().setItem('QelCredentials', { accessToken: 'very-secret' });
+    await createKeychain().setItem('QelCredentials', {
+      accessToken: 'very-secret',
+      refreshToken: 'secret',
+      expireDateIso: '2999-01-01T00:00:00Z',
+      userId: 'ann',
+    });
     expect([...texts.values()].map((text) => atob(text)).join()).not.toContain('secret');
     expect([...texts.values()].join()).not.toContain('secret');
     expect(texts.size).toBe(1);

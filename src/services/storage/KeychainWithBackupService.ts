@@ -1,13 +1,7 @@
-import { DEVICE_ID_KEYCHAIN_KEY, LumetraKeychainService } from '@orlenta/lumetra';
+import { type KeychainKey, LumetraKeychainService } from '@orlenta/lumetra';
 import { encryptedStore, openTextStore, removeKeychainEntry } from '@orlenta/platform';
 
-const BACKED_UP_KEYS = [
-  'QelCredentials',
-  'QelCredentialsTest',
-  DEVICE_ID_KEYCHAIN_KEY,
-  'AppleAuthenticationCredentials',
-  'AppTestConfig',
-];
+import { KEYCHAIN_KEYS } from './storedEntries';
 
 /**
  * A keychain entry can get lost or be refused, and with it an account that has no password to sign in again.
@@ -21,7 +15,7 @@ export class KeychainWithBackupService extends LumetraKeychainService {
   };
 
   /** The entry goes last: another tab of the browser that misses it would bring it back from a copy. */
-  override async resetItem(key: string): Promise<void> {
+  override async resetItem(key: KeychainKey): Promise<void> {
     await encryptedStore.removeItem(key);
     openTextStore().removeItem(key);
     await super.resetItem(key);
@@ -29,13 +23,13 @@ export class KeychainWithBackupService extends LumetraKeychainService {
 
   /** Leaves the copies, so that the next read of a key brings its entry back. */
   async resetAllKeychainData(): Promise<void> {
-    for (const key of BACKED_UP_KEYS) await removeKeychainEntry(key);
+    for (const key of KEYCHAIN_KEYS) await removeKeychainEntry(key);
   }
 
   /** Copies entries that were written before there were copies. */
   async backupKeychainData(): Promise<void> {
     try {
-      for (const key of BACKED_UP_KEYS) {
+      for (const key of KEYCHAIN_KEYS) {
         const text = await super.readText(key);
         if (text) await this.backUp(key, text);
       }
@@ -44,7 +38,7 @@ export class KeychainWithBackupService extends LumetraKeychainService {
     }
   }
 
-  protected override async readText(key: string): Promise<string | undefined> {
+  protected override async readText(key: KeychainKey): Promise<string | undefined> {
     return (await super.readText(key)) ?? (await this.recoverItemFromBackup(key));
   }
 
@@ -52,14 +46,14 @@ export class KeychainWithBackupService extends LumetraKeychainService {
    * The copy is written also when the keychain refuses. The previous entry is then removed, or the next start
    * would send an outdated refresh token, which ends the session.
    */
-  protected override async writeText(key: string, text: string): Promise<boolean> {
+  protected override async writeText(key: KeychainKey, text: string): Promise<boolean> {
     const accepted = await super.writeText(key, text);
     await this.backUp(key, text);
     if (!accepted) await removeKeychainEntry(key);
     return accepted;
   }
 
-  private async recoverItemFromBackup(key: string): Promise<string | undefined> {
+  private async recoverItemFromBackup(key: KeychainKey): Promise<string | undefined> {
     const crashTag = 'KeychainWithBackupService.recoverItemFromBackup';
     try {
       const text = (await encryptedStore.getItem(key)) ?? (await this.movePlainCopy(key));
@@ -76,13 +70,13 @@ export class KeychainWithBackupService extends LumetraKeychainService {
   }
 
   /** Earlier versions of the app kept their copies unencrypted, among the other texts of the device. */
-  private async movePlainCopy(key: string): Promise<string | null> {
+  private async movePlainCopy(key: KeychainKey): Promise<string | null> {
     const text = openTextStore().getItem(key);
     if (text) await this.backUp(key, text);
     return text;
   }
 
-  private async backUp(key: string, text: string): Promise<void> {
+  private async backUp(key: KeychainKey, text: string): Promise<void> {
     await encryptedStore.setItem(key, text);
     openTextStore().removeItem(key);
   }

@@ -1,3 +1,4 @@
+import type { StoredKey } from '@orlenta/lumetra';
 import { container } from 'tsyringe';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 
@@ -16,8 +17,8 @@ afterEach(() => vi.unstubAllGlobals());
 
 describe('MmkvStorage', () => {
   it('gives every instance the same records, as JSON keeps them', () => {
-    new MmkvStorage().setItem('AppDate', { first: new Date(0), last: undefined });
-    expect(new MmkvStorage().getItem('AppDate')).toEqual({ first: '1970-01-01T00:00:00.000Z' });
+    new MmkvStorage().setItem('AppDate', { firstOpenDateIso: new Date(0), last: undefined } as object);
+    expect(new MmkvStorage().getItem('AppDate')).toEqual({ firstOpenDateIso: '1970-01-01T00:00:00.000Z' });
     expect(new MmkvStorage().getItem('AppDate')).not.toHaveProperty('last');
     new MmkvStorage().removeItem('AppDate');
     expect(new MmkvStorage().getItem('AppDate')).toBeNull();
@@ -30,7 +31,7 @@ describe('MmkvStorage', () => {
     ['Language', undefined, '[MmkvStorage] Type of the data must be object!'],
     [7, {}, '[MmkvStorage] Type of the key must be string!'],
   ])('refuses the key %s with the data %s', (key, data, message) => {
-    expect(() => new MmkvStorage().setItem(key as string, data as unknown as object)).toThrow(message);
+    expect(() => new MmkvStorage().setItem(key as StoredKey, data as object)).toThrow(message);
   });
 
   it('accepts null', () => {
@@ -54,16 +55,16 @@ describe('MmkvStorage', () => {
         throw new DOMException('full', 'QuotaExceededError');
       },
     });
-    new MmkvStorage().setItem('MotivationEntry', { quote: 'private' });
+    new MmkvStorage().setItem('StreakDateLog', { lastStreakDateIso: 'private' });
     new MmkvStorage().setItem('Language', { tag: 'tr' });
-    expect(new MmkvStorage().getItem('MotivationEntry')).toEqual({ quote: 'private' });
+    expect(new MmkvStorage().getItem('StreakDateLog')).toEqual({ lastStreakDateIso: 'private' });
     expect(new MmkvStorage().getItem('Language')).toEqual({ tag: 'tr' });
     expect(crashlytics.recordError).toHaveBeenCalledExactlyOnceWith(
       new Error('MMKV setString returns false'),
       'MmkvStorage.setItem',
     );
     expect(crashlytics.log.mock.calls).toEqual([
-      ['setItem context', { key: 'MotivationEntry', result: false }],
+      ['setItem context', { key: 'StreakDateLog', result: false }],
     ]);
   });
 });

@@ -1,4 +1,4 @@
-import type { IDeviceStorage } from '@orlenta/lumetra';
+import type { IDeviceStorage, StoredEntries, StoredKey } from '@orlenta/lumetra';
 import { openTextStore } from '@orlenta/platform';
 
 import { ErrorNames } from '#/constants/AppConstantsIndex';
@@ -16,17 +16,17 @@ export class MmkvStorage implements IDeviceStorage {
   private readonly crashlytics = resolveService('ICrashlyticsService');
   private readonly store = openTextStore();
 
-  getItem<Value extends object>(key: string): Value | null {
+  getItem<Key extends StoredKey>(key: Key): StoredEntries[Key] | null {
     try {
       const text = this.store.getItem(key);
-      return text ? (JSON.parse(text) as Value) : null;
+      return text ? (JSON.parse(text) as StoredEntries[Key]) : null;
     } catch (error) {
       this.crashlytics.recordError(error, ErrorNames.MmkvStorageGetItem);
       return null;
     }
   }
 
-  setItem(key: string, data: object | null): void {
+  setItem<Key extends StoredKey>(key: Key, data: StoredEntries[Key] | null): void {
     assertTextKey(key);
     if (typeof data !== 'object') throw new Error('[MmkvStorage] Type of the data must be object!');
     try {
@@ -37,7 +37,7 @@ export class MmkvStorage implements IDeviceStorage {
     }
   }
 
-  removeItem(key: string): void {
+  removeItem(key: StoredKey): void {
     assertTextKey(key);
     try {
       this.store.removeItem(key);

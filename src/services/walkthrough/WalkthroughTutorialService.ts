@@ -5,15 +5,6 @@ import { useUserStore } from '#/stores';
 
 import { resolveService } from '../serviceLocator';
 
-export const WALKTHROUGH_ENTRY_KEY = 'WalkthroughTutorialEntry';
-
-interface WalkthroughTutorialEntry {
-  /** A tour was started on this device. */
-  isCompleted: boolean;
-  /** The connection was lost before a tour had started. Such a record counts as none. */
-  hasCompleteFromInternetError: boolean;
-}
-
 /** Decides whether the first-run tour is offered, and remembers that it was. */
 export class WalkthroughTutorialService {
   private readonly storage = resolveService('IDeviceStorage');
@@ -41,7 +32,7 @@ export class WalkthroughTutorialService {
   }
 
   getIsTutorialCompleted(): boolean {
-    const entry = this.storage.getItem<WalkthroughTutorialEntry>(WALKTHROUGH_ENTRY_KEY);
+    const entry = this.storage.getItem('WalkthroughTutorialEntry');
     return entry?.isCompleted === true && !entry.hasCompleteFromInternetError;
   }
 
@@ -51,10 +42,10 @@ export class WalkthroughTutorialService {
 
   setTutorialCompleted(isFromInternetError = false): void {
     if (this.getIsTutorialCompleted()) return;
-    this.storage.setItem(WALKTHROUGH_ENTRY_KEY, {
+    this.storage.setItem('WalkthroughTutorialEntry', {
       isCompleted: !isFromInternetError,
       hasCompleteFromInternetError: isFromInternetError,
-    } satisfies WalkthroughTutorialEntry);
+    });
   }
 
   private isDue(): boolean {

@@ -7,6 +7,14 @@ declare module '@orlenta/lumetra' {
     IHighlightedElementClipPathConstructor: HighlightedElementClipPathConstructor;
     IWalkthroughTutorialService: WalkthroughTutorialService;
   }
+  interface StoredEntries {
+    WalkthroughTutorialEntry: {
+      /** A tour was started on this device. */
+      isCompleted: boolean;
+      /** The connection was lost before a tour had started. Such a record counts as none. */
+      hasCompleteFromInternetError: boolean;
+    };
+  }
 }
 
 export function registerWalkthroughTutorialServices(): void {

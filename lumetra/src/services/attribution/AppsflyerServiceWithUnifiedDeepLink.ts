@@ -9,7 +9,6 @@ import { AppsflyerServiceBase } from './AppsflyerServiceBase';
 import {
   resultOfConversion,
   resultOfLink,
-  ATTRIBUTION_STORAGE_KEY,
   type AttributionResult,
   mergeAttribution,
   readDeepLinkData,
@@ -43,7 +42,7 @@ export class AppsflyerServiceWithUnifiedDeepLink extends AppsflyerServiceBase {
   }
 
   protected async start(): Promise<void> {
-    this.latestAttributionInfo = this.storage.getItem<AttributionInfo>(ATTRIBUTION_STORAGE_KEY) ?? undefined;
+    this.latestAttributionInfo = this.storage.getItem('LatestAttributionInfoForDeviceApi') ?? undefined;
     const firstResult = new Promise<void>((resolve) => (this.resolveFirstResult = resolve));
     appsFlyer.onInstallConversionData((result) => this.onInstallConversionData(result));
     appsFlyer.onDeepLink((result) => this.onDeepLink(result));
@@ -94,7 +93,7 @@ export class AppsflyerServiceWithUnifiedDeepLink extends AppsflyerServiceBase {
     const adId = await this.getAppsFlyerUID();
     const attributionInfo = mergeAttribution(this.latestAttributionInfo, { adId, ...result });
     this.latestAttributionInfo = attributionInfo;
-    this.storage.setItem(ATTRIBUTION_STORAGE_KEY, attributionInfo);
+    this.storage.setItem('LatestAttributionInfoForDeviceApi', attributionInfo);
     LumetraPubSub.publish(new AttributionInfoPubSubData({ attributionInfo }));
   }
 }

@@ -5,7 +5,6 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { bindFakes, newDevice } from '../testing/fakes';
 import { AppsflyerService } from './AppsflyerService';
 import { AppsflyerServiceWithUnifiedDeepLink } from './AppsflyerServiceWithUnifiedDeepLink';
-import { ATTRIBUTION_STORAGE_KEY } from './attributionInfo';
 
 const organic = { data: { af_status: 'Organic', media_source: 'ignored', af_sub2: 'late' } };
 const paid = {
@@ -74,7 +73,7 @@ it.each([
       run.forEach(answer);
       await vi.advanceTimersByTimeAsync(0);
     }
-    expect(device.storage.get(ATTRIBUTION_STORAGE_KEY)).toMatchObject(expected);
+    expect(device.storage.get('LatestAttributionInfoForDeviceApi')).toMatchObject(expected);
   }
 });
 

@@ -2,8 +2,6 @@ import type { ConversionResult, DeepLinkResult, SubNumber } from '@orlenta/platf
 
 import type { AttributionDeepLinkData, AttributionInfo, SubParameters } from './types';
 
-export const ATTRIBUTION_STORAGE_KEY = 'LatestAttributionInfoForDeviceApi';
-
 const ORGANIC = 'Organic';
 const SUB_NUMBERS = [1, 2, 3, 4, 5] as const;
 

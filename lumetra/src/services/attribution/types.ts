@@ -59,3 +59,9 @@ declare module '../../container/Services' {
     IAttributionSettings: AttributionSettings;
   }
 }
+
+declare module '../storage/IDeviceStorage' {
+  interface StoredEntries {
+    LatestAttributionInfoForDeviceApi: AttributionInfo;
+  }
+}

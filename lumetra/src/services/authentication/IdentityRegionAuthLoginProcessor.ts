@@ -9,12 +9,11 @@ import type { AuthLoginPayload, IAuthLoginProcessor } from './types';
 /** Maps non-standard country codes to the ones that the server expects. */
 export const CountryCodeMappings: Record<string, string> = { UK: 'GB' };
 
-export const TIMEZONE_KEY = 'Timezone';
-
-interface TimezoneEntry {
-  timezone: string;
-  /** The user whose time zone the server has stored. Another account may have a different one. */
-  userId: string;
+declare module '../storage/IDeviceStorage' {
+  interface StoredEntries {
+    /** The time zone that the server has stored for the user. Older versions did not name the user. */
+    Timezone: { timezone: string; userId?: string };
+  }
 }
 
 /** Sends the time zone and country to the identity service without delaying the sign-in. */
@@ -45,11 +44,11 @@ export class IdentityRegionAuthLoginProcessor implements IAuthLoginProcessor {
     }
     // The response may arrive after a sign-out, which has just removed the entry.
     if (this.identityApi.getCredentials()?.userId !== userId) return;
-    this.deviceStorage.setItem(TIMEZONE_KEY, { timezone, userId } satisfies TimezoneEntry);
+    this.deviceStorage.setItem('Timezone', { timezone, userId });
   }
 
   private async getKnownTimezone(userId: string): Promise<string | undefined> {
-    const entry = this.deviceStorage.getItem<TimezoneEntry>(TIMEZONE_KEY);
+    const entry = this.deviceStorage.getItem('Timezone');
     if (entry?.timezone && entry.userId === userId) return entry.timezone;
     return this.queryProcessor.processAsync(new GetUserTimezoneQuery());
   }

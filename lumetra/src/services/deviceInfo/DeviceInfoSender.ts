@@ -9,11 +9,11 @@ import {
   PushTokenRefreshPubSubData,
 } from '../../bus/messages';
 import { resolveService } from '../../container/LumetraDependencyContainer';
-import { ATTRIBUTION_STORAGE_KEY, subParameters } from '../attribution/attributionInfo';
+import { subParameters } from '../attribution/attributionInfo';
 import type { AttributionInfo } from '../attribution/types';
 import { maskSecrets } from '../http/maskSecrets';
 import { LumetraMutex } from '../identity/LumetraMutex';
-import { DEVICE_ID_KEYCHAIN_KEY, getStoredDeviceId } from './storedDeviceId';
+import { getStoredDeviceId } from './storedDeviceId';
 import type { UserDeviceModel } from './types';
 
 /** Token "IDeviceInfoSender": registers this installation with the identity service while a user is signed in. */
@@ -51,7 +51,7 @@ export class DeviceInfoSender {
       }
       const deviceId = response.data.id;
       if (deviceId === model.id) return;
-      await this.keychain.setItem(DEVICE_ID_KEYCHAIN_KEY, { deviceId });
+      await this.keychain.setItem('DeviceId', { deviceId });
       LumetraPubSub.publish(new DeviceIdUpdatePubSubData({ deviceId }));
     } catch (failure) {
       this.crashlytics.recordError(failure, 'DeviceInfoSender.sendDeviceInfo');
@@ -61,8 +61,7 @@ export class DeviceInfoSender {
   }
 
   private async buildModel(): Promise<UserDeviceModel> {
-    const attribution =
-      this.attributionInfo ?? this.storage.getItem<AttributionInfo>(ATTRIBUTION_STORAGE_KEY);
+    const attribution = this.attributionInfo ?? this.storage.getItem('LatestAttributionInfoForDeviceApi');
     const { id: advertisingId, att } = await this.advertisement.getAdvertisementInfo();
     return {
       adjustAdId: attribution?.adId,

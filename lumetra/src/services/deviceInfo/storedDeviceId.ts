@@ -1,9 +1,13 @@
 import { resolveService } from '../../container/LumetraDependencyContainer';
 
-export const DEVICE_ID_KEYCHAIN_KEY = 'DeviceId';
+declare module '../storage/IKeychain' {
+  interface KeychainEntries {
+    /** The id that the identity service gave this installation. */
+    DeviceId: { deviceId?: string };
+  }
+}
 
-/** The id that the identity service gave this installation; undefined before its first registration. */
+/** Undefined before the first registration of this installation. */
 export async function getStoredDeviceId(): Promise<string | undefined> {
-  const entry = await resolveService('IKeychain').getItem<{ deviceId?: string }>(DEVICE_ID_KEYCHAIN_KEY);
-  return entry?.deviceId;
+  return (await resolveService('IKeychain').getItem('DeviceId'))?.deviceId;
 }

@@ -3,15 +3,25 @@ import { onKeychainEntryChange, restartApp } from '@orlenta/platform';
 import { LumetraPubSub } from '../../bus/LumetraPubSub';
 import { AccessTokenUpdatedPubSubData } from '../../bus/messages';
 import { resolveService } from '../../container/LumetraDependencyContainer';
+import type { StoredKey } from '../storage/IDeviceStorage';
 import { LumetraMutex } from './LumetraMutex';
 import type { IdentityCredentials } from './types';
+
+export interface CredentialSettings {
+  /** The keychain entry of the credentials. */
+  keychainKey: string;
+  /** What the device storage holds for the signed-in user, and for nobody else. */
+  accountKeys?: readonly StoredKey[];
+}
 
 /** The credentials of the signed-in user: in memory, in the keychain, and announced to the REST clients. */
 export class CredentialStore {
   private readonly keychain = resolveService('IKeychain');
+  private readonly storage = resolveService('IDeviceStorage');
   private readonly crashlytics = resolveService('ICrashlyticsService');
   private readonly mutex = new LumetraMutex();
-  private keychainKey = '';
+  private keychainKey: 'QelCredentials' | 'QelCredentialsTest' = 'QelCredentials';
+  private accountKeys: readonly StoredKey[] = [];
   private held?: IdentityCredentials;
 
   /** `onChange` runs at once; the other clients get a message after the current task. */
@@ -26,8 +36,10 @@ export class CredentialStore {
     return this.held;
   }
 
-  async restore(keychainKey: string): Promise<void> {
-    this.keychainKey = keychainKey;
+  async restore({ keychainKey, accountKeys = [] }: CredentialSettings): Promise<void> {
+    // A build setting names the entry, so its text is unknown to the compiler.
+    this.keychainKey = keychainKey as typeof this.keychainKey;
+    this.accountKeys = accountKeys;
     onKeychainEntryChange(keychainKey, () => void this.followOtherTab());
     const stored = await this.readStored();
     if (stored) this.hold(stored);
@@ -35,11 +47,15 @@ export class CredentialStore {
 
   /** What this or another browser tab has stored last. */
   readStored(): Promise<IdentityCredentials | undefined> {
-    return this.keychain.getItem<IdentityCredentials>(this.keychainKey);
+    return this.keychain.getItem(this.keychainKey);
   }
 
   /** Tells nobody: while the app starts, the other REST clients are not built yet. */
   hold(credentials: IdentityCredentials | undefined): void {
+    // Every sign-out, deletion and change of user comes through here.
+    if (this.held && this.held.userId !== credentials?.userId) {
+      this.accountKeys.forEach((key) => this.storage.removeItem(key));
+    }
     this.held = credentials;
     this.onChange(credentials);
   }

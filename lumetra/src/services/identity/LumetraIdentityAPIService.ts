@@ -6,7 +6,7 @@ import { apiErrorOf, isServiceError, type HttpServiceResponse } from '../http/Ht
 import { HttpStatusCode } from '../http/HttpStatusCode';
 import { LumetraHttpService } from '../http/LumetraHttpService';
 import { maskSecrets } from '../http/maskSecrets';
-import { CredentialStore } from './CredentialStore';
+import { type CredentialSettings, CredentialStore } from './CredentialStore';
 import { TokenRenewal, type ResponseHook } from './TokenRenewal';
 import {
   isTokenReply,
@@ -41,8 +41,8 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
   }
 
   /** Restores the stored credentials once. A later call loads the user record if an offline start could not. */
-  async init({ keychainKey }: { keychainKey: string }): Promise<void> {
-    await (this.restoring ??= this.restoreCredentials(keychainKey));
+  async init(settings: CredentialSettings): Promise<void> {
+    await (this.restoring ??= this.restoreCredentials(settings));
     if (this.getCredentials() && !this.getInitialUserInfo()) await this.loadInitialUserInfo();
   }
 
@@ -190,8 +190,8 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     return this.getCredentials()?.userId;
   }
 
-  private async restoreCredentials(keychainKey: string): Promise<void> {
-    await this.credentials.restore(keychainKey);
+  private async restoreCredentials(settings: CredentialSettings): Promise<void> {
+    await this.credentials.restore(settings);
     this.installTokenInterceptors(this.httpClient);
     this.httpClient.interceptors.request.use(this.requestHeaderInterceptor, undefined, { synchronous: true });
   }

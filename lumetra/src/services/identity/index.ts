@@ -3,6 +3,6 @@ export * from './commands';
 export { AuthorizedApiService } from './AuthorizedApiService';
 export { LumetraIdentityAPIService } from './LumetraIdentityAPIService';
 export { LumetraMutex } from './LumetraMutex';
-export { APIFail500SimulatorResponseData, simulateFailure } from './simulatedFailure';
+export { APIFail500SimulatorResponseData, type FailureSwitch, simulateFailure } from './simulatedFailure';
 export type { AuthTokenReply, AuthTokenRequest, IdentityCredentials, IdentityUser } from './types';
 export { watchSignedInUser } from './watchSignedInUser';

@@ -10,11 +10,21 @@ export const APIFail500SimulatorResponseData = {
   source: 'api',
 } as const;
 
+declare module '../storage/IDeviceStorage' {
+  interface StoredEntries {
+    APIFailSimulator: { enabled?: boolean };
+    /** For the identity client alone. */
+    OnlyIdentityAPIFailSimulatorEntry: { enabled?: boolean };
+  }
+}
+
+export type FailureSwitch = 'APIFailSimulator' | 'OnlyIdentityAPIFailSimulatorEntry';
+
 /** Turns every response into a server error while the developer menu's switch is on. */
-export function simulateFailure(switchKey: string, body: object): ResponseHook {
+export function simulateFailure(switchKey: FailureSwitch, body: object): ResponseHook {
   const deviceStorage = resolveService('IDeviceStorage');
   return (reply) => {
-    const isOn = deviceStorage.getItem<{ enabled?: boolean }>(switchKey)?.enabled === true;
+    const isOn = deviceStorage.getItem(switchKey)?.enabled === true;
     return isOn ? { ...reply, status: HttpStatusCode.INTERNAL_SERVER_ERROR, data: body } : reply;
   };
 }

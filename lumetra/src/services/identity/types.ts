@@ -6,6 +6,14 @@ export interface IdentityCredentials {
   userId: string;
 }
 
+declare module '../storage/IKeychain' {
+  interface KeychainEntries {
+    QelCredentials: IdentityCredentials;
+    /** In test builds. */
+    QelCredentialsTest: IdentityCredentials;
+  }
+}
+
 /** The fields of every token grant, and those of its kind. */
 export interface AuthTokenRequest {
   client_id: string;

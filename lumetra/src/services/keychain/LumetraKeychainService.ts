@@ -2,7 +2,7 @@ import { readKeychainEntry, removeKeychainEntry, writeKeychainEntry } from '@orl
 
 import { LumetraErrorNames } from '../../constants/LumetraErrorNames';
 import { resolveService } from '../../container/LumetraDependencyContainer';
-import type { IKeychain } from '../storage/IKeychain';
+import type { IKeychain, KeychainEntries, KeychainKey } from '../storage/IKeychain';
 
 /** All entries carry this account name; the key of a record is the entry's service name. */
 const ACCOUNT = 'q#Hv*Lp^Tx!Gd(Ko';
@@ -15,17 +15,17 @@ export class LumetraKeychainService implements IKeychain {
     setItem: LumetraErrorNames.KeychainServiceSetItem,
   };
 
-  async getItem<Value>(key: string): Promise<Value | undefined> {
+  async getItem<Key extends KeychainKey>(key: Key): Promise<KeychainEntries[Key] | undefined> {
     try {
       const text = await this.readText(key);
-      return text === undefined ? undefined : (JSON.parse(text) as Value);
+      return text === undefined ? undefined : (JSON.parse(text) as KeychainEntries[Key]);
     } catch (error) {
       this.crashlytics.recordError(error, this.crashTags.getItem);
       return undefined;
     }
   }
 
-  async setItem(key: string, value: unknown): Promise<void> {
+  async setItem<Key extends KeychainKey>(key: Key, value: KeychainEntries[Key]): Promise<void> {
     try {
       const accepted = await this.writeText(key, JSON.stringify(value));
       if (!accepted) throw new Error('Could not set Velora Credentials on Keychain');
@@ -34,16 +34,16 @@ export class LumetraKeychainService implements IKeychain {
     }
   }
 
-  async resetItem(key: string): Promise<void> {
+  async resetItem(key: KeychainKey): Promise<void> {
     await removeKeychainEntry(key);
   }
 
-  protected async readText(key: string): Promise<string | undefined> {
+  protected async readText(key: KeychainKey): Promise<string | undefined> {
     return (await readKeychainEntry(key))?.password;
   }
 
   /** Resolves to whether the keychain stored the text. */
-  protected writeText(key: string, text: string): Promise<boolean> {
+  protected writeText(key: KeychainKey, text: string): Promise<boolean> {
     return writeKeychainEntry({ service: key, account: ACCOUNT, password: text });
   }
 }

@@ -9,7 +9,12 @@ import type { LocalizationKey } from '../../localization/LocalizationKey';
 import { LumetraNumberEditor } from '../../utilities/LumetraNumberEditor';
 import type { ILocalizationService, LocalizationArgument } from './ILocalizationService';
 
-const STORAGE_KEY = 'Language';
+declare module '../storage/IDeviceStorage' {
+  interface StoredEntries {
+    /** The language that the user has chosen, or the device's at the first start. */
+    Language: { tag: string };
+  }
+}
 
 export const isRightToLeftLanguage = (tag: string) => tag === 'ar' || tag === 'he';
 
@@ -29,7 +34,7 @@ export class LocalizationService implements ILocalizationService {
     this.applyLocale(this.languageTag);
     if (this.getStoredLanguage()) return;
 
-    this.storage.setItem(STORAGE_KEY, { tag: this.languageTag });
+    this.storage.setItem('Language', { tag: this.languageTag });
     this.directionService.forceRTL(isRightToLeftLanguage(this.languageTag));
   }
 
@@ -73,7 +78,7 @@ export class LocalizationService implements ILocalizationService {
 
     this.languageTag = tag;
     this.applyLocale(tag);
-    this.storage.setItem(STORAGE_KEY, { tag });
+    this.storage.setItem('Language', { tag });
     LumetraPubSub.publishSync(new LanguageUpdatePubSubData({ languageTag: tag }));
     this.directionService.forceRTL(isRightToLeftLanguage(tag));
   }
@@ -93,7 +98,7 @@ export class LocalizationService implements ILocalizationService {
   }
 
   private getStoredLanguage(): string | undefined {
-    const tag = this.storage.getItem<{ tag: string }>(STORAGE_KEY)?.tag;
+    const tag = this.storage.getItem('Language')?.tag;
     return this.availableLanguages.find((available) => available === tag);
   }
 

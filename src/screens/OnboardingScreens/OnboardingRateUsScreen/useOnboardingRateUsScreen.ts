@@ -3,7 +3,7 @@ import { openLink, requestStoreReview } from '@orlenta/platform';
 import { useEffect, useState } from 'react';
 import { Platform } from 'react-native';
 
-import { config, RATE_US_ENTRY_KEY, type RateUsEntry, rateUsModalRef } from '#/components/RateUsModal';
+import { config, rateUsModalRef } from '#/components/RateUsModal';
 import { Events } from '#/constants/events';
 import { logEvent } from '#/services/events/logEvent';
 import { resolveService, useService } from '#/services/serviceLocator';
@@ -14,14 +14,14 @@ import { useReturnToPager } from '../useReturnToPager';
 function onSuccess(): void {
   rateUsModalRef.current?.hide();
   const storage = resolveService('IDeviceStorage');
-  const entry = storage.getItem<RateUsEntry>(RATE_US_ENTRY_KEY);
+  const entry = storage.getItem('RateUsEntry');
   if (entry?.hasSeenNativeRatingModal) return;
   // Android does not tell whether its in-app review was shown. A phone without the store cannot open the link.
   if (Platform.OS === 'android') openLink(`market://details?id=${config.GooglePackageName}`).catch(() => {});
-  storage.setItem(RATE_US_ENTRY_KEY, {
+  storage.setItem('RateUsEntry', {
     hasSeenNativeRatingModal: true,
     hasSeenAfterFirstHabitCreation: entry?.hasSeenAfterFirstHabitCreation === true,
-  } satisfies RateUsEntry);
+  });
 }
 
 function useRateButtonTitle(): string {

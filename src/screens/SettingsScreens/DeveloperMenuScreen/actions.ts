@@ -1,10 +1,8 @@
-import { AwaitableAlert, DEVICE_ID_KEYCHAIN_KEY, IcCopy, type LumetraIcon } from '@orlenta/lumetra';
+import { AwaitableAlert, IcCopy, type LumetraIcon } from '@orlenta/lumetra';
 import { copyText, getInstallationId } from '@orlenta/platform';
 
-import { RATE_US_ENTRY_KEY } from '#/components/RateUsModal';
 import { resolveService } from '#/services/serviceLocator';
 import type { KeychainWithBackupService } from '#/services/storage/KeychainWithBackupService';
-import { WALKTHROUGH_ENTRY_KEY } from '#/services/walkthrough/WalkthroughTutorialService';
 
 import { describeNotifications } from './describeNotifications';
 
@@ -18,7 +16,6 @@ export interface DeveloperAction {
 }
 
 const SUCCESS = 'Successful!';
-const WALKTHROUGH_CONFIG_KEY = 'WalkthroughConfig';
 
 const storage = () => resolveService('IDeviceStorage');
 const keychain = () => resolveService('IKeychain') as KeychainWithBackupService;
@@ -32,7 +29,7 @@ export const RESET_KEYCHAIN: DeveloperAction = {
 };
 
 export const ACTIONS_ABOVE_SWITCHES: readonly DeveloperAction[] = [
-  { label: 'Remove Device ID', run: () => keychain().resetItem(DEVICE_ID_KEYCHAIN_KEY), message: SUCCESS },
+  { label: 'Remove Device ID', run: () => keychain().resetItem('DeviceId'), message: SUCCESS },
   {
     label: 'Remove Motivation Store',
     run: () => resolveService('IMotivationService').resetMotivationStore(),
@@ -53,25 +50,25 @@ export const ACTIONS_BELOW_SWITCHES: readonly DeveloperAction[] = [
     label: 'See all scheduled notifications',
     run: async () => AwaitableAlert('Notifications', describeNotifications(await notifications().getAll())),
   },
-  { label: 'Reset rate us', run: () => storage().removeItem(RATE_US_ENTRY_KEY), message: SUCCESS },
+  { label: 'Reset rate us', run: () => storage().removeItem('RateUsEntry'), message: SUCCESS },
   {
     label: 'Reset walkthrough tutorial',
-    run: () => storage().removeItem(WALKTHROUGH_ENTRY_KEY),
+    run: () => storage().removeItem('WalkthroughTutorialEntry'),
     message: SUCCESS,
   },
   {
     label: 'Walkthrough tutorial: RMC Value',
-    run: () => storage().removeItem(WALKTHROUGH_CONFIG_KEY),
+    run: () => storage().removeItem('WalkthroughConfig'),
     message: 'Now using RMC value for Walkthrough Tutorial !',
   },
   {
     label: 'Walkthrough tutorial: Enabled',
-    run: () => storage().setItem(WALKTHROUGH_CONFIG_KEY, { enabled: true }),
+    run: () => storage().setItem('WalkthroughConfig', { enabled: true }),
     message: 'Now Walkthrough Tutorial is ENABLED !',
   },
   {
     label: 'Walkthrough tutorial: Disabled',
-    run: () => storage().setItem(WALKTHROUGH_CONFIG_KEY, { enabled: false }),
+    run: () => storage().setItem('WalkthroughConfig', { enabled: false }),
     message: 'Now Walkthrough Tutorial is DISABLED !',
   },
 ];

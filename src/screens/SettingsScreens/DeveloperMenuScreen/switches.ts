@@ -1,3 +1,5 @@
+import type { FailureSwitch, StoredEntries, StoredKey } from '@orlenta/lumetra';
+
 import { resolveService } from '#/services/serviceLocator';
 
 export interface DeveloperSwitch {
@@ -13,11 +15,13 @@ const SHORT_FETCH_INTERVAL_MS = 120_000;
 const storage = () => resolveService('IDeviceStorage');
 
 /** Stores the record while the switch is on, and removes it otherwise. */
-const writeOrRemove = (key: string, record: object) => (isOn: boolean) =>
-  isOn ? storage().setItem(key, record) : storage().removeItem(key);
+const writeOrRemove =
+  <Key extends StoredKey>(key: Key, record: StoredEntries[Key]) =>
+  (isOn: boolean) =>
+    isOn ? storage().setItem(key, record) : storage().removeItem(key);
 
-const failureSimulator = (key: string) => ({
-  read: () => storage().getItem<{ enabled?: boolean }>(key)?.enabled === true,
+const failureSimulator = (key: FailureSwitch) => ({
+  read: () => storage().getItem(key)?.enabled === true,
   write: writeOrRemove(key, { enabled: true }),
 });
 
@@ -40,7 +44,7 @@ export const SWITCHES: readonly DeveloperSwitch[] = [
   },
   {
     label: 'Reduce Firebase Cache Interval',
-    read: () => !!storage().getItem<{ minFetchInterval?: number }>('Firebase')?.minFetchInterval,
+    read: () => !!storage().getItem('Firebase')?.minFetchInterval,
     write: writeOrRemove('Firebase', { minFetchInterval: SHORT_FETCH_INTERVAL_MS }),
     messages: {
       on: 'Firebase Cache Interval is set to 2 minutes',
@@ -49,7 +53,7 @@ export const SWITCHES: readonly DeveloperSwitch[] = [
   },
   {
     label: 'Enable Amplitude Events Test',
-    read: () => !!storage().getItem<{ enableForTest?: boolean }>('AmplitudeEntry')?.enableForTest,
+    read: () => !!storage().getItem('AmplitudeEntry')?.enableForTest,
     write: (enableForTest) => storage().setItem('AmplitudeEntry', { enableForTest }),
   },
   {

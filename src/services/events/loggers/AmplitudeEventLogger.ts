@@ -48,6 +48,6 @@ export class AmplitudeEventLogger implements IEventLogger {
 
   /** A switch in the developer menu. */
   private isEnabledForTest(): boolean {
-    return this.storage.getItem<{ enableForTest?: boolean }>('AmplitudeEntry')?.enableForTest === true;
+    return this.storage.getItem('AmplitudeEntry')?.enableForTest === true;
   }
 }

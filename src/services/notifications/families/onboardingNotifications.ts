@@ -15,7 +15,6 @@ import { resolveService } from '../../serviceLocator';
 import { LocalNotificationBase, type PlannedNotification } from './LocalNotificationBase';
 import { localTime, minutesOf, minutesOfDate } from './localTime';
 
-const HABIT_ADDED_KEY = 'HabitAddedEntry';
 const HOUR_MS = 3_600_000;
 const FIRST_WEEK_TIME = minutesOf(14, 45);
 
@@ -54,7 +53,7 @@ abstract class OnboardingNudges extends LocalNotificationBase {
   generateConfiguration(): PlannedNotification[] {
     const completion = onboardingCompletionDate();
     if (!completion) return [];
-    const addedDate = this.storage.getItem<{ date: string }>(HABIT_ADDED_KEY)?.date;
+    const addedDate = this.storage.getItem('HabitAddedEntry')?.date;
     const hasOwnHabit = addedDate !== undefined && new Date(addedDate) >= completion;
     const now = new Date();
     return this.nudgesAfter(completion, hasOwnHabit).filter(({ date }) => date > now);
@@ -63,7 +62,7 @@ abstract class OnboardingNudges extends LocalNotificationBase {
   /** The habit that the onboarding adds does not count: it arrives before the user summary is reloaded. */
   private readonly onHabitAdded = () => {
     if (!useUserStore.getState().userSummary?.onboardingCompleted || !onboardingCompletionDate()) return;
-    this.storage.setItem(HABIT_ADDED_KEY, { date: new Date().toISOString() });
+    this.storage.setItem('HabitAddedEntry', { date: new Date().toISOString() });
     void this.configureNotification();
   };
 }

@@ -4,11 +4,15 @@ import { LumetraErrorNames } from '../../../constants/LumetraErrorNames';
 import { resolveService } from '../../../container/LumetraDependencyContainer';
 import { Authenticator, CANCELLED, UNAVAILABLE } from './Authenticator';
 
-const KEYCHAIN_KEY = 'AppleAuthenticationCredentials';
-
 interface Names {
   name?: string;
   surname?: string;
+}
+
+declare module '../../storage/IKeychain' {
+  interface KeychainEntries {
+    AppleAuthenticationCredentials: Names & { user?: string };
+  }
 }
 
 export class AppleAuthenticator extends Authenticator {
@@ -30,10 +34,11 @@ export class AppleAuthenticator extends Authenticator {
 
   /** Apple sends the names only once, so they are kept for later sign-ins of the same Apple user. */
   private async completeNames(user: string, sent: Names): Promise<Names> {
-    const stored = await this.keychain.getItem<Names & { user?: string }>(KEYCHAIN_KEY);
+    const stored = await this.keychain.getItem('AppleAuthenticationCredentials');
     const known = stored?.user === user ? stored : undefined;
     const names = { name: sent.name || known?.name, surname: sent.surname || known?.surname };
-    if (sent.name || sent.surname) await this.keychain.setItem(KEYCHAIN_KEY, { ...names, user });
+    if (sent.name || sent.surname)
+      await this.keychain.setItem('AppleAuthenticationCredentials', { ...names, user });
     return names;
   }
 }
