@@ -1,5 +1,5 @@
 /**
- * The records in the device storage, by key. Each area adds its own:
+ * The records in the device storage, by key: objects or lists. Each area adds its own:
  *
  * @example
  * declare module '@orlenta/lumetra' {
