@@ -1,7 +1,7 @@
 import { test as base, expect, type Page } from '@playwright/test';
 
 import { button, field, fill } from './accounts/steps';
-import { World } from './support/fakeClock/World';
+import { TestEnvironment } from './support/fakeClock/TestEnvironment';
 import { STEPS, Tour } from './support/Tour';
 import { watchNotifications } from './support/watchNotifications';
 
@@ -22,12 +22,12 @@ const REMOTE_CONFIG = {
   achievements_config: { achievementsConfigId: 'test', enabled: true, badgeEarnedControlFrequency: 240_000 },
 };
 
-const test = base.extend<{ world: World }>({
-  world: async ({ page }, provide) => {
-    const world = await World.start(at(1, '08:50'), REMOTE_CONFIG);
-    await provide(world);
+const test = base.extend<{ environment: TestEnvironment }>({
+  environment: async ({ page }, provide) => {
+    const environment = await TestEnvironment.start(at(1, '08:50'), REMOTE_CONFIG);
+    await provide(environment);
     await page.close();
-    await world.stop();
+    await environment.stop();
   },
 });
 
@@ -52,9 +52,13 @@ async function closeBadge(page: Page, text: RegExp) {
   await expect(page).not.toHaveURL(/badge_earned/);
 }
 
-test('a first week has no dead end, console error or crash report', async ({ page, browser, world }) => {
+test('a first week has no dead end, console error or crash report', async ({
+  page,
+  browser,
+  environment,
+}) => {
   const notifications = await watchNotifications(page.context(), 'granted');
-  const faults = await world.addDevice(page);
+  const faults = await environment.addDevice(page);
 
   await test.step('onboarding and tour', async () => {
     await press(page, 'Get started', 'Continue');
@@ -98,7 +102,7 @@ test('a first week has no dead end, console error or crash report', async ({ pag
   for (const [index, weekday] of WEEKDAYS.entries()) {
     const day = index + 1;
     await test.step(`${weekday} in the same tab: the reminder and a tick`, async () => {
-      await world.skipTo(at(day, '09:00'));
+      await environment.skipTo(at(day, '09:00'));
       await expect.poll(() => notifications.filter((text) => text.startsWith('Swim'))).toHaveLength(day);
       if (BADGES[day]) await closeBadge(page, BADGES[day]);
       await expect(radio(page, `${weekday}, ${21 + day}`)).toBeChecked();
@@ -139,7 +143,7 @@ test('a first week has no dead end, console error or crash report', async ({ pag
   });
 
   const second = await browser.newPage();
-  const faultsOfSecond = await world.addDevice(second);
+  const faultsOfSecond = await environment.addDevice(second);
 
   await test.step('a second device', async () => {
     await second.getByText('Sign in.').click();
@@ -166,7 +170,7 @@ test('a first week has no dead end, console error or crash report', async ({ pag
     await radio(page, 'Habits').click();
     await press(page, 'Reset');
     await expect(page.getByRole('dialog')).toHaveCount(0);
-    await world.skipTo(at(8, '08:00'));
+    await environment.skipTo(at(8, '08:00'));
     await expect(radio(second, 'Monday, 29')).toBeChecked();
     await expect(habit(second, 'Swim')).toHaveCount(0);
     expect(faultsOfSecond).toEqual([]);
@@ -177,12 +181,12 @@ test('a first week has no dead end, console error or crash report', async ({ pag
     await field(page, 'Type here...').fill('DELETE');
     await press(page, 'Confirm');
     await expect(button(page, 'Get started')).toBeVisible();
-    await world.skipTo(at(9, '08:00'));
+    await environment.skipTo(at(9, '08:00'));
     await expect(button(second, 'Get started')).toBeVisible();
   });
 
   // Makes the devices send the crash reports that are still queued.
-  await world.skipTo(at(9, '08:10'));
+  await environment.skipTo(at(9, '08:10'));
   expect(faults).toEqual([]);
   // The second device can only learn of the deletion from a 401, and a browser logs each of those.
   expect(faultsOfSecond.filter((fault) => !/^Console: .* status of 401/.test(fault))).toEqual([]);

@@ -21,7 +21,7 @@ export interface Subhabit {
   isCompleted: boolean;
 }
 
-/** What a person planned. Dates are ISO 8601 in UTC and stand for their day in the person's time zone. */
+/** What a user planned. Dates are ISO 8601 in UTC and stand for their day in the user's time zone. */
 export interface Habit {
   /** Null until it is saved. */
   id: string | null;

@@ -1,10 +1,10 @@
 import { startServer } from '@orlenta/server';
-import { startStandInProvider } from '@orlenta/server/src/testing/standInProvider';
+import { startFakeProviders } from '@orlenta/server/src/testing/fakeProviders';
 
 import withoutPopUps from '../support/withoutPopUps.json' with { type: 'json' };
 
-/** A back end whose mails can be read in `DATA_DIR`, with a stand-in for the sign-in providers. Prints its address. */
-const provider = await startStandInProvider();
+/** A back end whose mails can be read in `DATA_DIR`, and fake sign-in providers. Prints its address. */
+const provider = await startFakeProviders();
 const server = await startServer({
   host: 'localhost',
   port: 0,

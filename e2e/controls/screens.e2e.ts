@@ -26,7 +26,7 @@ test('the preferences connect the health store and invite a friend', async ({ pa
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('Join me in Orlenta!');
 });
 
-test('the sign-up for people from the web site registers an account', async ({ page }) => {
+test('the sign-up for users from the web site registers an account', async ({ page }) => {
   await openGallery(page, 'webSignUp');
   await expect(page.getByTestId('reports')).toContainText('anonymous');
   await page.getByText('Privacy Policy', { exact: true }).click();

@@ -37,15 +37,15 @@ declare module 'fastify' {
     /** False while mails stay in the outbox. */
     sendsMail: boolean;
     /**
-     * The address under which people reach this server. Without `PUBLIC_URL`, a given request supplies the host it
+     * The address under which users reach this server. Without `PUBLIC_URL`, a given request supplies the host it
      * was sent to. The sender chooses that host, so pass it only for links in the response, never for mails.
      */
     publicUrl: (request?: FastifyRequest) => string;
   }
   interface FastifyRequest {
-    /** Set on every route for signed-in people. */
+    /** Set on every route for signed-in users. */
     account: Account;
-    /** The same on every route for signed-in people: `ip` is lost when the caller disconnects. */
+    /** The same on every route for signed-in users: `ip` is lost when the caller disconnects. */
     callerIp: string;
   }
 }

@@ -18,12 +18,12 @@ export interface AccountChange {
 export interface Area {
   /** Routes that need no sign-in. */
   openRoutes?: FastifyPluginAsyncTypebox[];
-  /** Routes for signed-in people, as listed in the contract's `Endpoints`; `request.account` is set. */
+  /** Routes for signed-in users, as listed in the contract's `Endpoints`; `request.account` is set. */
   personalRoutes?: EndpointRoutes[];
-  /** The person resets the habits, or all data. */
+  /** The user resets the habits, or all data. */
   onReset?(change: AccountChange, scope: 'habit' | 'all'): Promise<unknown>;
   /**
-   * Moves the data of the anonymous account `fromId` into `accountId`, whose own data wins in a conflict. What people
+   * Moves the data of the anonymous account `fromId` into `accountId`, whose own data wins in a conflict. What users
    * have written or ticked is joined instead.
    */
   onMerge?(change: AccountChange, fromId: string): Promise<unknown>;

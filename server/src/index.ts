@@ -17,7 +17,7 @@ export interface ServerOptions extends AppSettings {
   dataDir: string | 'memory';
   /** A PostgreSQL server in place of the embedded database. */
   databaseUrl?: string;
-  /** Where people reach this server, for links in mails; by default where it listens. */
+  /** Where users reach this server, for links in mails; by default where it listens. */
   publicUrl?: string;
   /** Without it, mails stay in the outbox folder. */
   smtp?: SmtpSettings;

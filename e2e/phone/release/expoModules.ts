@@ -9,7 +9,7 @@ import * as keychain from '../fakes/expo-secure-store';
 import { keyValueDatabase } from './keyValueDatabase';
 import { nativeFetch } from './nativeFetch';
 import type { Phone } from './Phone';
-import { standInsFor } from './standIn';
+import { stubModules } from './stubs';
 
 class SharedObject {
   private readonly events = new EventEmitter();
@@ -52,7 +52,7 @@ export function expoModules({ language, serverUrl, account }: Phone): object {
     SharedRef: SharedObject,
     uuidv4: randomUUID,
     getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
-    modules: standInsFor({
+    modules: stubModules({
       ExpoApplication: application,
       ExpoCrypto: { randomUUID },
       ExpoFetchModule: nativeFetch(SharedObject),

@@ -1,5 +1,5 @@
 import type { Phone } from './Phone';
-import { standInsFor } from './standIn';
+import { stubModules } from './stubs';
 
 const SIZE = { width: 393, height: 851, scale: 2.75, fontScale: 1 };
 /** Android tells the size in pixels. */
@@ -52,7 +52,7 @@ export function reactNativeModules(phone: Phone, emit: Emit, onError: (error: st
   const answerNo = (...callbacks: unknown[]) =>
     callbacks.filter((callback) => typeof callback === 'function').at(0)?.(false);
   const version = { major: 0, minor: 86, patch: 3 };
-  return standInsFor({
+  return stubModules({
     AccessibilityInfo: { isReduceMotionEnabled: answerNo, isTouchExplorationEnabled: answerNo },
     AccessibilityManager: { getCurrentReduceMotionState: answerNo, getCurrentVoiceOverState: answerNo },
     AppState: constants({ initialAppState: 'active' }),

@@ -1,4 +1,4 @@
-import { standIn } from './standIn';
+import { stub } from './stubs';
 
 interface View {
   name: string;
@@ -7,7 +7,7 @@ interface View {
 }
 
 /** To JavaScript a view of the native side seems to have every member, by which libraries recognise it. */
-const view = (parts: View) => standIn(parts) as View;
+const view = (parts: View) => stub(parts) as View;
 
 const textOf = ({ props, children }: View): string => (props.text ?? '') + children.map(textOf).join('');
 const textsOf = (parent: View): string[] =>

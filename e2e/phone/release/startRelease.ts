@@ -4,7 +4,7 @@ import { expoModules } from './expoModules';
 import type { Phone } from './Phone';
 import { reactNativeModules } from './reactNativeModules';
 import { Screen } from './screen';
-import { standIn } from './standIn';
+import { stub } from './stubs';
 
 const FRAME_MS = 16;
 /** The log level of `console.log` and `console.info`. */
@@ -43,13 +43,13 @@ export function startRelease(bundle: Script, phone: Phone) {
     RN$LegacyInterop_UIManager_getConstants: () => ({}),
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
     RN$registerCallableModule: (name: string, module: () => never) => callables.set(name, module),
-    nativeFabricUIManager: standIn(screen.uiManager),
+    nativeFabricUIManager: stub(screen.uiManager),
     nativeModuleProxy: reactNativeModules(phone, emit, (error) => errors.push(error)),
     nativeLoggingHook: (message: string, level: number) => void (level > INFO && console.log(message)),
     nativePerformanceNow: () => performance.now(),
     expo: expoModules(phone),
-    __workletsModuleProxy: standIn({}),
-    __reanimatedModuleProxy: standIn({}),
+    __workletsModuleProxy: stub({}),
+    __reanimatedModuleProxy: stub({}),
   });
   Object.assign(context, { global: context, window: context, self: context });
   bundle.runInContext(context);

@@ -4,7 +4,7 @@ import { at, drawing, fill, group, line, type Keyframes, type Nodes } from '../k
 import { area, brush, trace } from '../kit/sketch';
 import { beaver } from '../parts/beaver';
 import { confettiRing } from '../parts/confetti';
-import { POINTING_HAND } from '../parts/people';
+import { POINTING_HAND } from '../parts/bodyParts';
 
 type Size = readonly [number, number];
 const EMPTY: Size = [1, 1];

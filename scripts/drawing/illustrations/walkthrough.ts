@@ -2,7 +2,7 @@ import { beaver } from '../parts/beaver';
 import { joined, rim, within } from '../kit/areas';
 import { drawing, fill, group, line } from '../kit/nodes';
 import { area, brush, discs, trace } from '../kit/sketch';
-import { POINTING_HAND } from '../parts/people';
+import { POINTING_HAND } from '../parts/bodyParts';
 
 /** Reaches in from the upper right and points at the lower left corner. */
 function pointingHand() {

@@ -2,7 +2,7 @@ import { within } from '../kit/areas';
 import { oval } from '../kit/curves';
 import { at, fill } from '../kit/nodes';
 import { area, brush, discs, rounded } from '../kit/sketch';
-import { ear, face, fist, flatHand, neck } from '../parts/people';
+import { ear, face, fist, flatHand, neck } from '../parts/bodyParts';
 import { PASTELS } from '../parts/scenery';
 import { flatCloud } from '../parts/sky';
 import { pageHead } from './frames';

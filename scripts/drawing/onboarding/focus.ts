@@ -2,7 +2,7 @@ import { within } from '../kit/areas';
 import { box, oval, type Point } from '../kit/curves';
 import { at, faint, fill } from '../kit/nodes';
 import { area, brush, placed, rounded } from '../kit/sketch';
-import { ear, face, flatHand } from '../parts/people';
+import { ear, face, flatHand } from '../parts/bodyParts';
 import { backdrop, pageHead } from './frames';
 
 const SKIN = { base: '#F7946D', shade: '#B85039' };

@@ -2,7 +2,7 @@ import { within } from '../kit/areas';
 import { box, oval } from '../kit/curves';
 import { at, fill, type Nodes } from '../kit/nodes';
 import { area, brush, discs, rounded } from '../kit/sketch';
-import { ear, face, flatHand, grip } from '../parts/people';
+import { ear, face, flatHand, grip } from '../parts/bodyParts';
 import { PASTELS } from '../parts/scenery';
 import { flatCloud } from '../parts/sky';
 import { pageHead } from './frames';

@@ -2,7 +2,7 @@ import { rim, within } from '../kit/areas';
 import { box, oval, type Path } from '../kit/curves';
 import { at, fill, line, type Nodes } from '../kit/nodes';
 import { area, brush, discs, trace } from '../kit/sketch';
-import { ear, face, flatHand, grip, neck } from '../parts/people';
+import { ear, face, flatHand, grip, neck } from '../parts/bodyParts';
 import { PASTELS } from '../parts/scenery';
 import { flatCloud } from '../parts/sky';
 import { pageHead } from './frames';

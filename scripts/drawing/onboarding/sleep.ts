@@ -2,7 +2,7 @@ import { rim, within } from '../kit/areas';
 import { oval } from '../kit/curves';
 import { at, fill, type Nodes } from '../kit/nodes';
 import { area, brush, discs, placed, rounded } from '../kit/sketch';
-import { face, flatHand } from '../parts/people';
+import { face, flatHand } from '../parts/bodyParts';
 import { backdrop, pageHead } from './frames';
 
 const SKIN = { base: '#F7AA9E', shade: '#CC7264' };

@@ -2,7 +2,7 @@ import { within } from '../kit/areas';
 import { box, type Point } from '../kit/curves';
 import { at, faint, fill, group, line } from '../kit/nodes';
 import { area, bones, brush, discs } from '../kit/sketch';
-import { ear, face, fist, flatHand } from '../parts/people';
+import { ear, face, fist, flatHand } from '../parts/bodyParts';
 import { heartShape } from '../parts/sky';
 import { backdrop, pageHead } from './frames';
 

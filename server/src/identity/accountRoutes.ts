@@ -33,7 +33,7 @@ const update = (request: FastifyRequest, reply: FastifyReply, columns: Columns) 
     await db.updateTable('account').set(columns).where('id', '=', request.account.id).execute();
   });
 
-/** What signed-in people read and change about their accounts. */
+/** What signed-in users read and change about their accounts. */
 export const accountRoutes: EndpointRoutes = async (app) => {
   app.get('/api/v1/user', async ({ account }): Promise<UserInfo> => {
     const user = await app.db

@@ -94,8 +94,8 @@ describe('an anonymous person who signs in to an existing account', () => {
 
   it('takes nothing from an account that is not their own', async () => {
     const { guest, grant } = await meet();
-    const stranger = await newPerson();
-    for (const Authorization of ['', stranger.Authorization]) {
+    const otherUser = await newPerson();
+    for (const Authorization of ['', otherUser.Authorization]) {
       const { body } = await signIn(grant, { Authorization });
       expect(await habitTitles(personWith(body))).toEqual(['Old']);
     }

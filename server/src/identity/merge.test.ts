@@ -22,7 +22,7 @@ async function read({ get }: Person): Promise<Reflection> {
 }
 
 /** What the steps leave in the account after a guest has signed in to it. */
-async function merge(...steps: ((people: { member: Person; guest: Person }) => Promise<unknown>)[]) {
+async function merge(...steps: ((users: { member: Person; guest: Person }) => Promise<unknown>)[]) {
   const [member, guest] = [await newPerson(), await newPerson()];
   const username = `${member.id}@example.com`;
   const registration = { email: username, name: 'Ann', surname: 'Lee', password: 'long enough' };

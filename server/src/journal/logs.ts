@@ -26,7 +26,7 @@ function joinNotes(texts: string[]): string {
 
 /**
  * Joins what was written about one day in two places, kind by kind: the newer mood, all feelings and influences, and
- * both notes. A joined note may be longer than one that the app lets people type; nothing is cut off.
+ * both notes. A joined note may be longer than one that the app lets users type; nothing is cut off.
  */
 export function mergeLogs(first: readonly StoredLog[], second: readonly StoredLog[]): StoredLog[] {
   const types = new Set([...first, ...second].map(({ type }) => type));

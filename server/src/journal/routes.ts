@@ -29,7 +29,7 @@ async function loadLogs(db: Database, account: Account, days: DateOfDay[]): Prom
   );
 }
 
-/** The journal: what was planned and done, and what people wrote about their days. */
+/** The journal: what was planned and done, and what users wrote about their days. */
 export const journalRoutes: EndpointRoutes = async (app) => {
   app.get(
     '/api/v1/journal/:start/:end',

@@ -13,7 +13,7 @@ declare module 'fastify' {
 
 /** The embedded database's log may grow by this much before its space is used again. */
 const MIN_FREE_BYTES = 64_000_000;
-/** For deletions and for what keeps people signed in, so that they can go on reading. */
+/** For deletions and for what keeps users signed in, so that they can go on reading. */
 const MIN_FREE_BYTES_FOR_SMALL_CHANGES = 32_000_000;
 const MEASURED_FOR_MS = 1000;
 

@@ -93,11 +93,11 @@ it('takes one upload for an address, only with its key, and only for a while', a
   expect(await put(late.url, jpeg)).toBe(404);
 });
 
-it("deletes a photo that is replaced or removed, and lets nobody take another person's", async () => {
-  const [person, stranger] = [await newPerson(), await newPerson()];
+it("deletes a photo that is replaced or removed, and lets nobody take another user's", async () => {
+  const [person, otherUser] = [await newPerson(), await newPerson()];
   const [old, current] = [await setPhoto(person), await setPhoto(person)];
-  expect((await stranger.post('/api/v1/user/photo', { imageUrl: current })).status).toBe(404);
-  await stranger.delete('/api/v1/user/photo');
+  expect((await otherUser.post('/api/v1/user/photo', { imageUrl: current })).status).toBe(404);
+  await otherUser.delete('/api/v1/user/photo');
   expect([await statusOf(old), await statusOf(current)]).toEqual([404, 200]);
 
   await person.delete('/api/v1/user/photo');

@@ -4,11 +4,11 @@ import type { Habit, RemoteConfigValues, UserInfo } from '@orlenta/contract';
 import { type JWTPayload, UnsecuredJWT } from 'jose';
 import { afterAll, afterEach, describe, expect, it } from 'vitest';
 
-import { startStandInProvider } from '../testing/standInProvider';
+import { startFakeProviders } from '../testing/fakeProviders';
 import { aHabit, type Person, runTestServer } from '../testing/testServer';
 import { readProviderSettings } from './settings';
 
-const provider = await startStandInProvider();
+const provider = await startFakeProviders();
 afterAll(provider.close);
 afterEach(() => void (provider.state.isDown = false));
 
@@ -16,7 +16,7 @@ const { signIn, newPerson, personWith, server } = runTestServer({ providers: pro
 
 const BROWSER = { 'User-Agent': 'Mozilla/5.0' };
 const PAST = Math.floor(Date.now() / 1000) - 3600;
-const strangersKey = generateKeyPairSync('rsa', { modulusLength: 2048 }).privateKey;
+const otherKey = generateKeyPairSync('rsa', { modulusLength: 2048 }).privateKey;
 
 const CLAIMS = {
   google: { iss: 'https://accounts.google.com', aud: 'google-web' },
@@ -68,7 +68,7 @@ describe.each(['google', 'apple', 'facebook_limited'] as const)('the grant "%s"'
   });
 
   it.each<[string, JWTPayload, KeyObject?]>([
-    ['a forged signature', {}, strangersKey],
+    ['a forged signature', {}, otherKey],
     ['an expired token', { exp: PAST }],
     ['a token without an end', { exp: undefined }],
     ['a token for another app', { aud: 'another-app' }],

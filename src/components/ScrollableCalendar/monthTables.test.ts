@@ -4,7 +4,7 @@ import type { JournalMonthSection } from '#/services/journal/queries';
 
 import { getClosestDayIndex, getClosestMonthData } from './monthTables';
 
-/** A section of the journal: its year, its month as people count, and the days that it has. */
+/** A section of the journal: its year, its month counted from one, and the days that it has. */
 const section = (year: number, month: number, ...days: number[]) =>
   ({
     year,

@@ -112,7 +112,7 @@ export function SignUpScreen({
 
 export type Web2AppSignUpScreenProps = LegalLinks & Pick<SignUpScreenProps, 'onSignUpSuccess'>;
 
-/** The sign-up for people who come from the web site and have not seen `AuthScreen`. */
+/** The sign-up for users who come from the web site and have not seen `AuthScreen`. */
 export function Web2AppSignUpScreen({ onSignUpSuccess, ...links }: Web2AppSignUpScreenProps) {
   const { localize } = useLocalization();
   return (

@@ -9,7 +9,7 @@ import { TiltedTags } from '../../reflection/TagItem';
 import { SLOT_SIZES } from '../gridLayout';
 import { ReflectionCard } from './ReflectionCard';
 
-/** As many as the reflection's screens let people pick. Two devices or accounts together can have more. */
+/** As many as the reflection's screens let users pick. Two devices or accounts together can have more. */
 const USUAL_TAGS = 3;
 
 interface FeelingsCardProps {

@@ -73,7 +73,7 @@ const pathsTo = (habit: Habit, deviceId: string): Paths => {
 };
 const NAMES_THE_HABIT = 10;
 
-it('shows and changes nothing of another person, on any path', async () => {
+it('shows and changes nothing of another user, on any path', async () => {
   const { owner, habit, device } = await newOwner();
   const everything = async () =>
     Promise.all(
@@ -88,13 +88,13 @@ it('shows and changes nothing of another person, on any path', async () => {
   const before = await everything();
 
   for (const [index, [method, path, body]] of pathsTo(habit, device.id).entries()) {
-    const stranger = await newPerson();
+    const otherUser = await newPerson();
     const request = JSON.parse(
       JSON.stringify(body ?? null).replace('REFRESH', owner.tokens.refresh_token),
     ) as unknown;
     const answer = await call(method, path, {
       body: request ?? undefined,
-      headers: { Authorization: stranger.Authorization },
+      headers: { Authorization: otherUser.Authorization },
     });
     if (index < NAMES_THE_HABIT) expect([path, answer.status]).toEqual([path, 404]);
     expect(JSON.stringify(answer.body)).not.toMatch(/secret|Ada|Read/);

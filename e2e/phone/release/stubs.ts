@@ -7,7 +7,7 @@ function resultOf(name: string): unknown {
 }
 
 /** Has the given members. Every other one is a function that does nothing. */
-export function standIn(members: object): object {
+export function stub(members: object): object {
   return new Proxy<Record<string | symbol, unknown>>(
     { ...members },
     {
@@ -24,19 +24,19 @@ export function standIn(members: object): object {
   );
 }
 
-/** Native modules by name, with a stand-in for each that is not given. */
-export function standInsFor(modules: Record<string, object>): object {
-  const standIns = new Map<string | symbol, object | undefined>(
+/** Native modules by name, with a stub for each that is not given. */
+export function stubModules(modules: Record<string, object>): object {
+  const stubs = new Map<string | symbol, object | undefined>(
     MISSING_MODULES.map((name) => [name, undefined]),
   );
-  for (const [name, module] of Object.entries(modules)) standIns.set(name, standIn(module));
+  for (const [name, module] of Object.entries(modules)) stubs.set(name, stub(module));
   return new Proxy(
     {},
     {
       get(_target, name) {
         if (typeof name === 'symbol') return undefined;
-        if (!standIns.has(name)) standIns.set(name, standIn({}));
-        return standIns.get(name);
+        if (!stubs.has(name)) stubs.set(name, stub({}));
+        return stubs.get(name);
       },
     },
   );

@@ -1,10 +1,10 @@
 import { sql } from 'kysely';
 
 import type { Area } from '../areas';
-import { peopleRoutes } from './routes';
+import { profileRoutes } from './routes';
 
 export const area: Area = {
-  personalRoutes: [peopleRoutes],
+  personalRoutes: [profileRoutes],
   async onReset({ db, accountId }, scope) {
     if (scope !== 'all') return;
     await db.deleteFrom('profile').where('accountId', '=', accountId).execute();

@@ -11,7 +11,7 @@ import type { ProviderSettings } from '../providers/settings';
 type Answer = [status: number, body: object];
 
 /** Apple, Google and Facebook on one local port. It checks our credentials as they do. */
-export async function startStandInProvider() {
+export async function startFakeProviders() {
   const signingKeys = generateKeyPairSync('rsa', { modulusLength: 2048 });
   const appleKeys = generateKeyPairSync('ec', { namedCurve: 'P-256' });
   /** Apple's one-time codes, each with the identity token that it gives. */

@@ -18,7 +18,7 @@ async function ask(server: ChildProcess, message: Serializable): Promise<string>
 const timeOf = (page: Page) => page.evaluate(() => Date.now());
 
 /** A back end of its own and the devices that use it, all on one fake clock. */
-export class World {
+export class TestEnvironment {
   private readonly devices: Page[] = [];
   private readonly openRequests = new Set<Request>();
   private lastResponseTime = 0;
@@ -29,9 +29,13 @@ export class World {
     private readonly startTime: number,
   ) {}
 
-  static async start(time: Date, remoteConfig: object): Promise<World> {
+  static async start(time: Date, remoteConfig: object): Promise<TestEnvironment> {
     const server = fork('e2e/support/fakeClock/serve.mts', { execArgv: ['--import', 'tsx'] });
-    return new World(server, await ask(server, { time: time.getTime(), remoteConfig }), time.getTime());
+    return new TestEnvironment(
+      server,
+      await ask(server, { time: time.getTime(), remoteConfig }),
+      time.getTime(),
+    );
   }
 
   async stop(): Promise<void> {

@@ -20,7 +20,7 @@ const COMPUTED_FIELDS = [
 ];
 
 /** The routes for a user's profile and statistics. */
-export const peopleRoutes: EndpointRoutes = async (app) => {
+export const profileRoutes: EndpointRoutes = async (app) => {
   const { db } = app;
 
   /** Empty until the onboarding questions are answered. */
