@@ -32,7 +32,7 @@ const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 const requestsOf = (start: string) => network.requests.filter(({ path }) => path.startsWith(start));
 
 /** Waits until all messages are delivered and the requests that they caused have completed. */
-async function quiet(): Promise<void> {
+async function untilIdle(): Promise<void> {
   let count;
   do {
     count = network.requests.length;
@@ -70,9 +70,9 @@ async function startAgain() {
       repeatFrequency: 0,
     },
   ]);
-  await quiet();
+  await untilIdle();
   const again = await start(device);
-  await quiet();
+  await untilIdle();
   return again;
 }
 
@@ -88,7 +88,7 @@ it('opens the signed-in screens at once, and sends each request once', async () 
   stops.forEach((stop) => stop());
   expect(stacks).toEqual(['EXTERNAL_STACK', 'INTERNAL_STACK']);
 
-  await quiet();
+  await untilIdle();
   expect(requestsOf(USER_SUMMARY)).toHaveLength(1);
   expect(requestsOf(SUMMARIES).map(({ path }) => path.split('?')[0])).toEqual([
     `${SUMMARIES}/2026-07-31T22:00:00.000Z/2026-12-31T22:59:59.000Z`,
@@ -106,7 +106,7 @@ it('reports each local day to the server once, and retries until that succeeds',
   vi.setSystemTime('2026-10-25T23:10:00Z');
   network.addFault({ path: OPEN_APP_LOG, times: 1, refusal: 'Not now.' });
   const { openAppLog } = await start(device);
-  await quiet();
+  await untilIdle();
   await Promise.all([openAppLog.logOpenAppDate(), openAppLog.logOpenAppDate()]);
   await openAppLog.logOpenAppDate();
   const body = { date: '2026-10-25T23:10:00.000Z' };
@@ -169,7 +169,7 @@ describe('the calendar', () => {
     await commandBus.sendAsync(
       new UpdateHabitCompletionStatusCommand({ habitData: data![0]!, completionDate, isCompleted: true }),
     );
-    await quiet();
+    await untilIdle();
     vi.stubEnv('TZ', 'Europe/Berlin');
     expect(useHabitCalendarStore.getState().habitData).toMatchObject({
       '2026_9_25': { doneCount: 0 },
@@ -211,6 +211,6 @@ it.each([
   if (refusal) network.addFault({ path: USER_SUMMARY, times: 1, refusal });
   const command = new ResetUserDataCommand(dataType);
   await commandBus.sendAsync(command);
-  await quiet();
+  await untilIdle();
   expect([command.result, messages]).toEqual([true, expected]);
 });

@@ -11,4 +11,4 @@ export const Accelerometer = {
 };
 
 /** One sample of a sideways movement, in multiples of gravity. */
-export const jolt = (x: number) => listeners.forEach((listener) => listener({ x, y: 0, z: 1 }));
+export const shake = (x: number) => listeners.forEach((listener) => listener({ x, y: 0, z: 1 }));

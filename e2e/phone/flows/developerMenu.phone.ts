@@ -3,7 +3,7 @@ import type { UserInfo } from '@orlenta/contract';
 import { Alert, Platform } from 'react-native';
 
 import { clipboard } from '../fakes/expo-clipboard';
-import { jolt } from '../fakes/expo-sensors';
+import { shake } from '../fakes/expo-sensors';
 import notifications, { system } from '../fakes/react-native-notify-kit';
 import { eventually, press, see, seeNo, signUp, startApp, takeErrors } from '../support';
 
@@ -13,7 +13,7 @@ test('shaking opens the developer menu, which lists and cancels notifications an
   await ann.addHabits('Read');
   await startApp({ as: ann });
   await see('Read');
-  [3, -3, 3].forEach(jolt);
+  [3, -3, 3].forEach(shake);
 
   const { id } = await ann.get<UserInfo>('/api/v1/user');
   await press('button', 'Copy User ID');

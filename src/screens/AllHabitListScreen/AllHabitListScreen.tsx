@@ -14,7 +14,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { HABIT_LIST_SKELETON } from '#/assets/animations/profileAnimations';
 import HabitListEmptyState from '#/assets/illustrations/HabitListEmptyState';
 import { HabitItemBottomSheet, type HabitItemBottomSheetRef } from '#/components/HabitItemBottomSheet';
-import { NothingToSee } from '#/components/NothingToSee';
+import { EmptyListMessage } from '#/components/EmptyListMessage';
 import { RetryView } from '#/components/QueryStates';
 import { SkeletonAnimation } from '#/components/SkeletonAnimation';
 import { TodayListItem } from '#/components/TodayListItem';
@@ -83,7 +83,7 @@ export default function AllHabitListScreen() {
     if (hasFailed && !data) return <RetryView onRetry={retry} />;
     if (habits.length === 0) {
       return (
-        <NothingToSee
+        <EmptyListMessage
           picture={<HabitListEmptyState />}
           title={localize('habitListScreen_emptyState_title_text')}
           description={localize('habitListScreen_emptyState_text')}

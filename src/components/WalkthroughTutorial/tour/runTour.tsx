@@ -161,7 +161,7 @@ async function openCalendar(guide: TourGuide) {
   navigate(Screens.CALENDAR, { tab: CALENDAR_TAB_KEY.JOURNAL });
 }
 
-async function thank(guide: TourGuide) {
+async function showThanks(guide: TourGuide) {
   await guide.arriveAt(Screens.CALENDAR);
   await guide.pause(1000);
   await guide.show(StepId.THANKS, (done) => <WalkthroughTutorialThanksStep onFinishPress={done} />);
@@ -177,7 +177,7 @@ const STOPS = [
   celebrate,
   swipeFirstHabit,
   openCalendar,
-  thank,
+  showThanks,
 ];
 
 /** Runs the steps of a started tour. It always finishes the tour, also after an error. */

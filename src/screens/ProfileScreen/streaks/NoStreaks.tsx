@@ -1,12 +1,12 @@
 import { useLocalization } from '@orlenta/lumetra';
 import type { ReactNode } from 'react';
 
-import { NothingToSee } from '#/components/NothingToSee';
+import { EmptyListMessage } from '#/components/EmptyListMessage';
 
 export function NoStreaks({ picture }: { picture?: ReactNode }) {
   const { localize } = useLocalization();
   return (
-    <NothingToSee
+    <EmptyListMessage
       picture={picture}
       title={localize('profileScreen_commitedHabitCard_nothingToSee_title_text')}
       description={localize('profileScreen_commitedHabitCard_nothingToSee_description_text')}

@@ -4,14 +4,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { useTypedLumetraTheme } from '#/hooks';
 
-interface NothingToSeeProps {
+interface EmptyListMessageProps {
   picture?: ReactNode;
   title: string;
   description: string;
 }
 
 /** An empty list's message, in the middle of the space that the list would fill. */
-export function NothingToSee({ picture, title, description }: NothingToSeeProps) {
+export function EmptyListMessage({ picture, title, description }: EmptyListMessageProps) {
   const { getColor } = useTypedLumetraTheme().themeValueProvider;
   return (
     <View style={styles.message}>
