@@ -18,8 +18,6 @@ const pendingChanges = (account: Account, today: CalendarDay) =>
 
 /** How often an evaluation is retried after a concurrent change; after that it is left to the next poll. */
 const MAX_ATTEMPTS = 3;
-/** How many habits without a mark are looked at before all are loaded. */
-const UNMARKED_SAMPLE = 4;
 /** How far before a tick its streak's start is looked for, before the whole history is loaded. */
 const RECENT_DAYS = 45;
 
@@ -54,13 +52,6 @@ async function loadChanges(db: Database, account: Account, today: CalendarDay): 
   return rows[0]!;
 }
 
-async function bestStreakOf(habits: StoredHabit[], historyOf: HistoryOf, today: CalendarDay) {
-  return Math.max(
-    0,
-    ...(await mapInSlices(habits, (habit) => streaksOf(habit, historyOf(habit.id), today).best)),
-  );
-}
-
 /** A mark on or after `first` can't lengthen a streak that was broken before it, so older days are rarely needed. */
 async function loadStreakHistories(
   db: Database,
@@ -88,27 +79,6 @@ async function findPerfectDays(habits: StoredHabit[], historyOf: HistoryOf, last
   return perfectDays.flat();
 }
 
-/** Most ticks leave another habit open on their day. Finding one avoids loading all habits; undefined without one. */
-async function evaluateUnfinishedDay(
-  db: Database,
-  account: Account,
-  today: CalendarDay,
-  day: CalendarDay,
-  tickedIds: string[],
-): Promise<Evaluation | undefined> {
-  const { rows } = await sql<{ id: string }>`
-    select id from habit
-    where account_id = ${account.id} and not exists (select from habit_day where habit_id = habit.id and day = ${day})
-    order by position desc limit ${UNMARKED_SAMPLE}`.execute(db);
-  const unmarkedIds = rows.map(({ id }) => id);
-  const habits = await loadHabits(db, account, [...tickedIds, ...unmarkedIds]);
-  if (!habits.some((habit) => unmarkedIds.includes(habit.id) && isOnDay(habit, day, undefined)))
-    return undefined;
-  const ticked = habits.filter(({ id }) => tickedIds.includes(id));
-  const bestStreak = await bestStreakOf(ticked, await loadStreakHistories(db, ticked, day, today), today);
-  return { range: { first: day, last: day }, perfectDays: [], bestStreak };
-}
-
 async function evaluateHabits(
   db: Database,
   account: Account,
@@ -116,19 +86,16 @@ async function evaluateHabits(
   { needsEverything, first, last, habitIds }: Changes,
 ): Promise<Evaluation> {
   if (!needsEverything && !habitIds) return NO_HABIT_CHANGES;
-  if (!needsEverything && first === last) {
-    const evaluation = await evaluateUnfinishedDay(db, account, today, first, habitIds!);
-    if (evaluation) return evaluation;
-  }
   const habits = await loadHabits(db, account);
   const range = needsEverything ? { first: -(2 ** 31), last: today } : { first, last };
   const historyInRange = await loadHistories(db, habits, range);
   const changed = needsEverything ? habits : habits.filter(({ id }) => habitIds!.includes(id));
   const historyOf = needsEverything ? historyInRange : await loadStreakHistories(db, changed, first, today);
+  const streaks = await mapInSlices(changed, (habit) => streaksOf(habit, historyOf(habit.id), today).best);
   return {
     range,
     perfectDays: await findPerfectDays(habits, historyInRange, range.last),
-    bestStreak: await bestStreakOf(changed, historyOf, today),
+    bestStreak: Math.max(0, ...streaks),
   };
 }
 
