@@ -43,5 +43,6 @@ export * from './tabs';
 export { getInstallationId, sendTelemetryTo } from './telemetry';
 export * from './textScale';
 export * from './viewCapture';
+export * from './viewElement';
 export * from './webView';
 export * from './window';

@@ -1,3 +1,4 @@
+import { elementOf } from '@orlenta/platform';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type AlertButton } from 'react-native';
 import { create } from 'zustand';
@@ -62,7 +63,7 @@ function AlertCard({ alert, onExited }: { alert: SystemAlert; onExited: () => vo
   useEffect(() => {
     // Wait a frame, so that the modal first records the previously focused element.
     const frame = requestAnimationFrame(() => {
-      (buttonColumn.current as unknown as HTMLElement).querySelector('button')?.focus();
+      elementOf(buttonColumn.current!).querySelector('button')?.focus();
     });
     return () => cancelAnimationFrame(frame);
   }, []);

@@ -15,5 +15,3 @@ export {
 export * from './numberFormatters';
 export type { DateForFormatting } from './TemplateFormatter';
 export * from './timeFormatters';
-export { getQelAppStateStatus, useQelAppStateStatus, type QelAppStateStatus } from './useQelAppStateStatus';
-export { useScreenBottomDistance } from './useScreenBottomDistance';

@@ -4,3 +4,5 @@ export { useHardwareBackButton } from './useHardwareBackButton';
 export { useIsFirstRender } from './useIsFirstRender';
 export { useIsMounted } from './useIsMounted';
 export { useSingleTask } from './useSingleTask';
+export { getQelAppStateStatus, useQelAppStateStatus, type QelAppStateStatus } from './useQelAppStateStatus';
+export { useScreenBottomDistance } from './useScreenBottomDistance';

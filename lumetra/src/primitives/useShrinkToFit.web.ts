@@ -1,3 +1,4 @@
+import { elementOf } from '@orlenta/platform';
 import { useEffect, useLayoutEffect, type RefObject } from 'react';
 import { StyleSheet, type Text, type TextProps } from 'react-native';
 
@@ -47,10 +48,10 @@ function onLayoutChange(element: HTMLElement, callback: () => void): () => void 
 export function useShrinkToFit(text: RefObject<Text | null>, settings: TextProps): void {
   const fontSize = settings.adjustsFontSizeToFit ? StyleSheet.flatten(settings.style).fontSize : undefined;
   useLayoutEffect(() => {
-    if (fontSize) shrinkToFit(text.current as unknown as HTMLElement, fontSize);
+    if (fontSize) shrinkToFit(elementOf(text.current!), fontSize);
   });
   useEffect(() => {
-    const element = text.current as unknown as HTMLElement | null;
+    const element = elementOf(text.current);
     if (element && fontSize) return onLayoutChange(element, () => shrinkToFit(element, fontSize));
   }, [text, fontSize]);
 }

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 
+import { elementOf } from '../viewElement';
 import type { LottieAnimationProps } from './types';
 
 export type { LottieAnimationProps, LottieAnimationRef, LottieDocument, LottieSource } from './types';
@@ -68,7 +69,7 @@ export function LottieAnimation({
         if (isUnmounted) return;
         onLoaded(
           player.loadAnimation({
-            container: box.current as unknown as Element,
+            container: elementOf(box.current!),
             renderer: 'svg',
             loop,
             autoplay: false,

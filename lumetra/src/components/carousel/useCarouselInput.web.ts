@@ -1,3 +1,4 @@
+import { elementOf } from '@orlenta/platform';
 import { useEffect, useEffectEvent, type RefObject } from 'react';
 import type { View } from 'react-native';
 
@@ -13,7 +14,7 @@ export function useCarouselInput(carouselRef: RefObject<View | null>, input: Car
   const focusPage = useEffectEvent(input.onFocus);
 
   useEffect(() => {
-    const carousel = carouselRef.current as unknown as HTMLElement | null;
+    const carousel = elementOf(carouselRef.current);
     if (!carousel) return;
 
     let wheelDelta = 0;

@@ -1,3 +1,4 @@
+import { elementOf } from '@orlenta/platform';
 import { useEffect, type RefObject } from 'react';
 import type { View } from 'react-native';
 
@@ -7,7 +8,7 @@ const CLICK_TOLERANCE_PX = 10;
 /** Lets a mouse drag the surface without triggering a click or the browser's image dragging. */
 export function useDragSurface(surfaceRef: RefObject<View | null>): void {
   useEffect(() => {
-    const surface = surfaceRef.current as unknown as HTMLElement | null;
+    const surface = elementOf(surfaceRef.current);
     if (!surface) return;
 
     let start = { x: 0, y: 0 };

@@ -1,3 +1,4 @@
+import { elementOf } from '@orlenta/platform';
 import { useEffect, useEffectEvent, type RefObject } from 'react';
 import type { View } from 'react-native';
 
@@ -28,7 +29,7 @@ export function useModalKeyboard(
   const escape = useEffectEvent(onEscape);
 
   useEffect(() => {
-    const modal = modalRef.current as unknown as HTMLElement | null;
+    const modal = elementOf(modalRef.current);
     if (!isVisible || !modal) return;
 
     const opener = document.activeElement as HTMLElement | null;

@@ -1,3 +1,4 @@
+import { elementOf } from '@orlenta/platform';
 import { useEffect, type RefObject } from 'react';
 import type { View } from 'react-native';
 
@@ -40,7 +41,7 @@ export function useSwipeBesideScrolling(
   const allowed = directions.join();
 
   useEffect(() => {
-    const content = contentRef.current as unknown as HTMLElement | null;
+    const content = elementOf(contentRef.current);
     if (!content || !allowed) return;
 
     let start: { x: number; y: number } | undefined;

@@ -3,8 +3,7 @@ import { type ReactNode, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { resolveService } from '../../container/LumetraDependencyContainer';
-import { useScreenBottomDistance } from '../../formatters';
-import { useSingleTask } from '../../hooks';
+import { useScreenBottomDistance, useSingleTask } from '../../hooks';
 import { IcFacebook, IcInstagram, IcShare, IcTwitter, type LumetraIcon } from '../../icons';
 import type { LocalizationKey } from '../../localization';
 import { useLocalization } from '../../provider';

@@ -3,7 +3,7 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { LumetraStatusBar } from '../../components/statusBar';
-import { useScreenBottomDistance } from '../../formatters/useScreenBottomDistance';
+import { useScreenBottomDistance } from '../../hooks/useScreenBottomDistance';
 import { scaleHeight, scaleWidth } from '../../scaling';
 import { useToastsBelowHeader } from '../../toaster';
 import { LumetraGround, type Scenery } from './scenery';

@@ -6,7 +6,7 @@ import { LumetraButton } from '../../components/button';
 import { LumetraContainer } from '../../components/container';
 import { LumetraModalHeader } from '../../components/modalHeader';
 import { LumetraStatusBar } from '../../components/statusBar';
-import { useScreenBottomDistance } from '../../formatters/useScreenBottomDistance';
+import { useScreenBottomDistance } from '../../hooks/useScreenBottomDistance';
 import { useLocalization } from '../../provider';
 import { scaleHeight, scaleWidth } from '../../scaling';
 import { useToastsBelowHeader } from '../../toaster';

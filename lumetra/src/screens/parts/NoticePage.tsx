@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { LumetraStatusBar } from '../../components/statusBar';
-import { useScreenBottomDistance } from '../../formatters/useScreenBottomDistance';
+import { useScreenBottomDistance } from '../../hooks/useScreenBottomDistance';
 import { scaleHeight, scaleWidth } from '../../scaling';
 import { LumetraGround, type Scenery } from './scenery';
 import { ScreenDescription, ScreenTitle } from './texts';

@@ -6,7 +6,7 @@ import { LumetraDivider } from '../../components/divider';
 import { VerticalGradient } from '../../components/gradientFill/VerticalGradient';
 import { LumetraSelectionListItem } from '../../components/selectionListItem';
 import { useService } from '../../container/LumetraDependencyContainer';
-import { useScreenBottomDistance } from '../../formatters/useScreenBottomDistance';
+import { useScreenBottomDistance } from '../../hooks/useScreenBottomDistance';
 import { useLocalization, useLumetraTheme } from '../../provider';
 import { scaleHeight, scaleWidth } from '../../scaling';
 import { LumetraColorEditor } from '../../utilities/LumetraColorEditor';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { useScreenBottomDistance } from '../../../formatters';
+import { useScreenBottomDistance } from '../../../hooks';
 import { scaleWidth } from '../../../scaling';
 import type { IAchievementItem, IAchievementSection } from '../types';
 import { AchievementsSection } from './AchievementsSection';

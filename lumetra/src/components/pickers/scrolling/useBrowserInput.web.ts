@@ -1,3 +1,4 @@
+import { elementOf } from '@orlenta/platform';
 import { type RefObject, useEffect } from 'react';
 import type { View } from 'react-native';
 
@@ -26,7 +27,7 @@ export function useBrowserInput(
   stride: number,
 ): void {
   useEffect(() => {
-    const control = controlRef.current as unknown as HTMLElement | null;
+    const control = elementOf(controlRef.current);
     if (!control) return;
     const listening = new AbortController();
     const on = <Type extends keyof HTMLElementEventMap>(
