@@ -1,9 +1,12 @@
 import { readFile } from 'node:fs/promises';
 
+import type { HabitItem, SavedHabit } from '@orlenta/contract';
 import { type PasswordSignIn, useAuthenticationStore } from '@orlenta/lumetra';
 import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
 
+import { SubhabitOutbox } from '#/components/HabitItemBottomSheet/SubhabitOutbox';
 import { AchievementsApiService } from '#/services/achievements/AchievementsApiService';
+import { InsertOrUpdateHabitCommand } from '#/services/cqrs/CommandsIndex';
 import { resolveService } from '#/services/serviceLocator';
 import { STORED_ENTRIES } from '#/services/storage/storedEntries';
 import { LogoutEventAuthLogoutProcessor } from '#/services/user/authLogoutProcessors';
@@ -118,6 +121,25 @@ it('signs in although other requests find out first that the guest has been merg
   network.addFault({ path: '/auth/token', times: 1, losesResponse: true, beforeResponse });
   expect(await app.authentication.authWithPassword(ann)).toEqual({ isSuccessful: true });
   expect([isSignedIn(), await signedInEmail(app)]).toEqual([true, ann.username]);
+});
+
+it('sends the sub-task ticks of a guest after the sign-in, when they had failed before', async () => {
+  const app = await startAsGuest();
+  const save = new InsertOrUpdateHabitCommand([
+    { ...everyDay('Swim'), subhabits: [{ id: null, title: 'Towel' }] },
+  ]);
+  await app.commandBus.sendAsync(save);
+  const [{ id, subhabits }] = save.response as [SavedHabit];
+  const outbox = new SubhabitOutbox();
+  const completionDate = new Date().toISOString();
+  outbox.add({ subhabitId: subhabits![0]!.id!, completionDate, isCompleted: true });
+  network.addFault({ path: '/api/v1/habit/subhabit', times: 1, refusal: 'Not now' });
+  expect(await outbox.flush()).toBeDefined();
+
+  await app.authentication.authWithPassword(ann);
+  expect(await outbox.flush()).toBeUndefined();
+  const { data } = await app.appApi.get<HabitItem>(`/api/v1/habit/${id}/${completionDate}`);
+  expect(data?.subhabits).toMatchObject([{ isCompleted: true }]);
 });
 
 it('does not offer a picture to the user who signs in during its upload', async () => {

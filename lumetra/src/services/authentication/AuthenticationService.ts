@@ -202,6 +202,7 @@ export class AuthenticationService implements IAuthenticationService {
     const isNewToServer = response.data.is_register === '1';
     const result = await this.applySuccessAuthLoginTransactions({
       userId: response.data.UserId,
+      guestId: grant.current_id ?? undefined,
       authProvider,
       isRegister: isRegister ?? isNewToServer,
       withAppOpen: false,

@@ -33,6 +33,8 @@ export interface PasswordSignIn {
 
 export interface AuthLoginPayload {
   userId: string;
+  /** The anonymous user who has signed in. The server has merged that account into this one. */
+  guestId?: string;
   /** Absent when a stored sign-in was restored. */
   authProvider?: AuthProvider;
   /** This sign-in created the account. */
