@@ -318,21 +318,25 @@ describe('an edit', () => {
   });
 
   it.each([
-    ['a daily habit', {}, { repeatFrequency: Weekly, repeatDays: [2] }],
-    ['a one-time habit', once, { startDate: at(2) }],
-  ])('leaves %s that was done today in the list, to be ticked again', async (_name, plan, change) => {
+    ['a daily habit', [0], {}, { repeatFrequency: Weekly, repeatDays: [2] }],
+    ['a one-time habit', [0], once, { startDate: at(2) }],
+    ['a daily habit', [0, 1, 3], {}, { repeatFrequency: Weekly, repeatDays: [2] }],
+    ['a one-time habit', [1], { ...once, startDate: at(1) }, { startDate: at(2) }],
+  ])('leaves %s that was done on %j in the list, to be ticked again', async (_name, days, plan, change) => {
     const person = await newPerson();
     const [habit] = await save(person, aHabit(plan));
-    await tick(person, habit!.id, at(0));
+    for (const day of days) await tick(person, habit!.id, at(day));
     const [moved] = await save(person, { ...habit!, ...change });
     await save(person, { ...moved!, title: 'Renamed' });
-    const states: (boolean | undefined)[] = [];
-    for (let press = 0; press < 2; press++) {
-      await tick(person, habit!.id, at(0));
-      states.push((await itemsOn(person, 0))[0]?.isCompleted);
+    for (const day of days) {
+      const states: (boolean | undefined)[] = [];
+      for (let press = 0; press < 2; press++) {
+        await tick(person, habit!.id, at(day));
+        states.push((await itemsOn(person, day))[0]?.isCompleted);
+      }
+      expect(states).toEqual([false, true]);
     }
-    expect(states).toEqual([false, true]);
-    expect(await openDays(person, [0, 1, 2, 3])).toEqual([2]);
+    expect(await openDays(person, [0, 1, 2, 3, 4])).toEqual([2]);
   });
 
   it('sets a sub-task to the wanted state, however often that is asked', async () => {

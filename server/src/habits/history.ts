@@ -18,7 +18,7 @@ const ALL_DAYS = { first: -(2 ** 31), last: 2 ** 31 - 1 };
 export async function loadHistories(
   db: Database,
   habits: StoredHabit[],
-  { first, last }: { first: CalendarDay; last: CalendarDay } = ALL_DAYS,
+  { first = ALL_DAYS.first, last = ALL_DAYS.last }: { first?: CalendarDay; last?: CalendarDay } = {},
 ): Promise<(habitId: string) => History> {
   const histories = new Map<string, History>();
   const expectedRows = ({ markCount }: StoredHabit) => Math.min(markCount, last - first + 1);

@@ -67,26 +67,32 @@ function versionsOf(body: HabitBody, old: StoredHabit | undefined, history: Hist
   const today = dayOf(new Date(), timeZone);
   const fromDay = edited ? firstChangedDay(edited, rule, history, today) : 0;
   const version = { habit_id: id, from_day: fromDay, start_day: startDay, end_day: endDay, plan };
-  const isDoneToday = edited && history.get(today) === 'done';
-  if (!isDoneToday || isDueOn(rule, today)) return [version];
-  // Today stays due by its old rule. Otherwise a tick that is taken back could not be set again.
-  const { rule: oldRule, plan: oldPlan } = planOn(edited, today);
-  return [
-    {
+  if (!edited) return [version];
+  // A day that is done already, from today on, stays due by its old rule. Otherwise a tick that is taken back could not
+  // be set again.
+  const keptDays = [...history.keys()].filter(
+    (day) => day >= today && history.get(day) === 'done' && !isDueOn(rule, day),
+  );
+  const versions = keptDays.flatMap((day) => {
+    const { rule: oldRule, plan: oldPlan } = planOn(edited, day);
+    const kept = {
       ...version,
+      from_day: day,
       start_day: oldRule.startDay,
       end_day: oldRule.endDay,
       plan: { ...plan, ...repeatPlanOf(oldPlan) },
-    },
-    { ...version, from_day: today + 1 },
-  ];
+    };
+    return [kept, { ...version, from_day: day + 1 }];
+  });
+  // Of two versions that begin on the same day, the later one in the list holds the kept day.
+  return [...new Map([version, ...versions].map((one) => [one.from_day, one])).values()];
 }
 
-/** The days that decide what an edit may replace: today, and the single day of a one-time habit. */
+/** The days that decide what an edit may replace: those from today on, and the single day of a one-time habit. */
 function loadDecidingDays(db: Database, habits: StoredHabit[], timeZone: string) {
   const today = dayOf(new Date(), timeZone);
   const singleDays = habits.flatMap(({ versions: [{ rule }] }) => (rule.isRepeated ? [] : rule.startDay));
-  return loadHistories(db, habits, { first: Math.min(today, ...singleDays), last: today });
+  return loadHistories(db, habits, { first: Math.min(today, ...singleDays) });
 }
 
 const byId = (habits: StoredHabit[]) => new Map(habits.map((habit) => [habit.id, habit]));
