@@ -66,7 +66,7 @@ export interface Endpoints {
   'POST /api/v1/user/braze': { answer: void };
 
   'GET /api/v1/user': { answer: UserInfo };
-  'POST /api/v1/user': { body: { name: string; surname: string }; answer: void };
+  'POST /api/v1/user': { body: { name?: string; surname?: string }; answer: void };
   'POST /api/v1/user/language': { body: { language: string }; answer: void };
   'POST /api/v1/user/country': { body: { country: string }; answer: void };
   'GET /api/v1/user/timezone': { answer: { timezone: string } };

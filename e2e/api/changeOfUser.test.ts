@@ -126,7 +126,7 @@ it('signs in although other requests find out first that the guest has been merg
 it('sends the sub-task ticks of a guest after the sign-in, when they had failed before', async () => {
   const app = await startAsGuest();
   const save = new InsertOrUpdateHabitCommand([
-    { ...everyDay('Swim'), subhabits: [{ id: null, title: 'Towel' }] },
+    { ...everyDay('Swim'), subhabits: [{ id: null, habitId: null, title: 'Towel', isCompleted: false }] },
   ]);
   await app.commandBus.sendAsync(save);
   const [{ id, subhabits }] = save.response as [SavedHabit];

@@ -1,13 +1,17 @@
 import type { HabitItem } from '@orlenta/contract';
+import { SyncIdentityUserInfoStoreCommand } from '@orlenta/lumetra';
 import { beforeEach, expect, it } from 'vitest';
 
 import { RoutineAddition } from '#/screens/DiscoverScreen/routine/RoutineAddition';
+import { saveAccount } from '#/screens/SettingsScreens/AccountInformationScreen/saveAccount';
 import {
   DeleteHabitItemCommand,
+  InsertOrUpdateHabitCommand,
   SkipHabitItemCommand,
   UpdateHabitCompletionStatusCommand,
 } from '#/services/cqrs/CommandsIndex';
 import { GetHabitDetailsQuery } from '#/services/cqrs/QueriesIndex';
+import { newHabitId } from '#/services/habits/newHabitId';
 
 import { PasswordChange } from '../../lumetra/src/screens/account/PasswordChange';
 import { everyDay } from '../support/everyDay';
@@ -87,6 +91,34 @@ it('deletes a habit at the second press although the first had arrived', async (
     results.push(command.result);
   }
   expect(results).toEqual([false, true]);
+});
+
+it.each(['the habit', 'its routine'])(
+  'adds a habit once when %s is opened and saved again',
+  async (source) => {
+    const habit = { ...everyDay('Read'), presetId: 'read' };
+    const add = async () => {
+      if (source === 'its routine') return new RoutineAddition().run([habit]);
+      const command = new InsertOrUpdateHabitCommand([{ ...habit, newId: newHabitId(habit) }]);
+      await app.commandBus.sendAsync(command);
+      return command;
+    };
+    loseResponses('/api/v1/habit');
+    expect((await add()).result).toBe(false);
+    expect((await add()).result).toBe(true);
+    expect(await today()).toHaveLength(1);
+    // After a confirmed save, the user wants a second one.
+    await add();
+    expect(await today()).toHaveLength(2);
+  },
+);
+
+it("saves the edited name and keeps another device's change of the other", async () => {
+  await app.identityApi.updateUser({ name: 'Ann', surname: 'Lee' });
+  await app.commandBus.sendAsync(new SyncIdentityUserInfoStoreCommand());
+  await app.identityApi.updateUser({ name: 'Ann', surname: 'Berg' });
+  expect(await saveAccount({ name: ' Anna ' })).toEqual({ result: true });
+  expect((await app.identityApi.getUserInfo()).data).toMatchObject({ name: 'Anna', surname: 'Berg' });
 });
 
 it('adds a routine once, as it is selected at the press that succeeds', async () => {

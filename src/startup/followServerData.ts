@@ -18,7 +18,6 @@ import { useAuthenticationStore } from '#/stores';
 let isAccountStale = false;
 let areListsStale = false;
 
-/** The account form saves both names together, so a stale one would overwrite another device's change. */
 async function loadAccount(): Promise<void> {
   const sync = new SyncIdentityUserInfoStoreCommand();
   await resolveService('ICommandBus').sendAsync(sync);

@@ -44,7 +44,10 @@ export const accountRoutes: EndpointRoutes = async (app) => {
     return { ...user, isRegistered: account.isRegistered };
   });
 
-  const names = Type.Object({ name: text(100), surname: text(100) });
+  const names = Type.Object(
+    { name: Type.Optional(text(100)), surname: Type.Optional(text(100)) },
+    { anyOf: [{ required: ['name'] }, { required: ['surname'] }] },
+  );
   app.post('/api/v1/user', { schema: { body: names } }, (request, reply) => {
     const { name, surname } = request.body;
     return update(request, reply, { name, surname });

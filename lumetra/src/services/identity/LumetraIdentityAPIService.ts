@@ -91,7 +91,7 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     return this.get<IdentityUser>('/api/v1/user');
   }
 
-  updateUser(data: { name: string; surname: string }) {
+  updateUser(data: { name?: string; surname?: string }) {
     return this.post('/api/v1/user', data);
   }
 

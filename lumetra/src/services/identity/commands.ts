@@ -25,7 +25,8 @@ export class ChangeProfilePhotoCommand extends Command {
 export class UpdateIdentityUserCommand extends Command {
   readonly identifier = 'UpdateIdentityUserCommand';
 
-  constructor(readonly userInfoData: { name: string; surname: string }) {
+  /** A name that is left out stays as it is. */
+  constructor(readonly userInfoData: { name?: string; surname?: string }) {
     super();
   }
 }

@@ -1,8 +1,8 @@
 import type { Habit } from '@orlenta/contract';
 import type { Command } from '@orlenta/lumetra';
-import { randomId } from '@orlenta/platform';
 
 import { DeleteHabitItemCommand, InsertOrUpdateHabitCommand } from '#/services/habits/commands/habitCommands';
+import { newHabitId } from '#/services/habits/newHabitId';
 import { resolveService } from '#/services/serviceLocator';
 
 /**
@@ -23,7 +23,7 @@ export class RoutineAddition {
     }
     const additions = habits.map((habit) => ({
       ...habit,
-      newId: this.sent.get(habit.presetId)?.newId ?? randomId(),
+      newId: newHabitId(habit, this.sent.get(habit.presetId)?.newId),
     }));
     additions.forEach((habit) => this.sent.set(habit.presetId, habit));
     return this.send(new InsertOrUpdateHabitCommand(additions));

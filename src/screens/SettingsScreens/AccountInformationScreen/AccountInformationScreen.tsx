@@ -4,47 +4,19 @@ import {
   type LocalizationKey,
   LumetraFormField,
   LumetraModalForm,
-  UpdateIdentityUserCommand,
   useLocalization,
   useLumetraToaster,
 } from '@orlenta/lumetra';
 import { useRef } from 'react';
 
 import { pictures } from '#/assets/pictures';
-import { ErrorNames } from '#/constants/errorNames';
-import { Events } from '#/constants/events';
 import { useCommand, useQelNavigation } from '#/hooks';
-import { logEvent } from '#/services/events/logEvent';
-import { resolveService } from '#/services/serviceLocator';
-import { InsertOrUpdateUserOnboardingDataCommand, SyncUserStoreCommand } from '#/services/user/commands';
-import { watchSignedInUser } from '#/services/user/watchSignedInUser';
 import { useAuthenticationStore, useUserStore } from '#/stores';
 
 import { type AccountForm, canSave, useAccountForm } from './accountForm';
+import { saveAccount } from './saveAccount';
 
 const MAX_NICKNAME_LENGTH = 30;
-
-/** Stops at the first command that fails, and when the user changes. */
-async function saveAccount({ name, surname, nickname }: AccountForm) {
-  const commandBus = resolveService('ICommandBus');
-  const isSameUser = watchSignedInUser();
-  try {
-    for (const command of [
-      new UpdateIdentityUserCommand({ name: name.trim(), surname: surname.trim() }),
-      new InsertOrUpdateUserOnboardingDataCommand({ nickname: nickname.trim() || null }),
-    ]) {
-      await commandBus.sendAsync(command);
-      if (!command.result) return command;
-      if (!isSameUser()) return { result: false };
-    }
-    await commandBus.sendAsync(new SyncUserStoreCommand());
-    logEvent(Events.PROFILE_EDIT);
-    return { result: true };
-  } catch (error) {
-    resolveService('ICrashlyticsService').recordError(error, ErrorNames.UpdateUser);
-    return { result: false };
-  }
-}
 
 export default function AccountInformationScreen() {
   const navigation = useQelNavigation();
@@ -54,7 +26,7 @@ export default function AccountInformationScreen() {
   const user = useAuthenticationStore((state) => state.userInfo);
   const nickname = useUserStore((state) => state.userSummary?.nickname);
   const stored = { name: user?.name ?? '', surname: user?.surname ?? '', nickname: nickname ?? '' };
-  const { form, change } = useAccountForm(stored);
+  const { form, edits, change } = useAccountForm(stored);
   const second = useRef<ILumetraTextInputRef>(null);
   const nicknameField = useRef<ILumetraTextInputRef>(null);
 
@@ -73,7 +45,7 @@ export default function AccountInformationScreen() {
     },
   );
   const save = async () => {
-    if (!(await send(() => saveAccount(form)))) return;
+    if (!(await send(() => saveAccount(edits)))) return;
     showSuccessMessage(localize('editProfilePicture_successMessage_text'));
     navigation.goBack();
   };

@@ -19,6 +19,7 @@ export function useAccountForm(stored: AccountForm) {
   const [edits, setEdits] = useState<Partial<AccountForm>>({});
   return {
     form: { ...stored, ...edits },
+    edits,
     change: (field: keyof AccountForm, text: string) =>
       setEdits((current) => ({ ...current, [field]: text })),
   };

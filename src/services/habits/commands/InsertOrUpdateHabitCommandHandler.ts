@@ -5,6 +5,7 @@ import { HabitItemAddedPubSubData, HabitItemUpdatedPubSubData } from '#/messages
 
 import { reportFailure } from '../../cqrs/reportFailure';
 import { resolveService } from '../../serviceLocator';
+import { confirmHabits } from '../newHabitId';
 import type { InsertOrUpdateHabitCommand } from './habitCommands';
 
 /** On the wire, "None" is null. */
@@ -21,6 +22,7 @@ export class InsertOrUpdateHabitCommandHandler implements IAsyncCommandHandler<I
     });
     if (response.isSuccessful) {
       command.response = response.data;
+      confirmHabits(response.data.map(({ id }) => id));
       response.data.forEach((habit) => LumetraPubSub.publishSync(new HabitItemAddedPubSubData(habit)));
       command.model
         .filter(({ id }) => id !== null)

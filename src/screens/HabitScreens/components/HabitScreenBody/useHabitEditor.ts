@@ -1,6 +1,5 @@
 import type { Habit, HabitChanges, SubhabitToSave } from '@orlenta/contract';
 import { LumetraPubSub, useIsMounted, useLocalization } from '@orlenta/lumetra';
-import { randomId } from '@orlenta/platform';
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 
@@ -9,6 +8,7 @@ import { useFailureMessage, useQelNavigation, useQelRoute } from '#/hooks';
 import { RoutinePresetUpdatedPubSubData } from '#/messages';
 import { dateParam } from '#/navigation/linkParams';
 import { InsertOrUpdateHabitCommand } from '#/services/cqrs/CommandsIndex';
+import { newHabitId } from '#/services/habits/newHabitId';
 import { resolveService, useService } from '#/services/serviceLocator';
 import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 
@@ -59,7 +59,7 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
   /** Set by the press and cleared only by a failure, so that a closing editor cannot save twice. */
   const isBusy = useRef(false);
   /** The server may have saved the habit even though the response was lost. The next press then updates it. */
-  const [newId] = useState(randomId);
+  const newId = useRef<string>(undefined);
   /** What the presses so far have changed. */
   const changes = useRef<HabitChanges>(undefined);
   const isMounted = useIsMounted();
@@ -86,7 +86,8 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
     Keyboard.dismiss();
     setIsSaving(true);
     if (habitData?.id) changes.current = changesOf(habitData, habit, changes.current);
-    const identity = habitData?.id ? { changes: changes.current } : { newId };
+    else newId.current = newHabitId(habit, newId.current);
+    const identity = habitData?.id ? { changes: changes.current } : { newId: newId.current };
     const command = new InsertOrUpdateHabitCommand([{ ...habit, ...identity }]);
     await commandBus.sendAsync(command);
     if (command.result) logSavedHabit({ draft, habit, habitData, selectedDate, referrerScreen });
