@@ -139,6 +139,7 @@ it.each([
   ['the year 100', 'POST', '/api/v1/user/open-app/log', '{"date":"0100-01-01T10:00:00Z"}', 400, 'NOT_VALID'],
   ['a broken escape in the path', 'GET', '/api/v1/habit/%', undefined, 400, 'NOT_VALID'],
   ['no body', 'POST', '/api/v1/habit', '', 400, 'NOT_VALID'],
+  ['a change of no name', 'POST', '/api/v1/user', '{}', 400, 'NOT_VALID'],
   ['a mountain of text', 'POST', '/api/v1/log', `"${'x'.repeat(300_000)}"`, 413, 'TOO_LARGE'],
   [
     'a character that no database takes',

@@ -46,6 +46,8 @@ export class AppStart {
     if (this.isStarted) return;
     this.isStarted = true;
     ServiceBootstrapper.getInstance().setupServices();
+    // It listens from its construction, for a link that arrives before the first screen is drawn.
+    resolveService('IDeepLinkService');
     followCalendarDay();
     followServerData();
 

@@ -1,8 +1,8 @@
 import { expect, jest, test } from '@jest/globals';
-import { act } from '@testing-library/react-native/pure';
+import { act, screen } from '@testing-library/react-native/pure';
 import { Dimensions } from 'react-native';
 
-import { press, replaceWindow, requestedUrls, see, signUp, startApp, wait } from '../support';
+import { openLink, press, replaceWindow, requestedUrls, see, signUp, startApp, wait } from '../support';
 
 const mockReload = jest.fn(async () => {});
 jest.mock('expo', () => ({ ...jest.requireActual<object>('expo'), reloadAppAsync: () => mockReload() }));
@@ -12,14 +12,20 @@ function setWidth(width: number) {
   act(() => Dimensions.set({ window: size, screen: size }));
 }
 
-test('a second window of one process keeps the services, and loads the app again for its width', async () => {
+test('a link that arrives before the first screen opens once; a second window of one process keeps the services, and loads the app again for its width', async () => {
   const ann = await signUp();
   await ann.addHabits('Read', 'Swim');
   await startApp({ as: ann });
+  await wait(1);
+  expect(screen.queryByText(/0\/2 completed/)).toBeNull();
+  openLink('velora.habit://settings');
+  await see('Settings');
+  await press('button', 'Back');
   await see(/0\/2 completed/);
 
   replaceWindow();
   await see(/0\/2 completed/);
+  expect(screen.queryByText('Settings')).toBeNull();
   await wait(5000);
   const before = requestedUrls.length;
   await press('checkbox', /Read/, { checked: false });

@@ -43,7 +43,8 @@ export class DeepLinkService implements IDeepLinkService {
   private readonly codec = new DeepLink(AppConfig.fallbackUrl);
   private readonly crashReports = resolveService('ICrashlyticsService');
 
-  /** Dispatched before the navigation was ready. */
+  private listener?: (url: string) => void;
+  /** The latest link that came before the navigation was ready. */
   private initialDeepLinkDetailBuffer?: DeepLinkDetail;
   private isLaunchLinkTaken = false;
   /** Waits for the signed-in stack. */
@@ -53,6 +54,8 @@ export class DeepLinkService implements IDeepLinkService {
 
   constructor() {
     LumetraPubSub.subscribe(NavigationStackUpdatedPubSubData.token, this.onStackUpdated);
+    navigationRef.addListener('ready', this.onNavigationReady);
+    onLink(this.onSystemLink);
   }
 
   getDeepLinkWithSource({ deepLink, deepLinkSource }: DeepLinkDetail): string | undefined {
@@ -80,25 +83,10 @@ export class DeepLinkService implements IDeepLinkService {
   }
 
   subscribe(listener: (url: string) => void): () => void {
-    return onLink((deepLink) => {
-      if (!deepLink) return;
-      const link = this.codec.parse(deepLink);
-      if (!link) {
-        this.report('Cannot parse deeplink', 'subscribe', deepLink);
-        return;
-      }
-      const source = link.params?.deepLinkSource;
-      const deepLinkSource = SOURCES.includes(source) ? (source as DeepLinkSource) : 'deep_link';
-      const validation = validateScreen(link.screen);
-      if (validation === 'success') {
-        const accepted = this.accept({ deepLink, deepLinkSource });
-        if (accepted) listener(accepted);
-      } else if (validation === 'buffer') {
-        this.nextDeepLinkDetailToBeProcessed = { deepLink, deepLinkSource };
-      } else {
-        this.report('DeepLink validation failed', 'subscribe', deepLink);
-      }
-    });
+    this.listener = listener;
+    return () => {
+      if (this.listener === listener) this.listener = undefined;
+    };
   }
 
   dispatchDeepLink(detail: DeepLinkDetail): void {
@@ -124,6 +112,39 @@ export class DeepLinkService implements IDeepLinkService {
   clearBuffer(): void {
     this.nextDeepLinkDetailToBeProcessed = undefined;
   }
+
+  private readonly onSystemLink = (deepLink: string): void => {
+    if (!deepLink) return;
+    const link = this.codec.parse(deepLink);
+    if (!link) {
+      this.report('Cannot parse deeplink', 'subscribe', deepLink);
+      return;
+    }
+    const source = link.params?.deepLinkSource;
+    const deepLinkSource = SOURCES.includes(source) ? (source as DeepLinkSource) : 'deep_link';
+    if (!this.listener || !navigationRef.isReady()) {
+      this.initialDeepLinkDetailBuffer = { deepLink, deepLinkSource };
+      // Android then also gives it as the one that launched the app.
+      this.isLaunchLinkTaken = true;
+      return;
+    }
+    const validation = validateScreen(link.screen);
+    if (validation === 'success') {
+      const accepted = this.accept({ deepLink, deepLinkSource });
+      if (accepted) this.listener(accepted);
+    } else if (validation === 'buffer') {
+      this.nextDeepLinkDetailToBeProcessed = { deepLink, deepLinkSource };
+    } else {
+      this.report('DeepLink validation failed', 'subscribe', deepLink);
+    }
+  };
+
+  /** Opens the link that came after the navigation had asked for its initial one. */
+  private readonly onNavigationReady = (): void => {
+    const detail = this.initialDeepLinkDetailBuffer;
+    this.initialDeepLinkDetailBuffer = undefined;
+    if (detail) this.dispatchDeepLink(detail);
+  };
 
   /** Opens the links that were held while the signed-out stack showed, each once. */
   private readonly onStackUpdated = (_topic: string, { data }: NavigationStackUpdatedPubSubData): void => {

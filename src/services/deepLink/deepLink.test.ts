@@ -74,9 +74,14 @@ describe('a link', () => {
 describe('the deep-link service', () => {
   const opened: string[] = [];
   let service: DeepLinkService;
+  let onReady: () => void;
 
   beforeEach(() => {
     opened.length = 0;
+    vi.spyOn(navigationRef, 'addListener').mockImplementation((_event, listener) => {
+      onReady = listener as () => void;
+      return () => {};
+    });
     service = new DeepLinkService();
     vi.spyOn(navigationRef, 'isReady').mockReturnValue(true);
     const end = service.subscribe((url) => opened.push(url.replace(scheme, '')));
@@ -138,6 +143,28 @@ describe('the deep-link service', () => {
     expect(await service.getInitialURL()).toBe(`${scheme}settings?deepLinkSource=deep_link`);
     expect(await service.getInitialURL()).toBeUndefined();
   });
+
+  it.each(['before', 'after'])(
+    'opens the latest of the links that come %s the navigation asks for its first one, once',
+    async (moment) => {
+      showStack(NavigationStack.INTERNAL_STACK);
+      launchLink = `${scheme}today`;
+      const isReady = vi.spyOn(navigationRef, 'isReady').mockReturnValue(false);
+      const initial = moment === 'after' ? await service.getInitialURL() : undefined;
+      await openLink(`${scheme}settings`);
+      service.dispatchDeepLink({ deepLink: `${scheme}quiz`, deepLinkSource: 'attribution_link' });
+      await openLink(`${scheme}calendar`);
+      const first = initial ?? (await service.getInitialURL());
+      isReady.mockReturnValue(true);
+      for (let time = 0; time < 2; time++) onReady();
+
+      const [today, calendar] = ['today', 'calendar'].map((path) => `${path}?deepLinkSource=deep_link`);
+      expect([first, ...opened]).toEqual(
+        moment === 'after' ? [scheme + today, calendar] : [scheme + calendar],
+      );
+      expect(await service.getInitialURL()).toBeUndefined();
+    },
+  );
 
   it('refuses a route of the signed-out stack while signed in, without logging its parameters', async () => {
     showStack(NavigationStack.INTERNAL_STACK);
