@@ -44,6 +44,7 @@ export function journalMonths(
     const completed = habitsOfDay.filter(({ isCompleted }) => isCompleted);
     const logsOfDay = logsByDay.get(day) ?? [];
     return {
+      day,
       date: startOfDay(day).toISOString(),
       totalHabitCountForDay: habitsOfDay.length,
       completedItemCount: completed.length,

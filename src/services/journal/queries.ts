@@ -1,4 +1,4 @@
-import type { HabitItem, LogEntry } from '@orlenta/contract';
+import type { CalendarDay, HabitItem, LogEntry } from '@orlenta/contract';
 import { Query } from '@orlenta/lumetra';
 
 import type { QueryAnswer } from '../cqrs/QueryAnswer';
@@ -12,6 +12,8 @@ export interface JournalHabitItem extends Pick<
 }
 
 export interface JournalDay {
+  /** What a change of this day names: after a journey west, `date` falls on the day before until the journal reloads. */
+  day: CalendarDay;
   /** The local start of the day, ISO 8601. */
   date: string;
   totalHabitCountForDay: number;

@@ -1,4 +1,4 @@
-import { dayOf, type LogEntry, startOfDay } from '@orlenta/contract';
+import { type LogEntry, startOfDay } from '@orlenta/contract';
 import type { LumetraModalRef } from '@orlenta/lumetra';
 import { type Ref, useImperativeHandle, useRef } from 'react';
 
@@ -6,6 +6,7 @@ import { Events } from '#/constants/events';
 import { useCommand } from '#/hooks';
 import { DeleteLogCommand } from '#/services/cqrs/CommandsIndex';
 import { logEvent } from '#/services/events/logEvent';
+import { nowOnDay } from '#/services/habits/records/nowOnDay';
 import type { JournalDay } from '#/services/journal/queries';
 import { LoggingType, toLogRecords } from '#/services/journal/reflection';
 import { discardDraftOf } from '#/services/journal/reflectionDraft';
@@ -52,7 +53,10 @@ export function ReflectionSheets({ ref, onEdit }: ReflectionSheetsProps) {
   const edit = () => {
     logEvent(Events.REFLECTION_EDIT_CLICKED);
     hideSheets();
-    if (chosen.current) onEdit(chosen.current.day.loggingItems);
+    if (!chosen.current) return;
+    const { day, loggingItems } = chosen.current.day;
+    const onDay = (log: LogEntry) => ({ ...log, date: nowOnDay(startOfDay(day), new Date(log.date)) });
+    onEdit(loggingItems.map((row) => row.map(onDay)));
   };
   const askToDelete = () => {
     hideSheets();
@@ -62,10 +66,10 @@ export function ReflectionSheets({ ref, onEdit }: ReflectionSheetsProps) {
     const choice = chosen.current;
     if (!choice || isBusy) return;
     logEvent(Events.REFLECTION_DELETE_CLICKED);
-    const day = dayOf(choice.day.date);
+    const { day, loggingItems } = choice.day;
     const startDate = startOfDay(day).toISOString();
     const endDate = new Date(startOfDay(day + 1).getTime() - 1).toISOString();
-    const logData = toLogRecords(choice.day.loggingItems.flat());
+    const logData = toLogRecords(loggingItems.flat());
     if (await send(new DeleteLogCommand({ startDate, endDate, types, logData }))) discardDraftOf(day);
     // The sheet may have been swiped away and opened for another card meanwhile.
     if (choice !== chosen.current) return;
