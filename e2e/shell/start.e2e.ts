@@ -66,6 +66,7 @@ test('opens each address over the tabs, and follows the browser back and forth',
   baseURL,
 }) => {
   const ann = await Person.signUp(baseURL!);
+  await ann.addHabits('Read');
   await ann.openApp(page, '/settings');
   await expect(page.getByText('Settings', { exact: true })).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).first().click();
@@ -75,8 +76,11 @@ test('opens each address over the tabs, and follows the browser back and forth',
   await expect(page).toHaveURL('/profile');
   await page.goBack();
   await expect(page).toHaveURL('/today');
+  await page.getByRole('button', { name: /Read/ }).click();
+  await expect(page.getByRole('dialog')).toBeVisible();
   await page.goForward();
   await expect(page.getByRole('tab', { name: 'PROFILE' })).toHaveAttribute('aria-selected', 'true');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 
   await page.getByRole('button', { name: 'Add habit' }).click();
   await expect(page).toHaveURL('/logging_main_screen');

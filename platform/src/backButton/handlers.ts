@@ -18,8 +18,9 @@ export function addBlock(): () => void {
   return () => void blockCount--;
 }
 
-export const isListening = (): boolean => blockCount > 0 || handlers.length > 0;
+export const isBlocked = (): boolean => blockCount > 0;
+
+export const isListening = (): boolean => isBlocked() || handlers.length > 0;
 
 /** Returns whether the press was handled. */
-export const onBackPress = (): boolean =>
-  blockCount > 0 || handlers.toReversed().some(({ handle }) => handle());
+export const onBackPress = (): boolean => isBlocked() || handlers.toReversed().some(({ handle }) => handle());

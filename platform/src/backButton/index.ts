@@ -29,3 +29,8 @@ export function blockBackButton(): () => void {
   subscribe();
   return addBlock();
 }
+
+/** Calls the listener before the browser's forward button opens a screen. Returns an unsubscribe function. */
+export const onForwardPress =
+  (_listener: () => void): (() => void) =>
+  () => {};

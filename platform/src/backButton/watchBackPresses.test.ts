@@ -32,14 +32,12 @@ class TabHistory {
       for (const listener of this.hasLeft ? [] : this.listeners) if (!isStopped) listener(event);
     });
   /** The browser's own button does not go through the page's functions. */
-  readonly pressBack = (
-    (go) => () =>
-      go(-1)
-  )(this.go);
+  readonly press = this.go;
 }
 
 let history: TabHistory;
 let handlers: (() => boolean)[];
+let isBlocked: boolean;
 let watch: ReturnType<typeof watchBackPresses>;
 /** The screens that the navigator is notified of after back and forward presses. */
 let heard: unknown[];
@@ -51,6 +49,7 @@ beforeEach(() => {
   vi.useFakeTimers();
   history = new TabHistory();
   handlers = [];
+  isBlocked = false;
   heard = [];
   const browser = {
     history,
@@ -59,6 +58,8 @@ beforeEach(() => {
   watch = watchBackPresses(browser as unknown as Window, {
     isListening: () => handlers.length > 0,
     onBackPress: () => handlers.toReversed().some((handle) => handle()),
+    isBlocked: () => isBlocked,
+    onForwardPress: () => heard.push('forward'),
   });
   history.listeners.push(() => heard.push(screen()));
   history.replaceState({ id: 'today' });
@@ -68,14 +69,14 @@ it('closes the open sheet and stays on the screen, as often as it takes', async 
   history.pushState({ id: 'profile' });
   handlers = [() => Boolean(handlers.pop()), () => Boolean(handlers.pop())];
 
-  history.pressBack();
+  history.press(-1);
   await settle();
   expect([handlers.length, screen()]).toEqual([1, 'profile']);
-  history.pressBack();
+  history.press(-1);
   await settle();
   expect([handlers.length, screen(), heard]).toEqual([0, 'profile', []]);
 
-  history.pressBack();
+  history.press(-1);
   await settle();
   expect(heard).toEqual(['today']);
 });
@@ -84,11 +85,11 @@ it('asks on the first screen too, and leaves the page once no handler handles th
   handlers = [() => Boolean(handlers.pop())];
   watch.layFloor();
 
-  history.pressBack();
+  history.press(-1);
   await settle();
   expect([handlers.length, screen(), history.hasLeft]).toEqual([0, 'today', false]);
 
-  history.pressBack();
+  history.press(-1);
   await settle();
   expect([history.hasLeft, heard]).toEqual([true, []]);
 });
@@ -96,7 +97,7 @@ it('asks on the first screen too, and leaves the page once no handler handles th
 it('leaves a press that every handler passes on to the navigator', async () => {
   history.pushState({ id: 'profile' });
   handlers = [() => false];
-  history.pressBack();
+  history.press(-1);
   await settle();
   expect(heard).toEqual(['today']);
 });
@@ -117,12 +118,30 @@ it('lets a handler open another screen', async () => {
       return true;
     },
   ];
-  history.pressBack();
+  history.press(-1);
   await settle();
   handlers = [];
   expect(screen()).toBe('rating');
 
-  history.pressBack();
+  history.press(-1);
   await settle();
   expect(heard).toEqual(['onboarding']);
+});
+
+it('announces a forward press before the next screen opens, and ignores it while a layer covers the app', async () => {
+  history.pushState({ id: 'profile' });
+  history.go(-1);
+  await settle();
+  heard = [];
+  handlers = [() => isBlocked];
+
+  isBlocked = true;
+  history.press(1);
+  await settle();
+  expect([screen(), heard]).toEqual(['today', []]);
+
+  isBlocked = false;
+  history.press(1);
+  await settle();
+  expect(heard).toEqual(['forward', 'profile']);
 });

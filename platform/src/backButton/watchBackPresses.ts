@@ -10,6 +10,10 @@ interface BackPressListener {
   isListening: () => boolean;
   /** Returns whether the press was handled. */
   onBackPress: () => boolean;
+  /** Whether a layer covers the app, and no press may change what lies beneath. */
+  isBlocked: () => boolean;
+  /** The forward button is about to open the next screen. */
+  onForwardPress: () => void;
 }
 
 const HISTORY_STEP_TIMEOUT_MS = 1000;
@@ -65,11 +69,13 @@ export function watchBackPresses(browser: Window, listener: BackPressListener) {
     const steps = here() - position;
     const isOwnStep = ownSteps.length > 0;
     clearTimeout(ownSteps.shift());
-    if (steps < 0 && !isOwnStep && !press && listener.isListening()) {
+    const isPress = steps !== 0 && !isOwnStep && !press;
+    if (isPress && (steps < 0 ? listener.isListening() : listener.isBlocked())) {
       event.stopImmediatePropagation();
       press = { steps, phase: 'returning' };
       return go(-steps);
     }
+    if (isPress && steps > 0) listener.onForwardPress();
 
     press = undefined;
     position = here();

@@ -1,4 +1,5 @@
-import { getInitialLink } from '@orlenta/platform';
+import { LumetraModalService } from '@orlenta/lumetra';
+import { getInitialLink, onForwardPress } from '@orlenta/platform';
 import { type LinkingOptions, type ParamListBase } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
@@ -28,4 +29,6 @@ export function useBrowserLinks({ getInitialURL, subscribe }: LinkingOptions<Par
     return subscribe?.(openLink);
   });
   useEffect(() => start(), []);
+  // Sheets render above all screens, so the next one would open beneath.
+  useEffect(() => onForwardPress(() => LumetraModalService.hideAllModals()), []);
 }
