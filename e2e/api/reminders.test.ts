@@ -3,6 +3,7 @@ import 'fake-indexeddb/auto';
 import {
   dayOf,
   dueRuleOf,
+  FIRST_HABIT,
   type Habit,
   type HabitItem,
   isDueOn,
@@ -29,7 +30,7 @@ import {
   SkipHabitItemCommand,
   UpdateHabitCompletionStatusCommand,
 } from '#/services/cqrs/CommandsIndex';
-import { GetHabitDetailsQuery } from '#/services/habits/queries/habitQueries';
+import { GetHabitDataQuery, GetHabitDetailsQuery } from '#/services/habits/queries/habitQueries';
 import { daySpan } from '#/services/habits/records/daySpan';
 import { getFamilies } from '#/services/notifications/families/getFamilies';
 import { registerAndInitLocalNotificationServices } from '#/services/notifications/families/register';
@@ -217,6 +218,18 @@ describe.each([
     setClock('10-24 10:00');
     completeOnboarding();
     expect(await times(/^Activation/)).toHaveLength(5);
+  });
+
+  it('stops asking for a first habit once the list shows one from another device', async () => {
+    completeOnboarding();
+    useUserStore.setState({ userSummary: { onboardingCompleted: true } as never });
+    const nudgesAfter = async (habit: Omit<Habit, 'createdDate'>) => {
+      await app.appApi.post('/api/v1/habit', [habit]);
+      await app.queryProcessor.processAsync(new GetHabitDataQuery(...daySpan(dayOf(new Date()))));
+      return [(await times(/^Activation/)).length, (await times(/^FirstWeek/)).length];
+    };
+    expect(await nudgesAfter({ ...everyDay('Breathe'), ...FIRST_HABIT })).toEqual([5, 7]);
+    expect(await nudgesAfter(everyDay('Swim'))).toEqual([2, 0]);
   });
 
   it('nudges only the user who completed the onboarding, also on a shared phone', async () => {

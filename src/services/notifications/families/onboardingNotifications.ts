@@ -1,4 +1,4 @@
-import { dayOf } from '@orlenta/contract';
+import { dayOf, FIRST_HABIT, type Habit } from '@orlenta/contract';
 import { LumetraPubSub } from '@orlenta/lumetra';
 
 import {
@@ -8,6 +8,7 @@ import {
   LocalNotificationIndividualTag,
 } from '#/config/remoteConfig/localNotifications';
 import { PubSubToken } from '#/constants/AppConstantsIndex';
+import type { HabitDataChangedPubSubData } from '#/messages';
 import { useUserStore } from '#/stores';
 
 import { onboardingCompletionDate } from '../../onboarding/completionEntry';
@@ -36,27 +37,34 @@ const FirstWeekNotificationsTemplate = [
   { id: FirstWeekNotificationId.FirstWeekNotificationSeventh, day: 7 },
 ] as const;
 
+/** The onboarding adds a habit itself. */
+const isOwnHabit = (habit: Habit) =>
+  Object.entries(FIRST_HABIT).some(([field, value]) => habit[field as keyof Habit] !== value);
+
 /**
  * Nudges that are timed from the end of the onboarding, for the user who completed it on this device. Those that ask
- * for a first habit end when the user adds one.
+ * for a first habit end when the user adds one, or has added one on another device.
  */
 abstract class OnboardingNudges extends LocalNotificationBase {
   private readonly storage = resolveService('IDeviceStorage');
+  /** As of the last pass. */
+  private hasOwnHabit = false;
 
   protected abstract nudgesAfter(completion: Date, hasOwnHabit: boolean): PlannedNotification[];
 
   override init(): void {
     super.init();
     LumetraPubSub.subscribe(PubSubToken.HABIT_ITEM_ADDED, this.onHabitAdded);
+    LumetraPubSub.subscribe(PubSubToken.HABIT_DATA_CHANGED, this.onHabitsLoaded);
   }
 
   generateConfiguration(): PlannedNotification[] {
     const completion = onboardingCompletionDate();
     if (!completion) return [];
     const addedDate = this.storage.getItem('HabitAddedEntry')?.date;
-    const hasOwnHabit = addedDate !== undefined && new Date(addedDate) >= completion;
+    this.hasOwnHabit = addedDate !== undefined && new Date(addedDate) >= completion;
     const now = new Date();
-    return this.nudgesAfter(completion, hasOwnHabit).filter(({ date }) => date > now);
+    return this.nudgesAfter(completion, this.hasOwnHabit).filter(({ date }) => date > now);
   }
 
   /** The habit that the onboarding adds does not count: it arrives before the user summary is reloaded. */
@@ -64,6 +72,10 @@ abstract class OnboardingNudges extends LocalNotificationBase {
     if (!useUserStore.getState().userSummary?.onboardingCompleted || !onboardingCompletionDate()) return;
     this.storage.setItem('HabitAddedEntry', { date: new Date().toISOString() });
     void this.configureNotification();
+  };
+
+  private readonly onHabitsLoaded = (_topic: string, { data }: HabitDataChangedPubSubData) => {
+    if (!this.hasOwnHabit && data?.habitData.some(isOwnHabit)) this.onHabitAdded();
   };
 }
 
