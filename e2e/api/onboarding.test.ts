@@ -13,6 +13,7 @@ import { OnboardingRecoveryService } from '#/services/onboarding/OnboardingRecov
 import { emptyOnboardingState } from '#/services/onboarding/OnboardingState';
 import { useUserStore } from '#/stores';
 
+import { Account } from '../support/Account';
 import { startApp } from './startApp';
 import { runUnreliableNetwork } from './unreliableNetwork';
 
@@ -126,6 +127,16 @@ it.each([
   network.requests.length = 0;
   await restart();
   expect(network.requests.filter(({ path }) => path.startsWith(PATHS.habit))).toEqual([]);
+});
+
+it('finishes the first habit in the account that a guest has signed in to', async () => {
+  const member = await Account.signUp(network.url, { timeZone: 'Europe/Berlin' });
+  const { email: username, password } = await member.register();
+  network.addFault({ path: PATHS.habit, times: 1, refusal: 'Not now' });
+  expect(await completion.run(answers)).toBe(false);
+  expect(await app.authentication.authWithPassword({ username, password })).toEqual({ isSuccessful: true });
+  await restart();
+  expect(await today()).toMatchObject([{ title: 'Take a deep breath', isCompleted: true }]);
 });
 
 it('finishes the first habit when the app opens Today after a failure', async () => {

@@ -12,24 +12,21 @@ import { RemoteDataMayHaveChangedPubSubData } from '#/messages';
 import { useAuthenticationStore, useUserStore } from '#/stores';
 
 import { logAttributionEvent, logEvent } from '../events/logEvent';
-import { FIRST_HABIT_KEY } from '../onboarding/pendingFirstHabit';
 import { resolveService } from '../serviceLocator';
 import { ReminderPermissionPopUpItem } from '../popUpQueue/ReminderPermissionPopUpItem';
 import { SyncUserStoreCommand } from './commands';
 import { watchSignedInUser } from './watchSignedInUser';
 
-/** The keys of stored changes that the server has not confirmed yet. */
-const UNCONFIRMED_CHANGES = ['SubhabitOutbox', FIRST_HABIT_KEY];
-
-/** What a guest has changed is still sent after the sign-in. */
+/** What a guest has changed, and the server has not confirmed, is still sent after the sign-in. */
 class GuestChangesAuthLoginProcessor implements IAuthLoginProcessor {
   private readonly storage = resolveService('IDeviceStorage');
 
   async process({ userId, guestId }: AuthLoginPayload): Promise<void> {
-    for (const key of UNCONFIRMED_CHANGES) {
-      const changes = this.storage.getItem<{ userId?: string }>(key);
-      if (guestId && changes?.userId === guestId) this.storage.setItem(key, { ...changes, userId });
-    }
+    if (!guestId) return;
+    const ticks = this.storage.getItem('SubhabitOutbox');
+    if (ticks?.userId === guestId) this.storage.setItem('SubhabitOutbox', { ...ticks, userId });
+    const habit = this.storage.getItem('OnboardingFirstHabitEntry');
+    if (habit?.userId === guestId) this.storage.setItem('OnboardingFirstHabitEntry', { ...habit, userId });
   }
 }
 
