@@ -66,7 +66,6 @@ test('opens each address over the tabs, and follows the browser back and forth',
   baseURL,
 }) => {
   const ann = await Person.signUp(baseURL!);
-  await ann.addHabits('Read');
   await ann.openApp(page, '/settings');
   await expect(page.getByText('Settings', { exact: true })).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).first().click();
@@ -76,14 +75,20 @@ test('opens each address over the tabs, and follows the browser back and forth',
   await expect(page).toHaveURL('/profile');
   await page.goBack();
   await expect(page).toHaveURL('/today');
-  await page.getByRole('button', { name: /Read/ }).click();
-  await expect(page.getByRole('dialog')).toBeVisible();
   await page.goForward();
   await expect(page.getByRole('tab', { name: 'PROFILE' })).toHaveAttribute('aria-selected', 'true');
-  await expect(page.getByRole('dialog')).toHaveCount(0);
 
+  await page.getByRole('tab', { name: 'CALENDAR' }).click();
   await page.getByRole('button', { name: 'Add habit' }).click();
   await expect(page).toHaveURL('/logging_main_screen');
+
+  // An open sheet would cover the screen that the forward button opens.
+  await page.goBack();
+  await page.locator('[aria-current=date]:visible').click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.goForward();
+  await expect(page).toHaveURL('/logging_main_screen');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.reload();
   await expect(page).toHaveURL('/logging_main_screen');
 });
