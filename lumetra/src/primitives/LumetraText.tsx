@@ -29,7 +29,7 @@ function typeset(text: string): string {
  */
 export function LumetraText({ testID, children, ...props }: LumetraTextProps) {
   const text = useRef<Text>(null);
-  const settings = useLumetraText(props);
+  const settings = useLumetraText(props, children);
   useShrinkToFit(text, settings);
   return (
     <Text ref={text} testID={testID} {...settings} {...(settings.onPress && pressableText(settings.onPress))}>

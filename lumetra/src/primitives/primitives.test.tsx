@@ -34,11 +34,16 @@ describe('a text', () => {
     absent.forEach((rule) => expect(markup).not.toContain(rule));
   });
 
-  it('keeps French punctuation on the line of its word', () => {
-    const markup = markupOf(
-      <LumetraText variant="body1Regular">Note : « Oui » à 70 % ? Bravo !</LumetraText>,
-    );
-    expect(markup.replaceAll('\u00A0', '_')).toContain('Note_: «_Oui_» à 70_%_? Bravo_!');
+  it.each([
+    [
+      'French punctuation on the line of its word',
+      'Note : « Oui » à 70 % ? Bravo !',
+      'Note_: «_Oui_» à 70_%_? Bravo_!',
+    ],
+    ['lines without a blank before them', 'Who?\n How old?', 'Who?\nHow old?'],
+  ])('keeps %s', (_rule, text, typeset) => {
+    const markup = markupOf(<LumetraText variant="body1Regular">{text}</LumetraText>);
+    expect(markup.replaceAll('\u00A0', '_')).toContain(typeset);
   });
 
   it.each([
@@ -49,11 +54,17 @@ describe('a text', () => {
     expect(markPhraseEnds(text, true).replaceAll('\u200B', '|')).toBe(phrases);
   });
 
-  it('balances the lines of a centred text only', () => {
-    const textOf = (textAlign: 'center' | 'left') =>
-      markupOf(<LumetraText variant="body1Regular" textAlign={textAlign} />);
-    expect(textOf('center')).toContain('text-wrap-style:balance');
-    expect(textOf('left')).not.toContain('balance');
+  it.each([
+    ['center', 'One paragraph', true],
+    ['center', 'Two\nparagraphs', false],
+    ['left', 'One paragraph', false],
+  ] as const)('balances the lines of a centred paragraph only (%s, %j)', (textAlign, text, isBalanced) => {
+    const markup = markupOf(
+      <LumetraText variant="body1Regular" textAlign={textAlign}>
+        {text}
+      </LumetraText>,
+    );
+    expect(markup.includes('text-wrap-style:balance')).toBe(isBalanced);
   });
 
   it('names the direction of every line on Android', () => {

@@ -38,15 +38,19 @@ export interface LumetraTextStyleProps extends Omit<LumetraLayoutProps, 'bgColor
   ignoreLineHeight?: boolean;
 }
 
-/** Browsers read this style, phones the prop `textBreakStrategy`. */
+/**
+ * Browsers read this style, phones the prop `textBreakStrategy`. Chromium ignores it in a text with line breaks of its
+ * own, and then also the page's style, which prevents a last line of one short word.
+ */
 const BALANCED_LINES = { textWrapStyle: 'balance' } as TextStyle;
 
-/** The props that make a native Text look like `LumetraText`. */
-export function useLumetraText(props: LumetraTextStyleProps) {
+/** The props that make a native Text look like `LumetraText`. `text` is what it will contain, if that is known. */
+export function useLumetraText(props: LumetraTextStyleProps, text?: unknown) {
   const { themeValueProvider } = useLumetraTheme();
   const color = props.color ?? themeValueProvider.getColor('textColor');
   const maxFontSizeMultiplier = props.limitLargeScaling ? 1 : MAX_FONT_SIZE_MULTIPLIER;
   const isCentred = props.textAlign === 'center';
+  const hasLineBreaks = typeof text === 'string' && text.includes('\n');
   const scale = props.allowFontScaling === false ? 1 : Math.min(textScale, maxFontSizeMultiplier);
 
   const { lineHeight, ...font } = themeValueProvider.getFontStyle(props.variant);
@@ -60,7 +64,7 @@ export function useLumetraText(props: LumetraTextStyleProps) {
       width: props.width,
       flexShrink: props.flexShrink,
       writingDirection: isRightToLeft ? 'rtl' : 'ltr',
-      ...(isCentred && BALANCED_LINES),
+      ...(isCentred && !hasLineBreaks && BALANCED_LINES),
       ...(props.hasOwnDirection && OWN_DIRECTION),
     },
     {

@@ -9,7 +9,7 @@ export type { LegalPages } from './legal/legalAddresses';
 export * from './legal/LegalScreens';
 export * from './parts/LumetraHiddenButton';
 export * from './parts/LumetraModalForm';
-export { LumetraGround, LumetraStandingFigure, type Scenery } from './parts/scenery';
+export { LumetraGround, LumetraStandingFigure, useSceneryRoom, type Scenery } from './parts/scenery';
 export { LumetraSectionTitle } from './parts/texts';
 export * from './settings/LumetraInviteFriendsModal';
 export * from './settings/LumetraLanguageScreen';

@@ -2,4 +2,3 @@ export { LumetraCustomToaster, type LumetraCustomToasterProps } from './LumetraC
 export { LumetraToaster, type LumetraToasterProps } from './LumetraToaster';
 export { ToasterForm, useLumetraToaster, type LumetraToasterContext } from './ToasterProvider';
 export type { ToastMessage } from './toastMessages';
-export { useToastsBelowHeader } from './toastPlace';

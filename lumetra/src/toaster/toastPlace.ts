@@ -6,10 +6,10 @@ import { scaleHeight, scaleWidth } from '../scaling';
 /** Heights below the status bar, with the gap above a modal sheet. */
 const HEADER_HEIGHT = { screen: scaleWidth(48), modal: scaleWidth(64) + scaleHeight(12) };
 
-/** The lower edges of the headers of all open forms, the front one last. */
+/** The lower edges of the headers of all open screens, the front one last. */
 const headers: { bottom: number }[] = [];
 
-/** While the calling form is open, toasts leave its header free: the title, and the button to go back. */
+/** While the calling screen is open, toasts leave its header free: the title, and the button to go back. */
 export function useToastsBelowHeader(kind: keyof typeof HEADER_HEIGHT): void {
   const bottom = useSafeAreaInsets().top + HEADER_HEIGHT[kind];
   useEffect(() => {

@@ -7,6 +7,7 @@ import { LumetraPressable, LumetraText } from '../../primitives';
 import { useLumetraTheme } from '../../provider';
 import { scaleWidth } from '../../scaling';
 import type { LumetraThemeValueProvider } from '../../theme';
+import { useToastsBelowHeader } from '../../toaster/toastPlace';
 import { useControlName } from '../controlName';
 import { VerticalGradient } from '../gradientFill/VerticalGradient';
 
@@ -58,6 +59,7 @@ export function NavigationHeaderBar({ options, onBackPress }: NavigationHeaderBa
   const nameOf = useControlName();
   const colors = designer(themeValueProvider);
   const title = titleOf(options);
+  useToastsBelowHeader('screen');
 
   return (
     <View

@@ -36,7 +36,7 @@ export function LumetraParsedText({
   ...props
 }: LumetraParsedTextProps) {
   const text = useRef<Text>(null);
-  const settings = useLumetraText(props);
+  const settings = useLumetraText(props, children);
   useShrinkToFit(text, settings);
   return (
     <Text ref={text} testID={testID} {...settings}>

@@ -58,6 +58,7 @@ export function LumetraTextArea({ height, hasError, ...props }: LumetraTextAreaP
 const styles = StyleSheet.create({
   box: {
     borderRadius: scaleWidth(10),
+    overflow: 'hidden',
     paddingVertical: scaleHeight(8),
     paddingHorizontal: scaleWidth(12),
   },

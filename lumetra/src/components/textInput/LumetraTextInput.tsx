@@ -71,7 +71,7 @@ export function LumetraTextInput({ password, suffix, bgColor, ...props }: Lumetr
           textInputTextStyle,
           styles.field,
           title ? styles.fieldWithTitle : styles.fieldWithoutTitle,
-          { marginEnd: password ? scaleWidth(40) : 0 },
+          password ? styles.fieldBesideEye : styles.fieldToEdge,
         ]}
       />
       {password && (
@@ -98,7 +98,8 @@ export function LumetraTextInput({ password, suffix, bgColor, ...props }: Lumetr
 }
 
 const styles = StyleSheet.create({
-  box: { borderRadius: scaleWidth(10) },
+  // Clips the corners of the disabled overlay, which are less round.
+  box: { borderRadius: scaleWidth(10), overflow: 'hidden' },
   boxWithTitle: { height: scaleWidth(60), justifyContent: 'flex-end' },
   boxWithoutTitle: { height: scaleWidth(40), justifyContent: 'center' },
   title: { position: 'absolute', top: scaleHeight(10), start: scaleWidth(12), pointerEvents: 'none' },
@@ -106,6 +107,9 @@ const styles = StyleSheet.create({
   // In browsers the line height already adds space below the text.
   fieldWithTitle: { marginBottom: scaleWidth(Platform.OS === 'web' ? 6 : 8), paddingTop: scaleWidth(20) },
   fieldWithoutTitle: { flex: 1 },
+  fieldBesideEye: { marginEnd: scaleWidth(40) },
+  // Padding, so that a touch at the edge still reaches the field.
+  fieldToEdge: { paddingEnd: scaleWidth(12) },
   eye: { position: 'absolute', end: 0, bottom: scaleWidth(10), marginHorizontal: scaleWidth(12) },
   suffix: { position: 'absolute', end: scaleWidth(10), pointerEvents: 'none' },
 });

@@ -12,6 +12,7 @@ import { useLocalization, useLumetraTheme } from '../../provider';
 import { scaleHeight, scaleWidth } from '../../scaling';
 import type { AuthenticatorId, AuthProvider } from '../../services/authentication/types';
 import { useAuthentication } from '../../services/authentication/useAuthentication';
+import { useToastsBelowHeader } from '../../toaster/toastPlace';
 import { FormPage } from '../parts/FormPage';
 import { ScreenDescription, ScreenTitle } from '../parts/texts';
 import { LegalFootnote, SignInLine, type LegalLinks } from './parts/links';
@@ -43,6 +44,7 @@ export function AuthScreen(props: AuthScreenProps) {
   const { top } = useSafeAreaInsets();
   const { authWithThirdPartyAuthenticator, loadingAuthMethod } = useAuthentication();
   const isLoading = loadingAuthMethod !== undefined;
+  useToastsBelowHeader('screen');
 
   const signInWith = async (id: AuthenticatorId) => {
     if (await authWithThirdPartyAuthenticator(id)) props.onSocialLoginSuccess?.();

@@ -98,6 +98,7 @@ function ForgotPasswordSuccessContent({
       icon={
         <IcCircularCheck
           size="massive"
+          fillOpacity={1}
           fillColor={themeValueProvider.getColor('globalUiSystemSuccess')}
           color={themeValueProvider.getColor('globalUiOpacityWhite')}
         />

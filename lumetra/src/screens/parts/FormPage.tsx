@@ -1,15 +1,11 @@
 import { FormScrollView } from '@orlenta/platform';
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { LumetraStatusBar } from '../../components/statusBar';
 import { useScreenBottomDistance } from '../../hooks/useScreenBottomDistance';
 import { scaleHeight, scaleWidth } from '../../scaling';
-import { useToastsBelowHeader } from '../../toaster';
-import { LumetraGround, type Scenery } from './scenery';
-
-/** Below this free height, the landscape's trees would stand behind buttons and texts. */
-const MIN_FREE_HEIGHT = scaleWidth(64);
+import { LumetraGround, useSceneryRoom, type Scenery } from './scenery';
 
 interface FormPageProps extends Pick<Scenery, 'ground'> {
   children: ReactNode;
@@ -19,8 +15,7 @@ interface FormPageProps extends Pick<Scenery, 'ground'> {
 
 export function FormPage({ children, footer, ground }: FormPageProps) {
   const paddingBottom = useScreenBottomDistance();
-  useToastsBelowHeader('screen');
-  const [freeHeight, setFreeHeight] = useState(0);
+  const { hasRoom, onLayout } = useSceneryRoom();
   return (
     <FormScrollView
       bounces={false}
@@ -31,11 +26,8 @@ export function FormPage({ children, footer, ground }: FormPageProps) {
       <View style={styles.toastRoom} />
       {children}
       <View style={[styles.end, { paddingBottom }]}>
-        {freeHeight >= MIN_FREE_HEIGHT && <LumetraGround picture={ground} />}
-        <View
-          onLayout={({ nativeEvent }) => setFreeHeight(nativeEvent.layout.height)}
-          style={styles.freeRoom}
-        />
+        {hasRoom && <LumetraGround picture={ground} />}
+        <View onLayout={onLayout} style={styles.freeRoom} />
         <View style={styles.footer}>{footer}</View>
       </View>
     </FormScrollView>
@@ -44,8 +36,8 @@ export function FormPage({ children, footer, ground }: FormPageProps) {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingTop: scaleHeight(24), paddingHorizontal: scaleWidth(24) },
-  // Where there is room to spare, a toast does not cover the title either.
-  toastRoom: { flexGrow: 1, maxHeight: scaleHeight(36) },
+  // Takes free room before the landscape does, so that a toast of two lines does not cover the title either.
+  toastRoom: { flexGrow: 1000, maxHeight: scaleHeight(60) },
   end: { flexGrow: 1, marginHorizontal: -scaleWidth(24), paddingHorizontal: scaleWidth(24) },
   freeRoom: { flexGrow: 1 },
   footer: { paddingTop: scaleHeight(24), gap: scaleHeight(16) },

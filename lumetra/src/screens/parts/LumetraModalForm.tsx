@@ -9,8 +9,8 @@ import { LumetraStatusBar } from '../../components/statusBar';
 import { useScreenBottomDistance } from '../../hooks/useScreenBottomDistance';
 import { useLocalization } from '../../provider';
 import { scaleHeight, scaleWidth } from '../../scaling';
-import { useToastsBelowHeader } from '../../toaster';
-import { LumetraGround, LumetraStandingFigure, type Scenery } from './scenery';
+import { useToastsBelowHeader } from '../../toaster/toastPlace';
+import { LumetraGround, LumetraStandingFigure, useSceneryRoom, type Scenery } from './scenery';
 
 export interface LumetraModalFormProps extends Scenery {
   title: string;
@@ -27,6 +27,7 @@ export function LumetraModalForm(props: LumetraModalFormProps) {
   const { localize } = useLocalization();
   const bottom = useScreenBottomDistance();
   useToastsBelowHeader('modal');
+  const room = useSceneryRoom();
   return (
     <LumetraContainer style={styles.screen}>
       <LumetraStatusBar barStyle="light-content" />
@@ -38,12 +39,10 @@ export function LumetraModalForm(props: LumetraModalFormProps) {
         contentContainerStyle={styles.fields}
       >
         {props.children}
-        <LumetraStandingFigure picture={props.figure} />
+        <LumetraStandingFigure picture={props.figure} {...room} />
       </ScrollView>
       <View>
-        <View style={styles.ground}>
-          <LumetraGround picture={props.ground} />
-        </View>
+        <View style={styles.ground}>{room.hasRoom && <LumetraGround picture={props.ground} />}</View>
         <LumetraButton
           size="large"
           title={localize('accountSection_saveButton_text')}
@@ -59,7 +58,7 @@ export function LumetraModalForm(props: LumetraModalFormProps) {
 }
 
 const styles = StyleSheet.create({
-  // Rises above the button, over the lower end of the fields.
+  // Rises above the button, into the free room below the fields.
   ground: {
     position: 'absolute',
     start: 0,
@@ -69,5 +68,5 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   screen: { flex: 1 },
-  fields: { flexGrow: 1, padding: scaleWidth(24), paddingBottom: scaleHeight(44), gap: scaleHeight(16) },
+  fields: { flexGrow: 1, padding: scaleWidth(24), paddingBottom: scaleWidth(44), gap: scaleHeight(16) },
 });

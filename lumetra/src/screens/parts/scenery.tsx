@@ -1,6 +1,6 @@
 import { Image, type ImageProps } from 'expo-image';
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { scaleHeight, scaleWidth } from '../../scaling';
 
@@ -14,6 +14,16 @@ export interface Scenery {
   ground?: Picture;
 }
 
+/** In less free height, the landscape's trees would stand behind buttons and texts. */
+const MIN_FREE_HEIGHT = scaleWidth(64);
+
+/** Measures the free room between a screen's content and its lower buttons: `onLayout` belongs to the view that fills it. */
+export function useSceneryRoom() {
+  const [height, setHeight] = useState(0);
+  const onLayout: ViewProps['onLayout'] = ({ nativeEvent }) => setHeight(nativeEvent.layout.height);
+  return { hasRoom: height >= MIN_FREE_HEIGHT, onLayout };
+}
+
 /** Lies behind its later siblings. In a low parent, its upper part shows and the empty meadow is cut off. */
 export const LumetraGround = ({ picture }: { picture?: Picture }) =>
   !!picture && (
@@ -22,16 +32,24 @@ export const LumetraGround = ({ picture }: { picture?: Picture }) =>
     </View>
   );
 
-/**
- * Fills the free room of a column with a square figure that stands at its lower edge. When there is too little room,
- * the figure sinks behind what follows.
- */
-export const LumetraStandingFigure = ({ picture }: { picture?: Picture }) =>
-  !!picture && (
-    <View pointerEvents="none" style={styles.room}>
-      <Image source={picture} accessibilityLabel="" style={styles.standing} />
-    </View>
-  );
+interface StandingFigureProps extends ReturnType<typeof useSceneryRoom> {
+  picture?: Picture;
+}
+
+/** Fills the free room of a column with a square figure that stands at its lower edge, and shrinks with the room. */
+export const LumetraStandingFigure = ({ picture, hasRoom, onLayout }: StandingFigureProps) => (
+  <View pointerEvents="none" onLayout={onLayout} style={styles.room}>
+    {!!picture && hasRoom && (
+      <Image
+        source={picture}
+        accessibilityLabel=""
+        contentFit="contain"
+        contentPosition="bottom"
+        style={styles.standing}
+      />
+    )}
+  </View>
+);
 
 /** The texts above a form, beside a figure of 132 by 108 units that looks over the first field. */
 export const FormHeader = ({ figure, children }: { figure?: Picture; children: ReactNode }) => (
@@ -44,8 +62,8 @@ export const FormHeader = ({ figure, children }: { figure?: Picture; children: R
 const styles = StyleSheet.create({
   groundPlace: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   ground: { width: '100%', aspectRatio: 375 / 200, marginTop: 'auto' },
-  room: { flexGrow: 1, flexShrink: 1, flexBasis: 0, overflow: 'hidden', alignItems: 'center' },
-  standing: { width: scaleWidth(200), height: scaleWidth(200), marginTop: 'auto' },
+  room: { flexGrow: 1, flexShrink: 1, flexBasis: 0, alignItems: 'center', justifyContent: 'flex-end' },
+  standing: { width: scaleWidth(200), flexBasis: scaleWidth(200), flexShrink: 1 },
   header: { flexDirection: 'row', alignItems: 'flex-end', gap: scaleWidth(8) },
   texts: { flex: 1, paddingBottom: scaleHeight(24) },
   leaning: { width: scaleWidth(121), height: scaleWidth(99), marginEnd: -scaleWidth(4) },

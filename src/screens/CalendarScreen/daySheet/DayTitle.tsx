@@ -54,19 +54,23 @@ export function DayTitle({ date }: { date: Date }) {
 export function DaySummary({ counts, isFuture }: { counts: DayCounts; isFuture: boolean }) {
   const { localize, localizeNum } = useLocalization();
   const [key, numbers] = summaryOf(counts, isFuture);
-  const { fontFamily } = useFontStyle('body1Bold');
+  const { fontFamily, fontWeight } = useFontStyle('body1Bold');
   return (
     <View style={styles.summary}>
       <LumetraParsedText
         variant="body1Regular"
         parse={[
-          { pattern: /\*(.*?)\*/, style: { fontFamily }, renderText: (text) => text.replaceAll('*', '') },
+          {
+            pattern: /\*(.*?)\*/,
+            style: { fontFamily, fontWeight },
+            renderText: (text) => text.replaceAll('*', ''),
+          },
         ]}
       >
         {localize(
           key,
           numbers.map((count) => localizeNum(count)),
-        ).replaceAll('\n ', '\n')}
+        )}
       </LumetraParsedText>
     </View>
   );

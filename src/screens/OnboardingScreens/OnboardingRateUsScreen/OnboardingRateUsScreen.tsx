@@ -64,7 +64,7 @@ export default withOnboardingScreenClosedPubSubData(
 
 /** The colours at the picture's upper and lower edge, which continue it where it does not reach. */
 const SKY_COLOR = '#BAE7FC';
-const MEADOW_COLOR = '#E9EFA6';
+const MEADOW_COLOR = '#E3F5CF';
 /** The empty lower part of the picture. It begins where the texts do, so that they never cover the mascot. */
 const MEADOW_HEIGHT = scaleWidth(256);
 

@@ -8,8 +8,8 @@ import {
   scaleHeight,
   scaleWidth,
   useLocalization,
+  useSceneryRoom,
   useScreenBottomDistance,
-  useToastsBelowHeader,
 } from '@orlenta/lumetra';
 import { copyText } from '@orlenta/platform';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -54,7 +54,7 @@ function UserId() {
 
 export default function ProfileEditScreen() {
   const paddingBottom = useScreenBottomDistance();
-  useToastsBelowHeader('screen');
+  const room = useSceneryRoom();
   const isRegistered = useAuthenticationStore((state) => state.userInfo?.isRegistered);
 
   return (
@@ -64,8 +64,8 @@ export default function ProfileEditScreen() {
     >
       <LumetraStatusBar />
       {isRegistered ? <AccountInformationSection /> : <UserId />}
-      <LumetraStandingFigure picture={pictures.accountInformationBeaver} />
-      <LumetraGround picture={pictures.formGround} />
+      <LumetraStandingFigure picture={pictures.accountInformationBeaver} {...room} />
+      {room.hasRoom && <LumetraGround picture={pictures.formGround} />}
       <View style={styles.bottom}>
         <DeveloperMenuArea />
         <ResetDataDialog />

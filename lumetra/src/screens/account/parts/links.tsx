@@ -1,3 +1,5 @@
+import { fontFace } from '@orlenta/platform';
+
 import { LumetraParsedText, type LumetraParseType } from '../../../components/parsedText';
 import { useLocalization, useLumetraTheme } from '../../../provider';
 import { scaleHeight } from '../../../scaling';
@@ -9,7 +11,9 @@ interface LinkProps {
 
 function BottomLine({ text, link }: { text: string; link: LumetraParseType }) {
   const { themeValueProvider } = useLumetraTheme();
-  const style = { color: themeValueProvider.getColor('primaryColor') };
+  // A theme's primary colour can be that of the text.
+  const { fontFamily, fontWeight } = fontFace(themeValueProvider.getFontStyle('body2SemiBold'));
+  const style = { fontFamily, fontWeight, color: themeValueProvider.getColor('primaryColor') };
   return (
     <LumetraParsedText
       variant="body2Regular"

@@ -35,7 +35,7 @@ export function DeleteDialog() {
   const [typed, setTyped] = useState('');
   const word = localize('deleteAccountDialog_delete_input_text');
   const color = themeValueProvider.getColor('globalUiCoolGray800');
-  const { fontFamily } = useFontStyle('body1SemiBold');
+  const { fontFamily, fontWeight } = useFontStyle('body1SemiBold');
 
   return (
     <>
@@ -58,7 +58,7 @@ export function DeleteDialog() {
           </ModalTitle>
           <LumetraParsedText
             variant="body1Regular"
-            parse={[{ pattern: patternOf(word), style: { fontFamily, color } }]}
+            parse={[{ pattern: patternOf(word), style: { fontFamily, fontWeight, color } }]}
             margin={{ top: scaleHeight(12) }}
           >
             {localize('deleteAccountDialogBox_description_text')}
