@@ -30,11 +30,13 @@ export function plainPage(language: string, title: string, bodyHtml: string): st
 <title>${escapeHtml(title)} · Orlenta</title>
 <link rel="stylesheet" href="/content/assets/fonts.css">
 <style>
-  body { font: clamp(14px, 4.3vw, 17px)/1.5 Inter, Almarai, system-ui, sans-serif; overflow-wrap: break-word; max-width: 28rem; margin: clamp(1.5rem, 40vw - 12rem, 15vh) auto; padding: 0 1.5rem; color: #333; background: #fff }
+  body { font: clamp(14px, 4.3vw, 17px)/1.5 Inter, Almarai, system-ui, sans-serif; overflow-wrap: break-word; max-width: 28rem; margin: clamp(1.5rem, 40vw - 12rem, 15vh) auto; padding: 0 1.5rem; color: #242e42; background: #fff; text-wrap: pretty }
+  :lang(ja) { line-break: strict; word-break: auto-phrase }
   h1 { font-size: 1.4em; line-height: 1.25 }
-  input, button { font: inherit; box-sizing: border-box; width: 100%; padding: .75rem 1rem; border-radius: 1rem }
-  input { font-size: max(1em, 16px); margin: .25rem 0 1rem; border: 1px solid #bbb }
-  button { border: 0; background: #58cc02; font-weight: 600; cursor: pointer }
+  input, button { font: inherit; box-sizing: border-box; width: 100%; padding: .75rem; border: 0 }
+  input { font-size: max(1em, 16px); margin: .25rem 0 1.5rem; border-radius: 10px; color: inherit; background: #f5f7f9 }
+  input:focus { outline: 1.5px solid #21106f }
+  button { border-radius: 12px; color: #fff; background: #21106f; font-weight: 600; cursor: pointer }
 </style>
 <h1>${escapeHtml(title)}</h1>
 ${bodyHtml}

@@ -40,5 +40,5 @@ const styles = StyleSheet.create({
   toastRoom: { flexGrow: 1000, maxHeight: scaleHeight(60) },
   end: { flexGrow: 1, marginHorizontal: -scaleWidth(24), paddingHorizontal: scaleWidth(24) },
   freeRoom: { flexGrow: 1 },
-  footer: { paddingTop: scaleHeight(24), gap: scaleHeight(16) },
+  footer: { paddingTop: scaleHeight(16), gap: scaleHeight(16) },
 });
