@@ -27,7 +27,9 @@ import { everyDay } from '../support/everyDay';
 import { startApp } from './startApp';
 import { runUnreliableNetwork } from './unreliableNetwork';
 
-vi.mock('../../lumetra/src/toaster', () => ({ useLumetraToaster: () => ({ showErrorMessage() {} }) }));
+vi.mock('../../lumetra/src/toaster', () => ({
+  useLumetraToaster: () => ({ showErrorMessage() {}, hideErrorMessage() {} }),
+}));
 vi.mock('../../lumetra/src/provider', () => ({ useLocalization: () => ({ localize: String }) }));
 
 const network = runUnreliableNetwork();

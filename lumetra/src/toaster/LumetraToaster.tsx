@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useState, type Ref } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { AccessibilityInfo, Platform, StyleSheet, View } from 'react-native';
 import { GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
@@ -21,6 +21,7 @@ export interface LumetraToasterProps {
 /** Shows one toast at a time at the top of the screen without blocking it. */
 export function LumetraToaster({ ref, onToasterHide }: LumetraToasterProps) {
   const [{ count, message }, setShown] = useState<{ count: number; message?: ToastMessage }>({ count: 0 });
+  const toast = useRef<Pick<Toaster, 'hide'>>(null);
 
   useImperativeHandle(
     ref,
@@ -28,6 +29,7 @@ export function LumetraToaster({ ref, onToasterHide }: LumetraToasterProps) {
       show(next) {
         if (next) setShown((previous) => ({ count: previous.count + 1, message: next }));
       },
+      hide: () => toast.current?.hide(),
     }),
     [],
   );
@@ -36,6 +38,7 @@ export function LumetraToaster({ ref, onToasterHide }: LumetraToasterProps) {
   return (
     <Toast
       key={count}
+      ref={toast}
       message={message}
       onExited={() => {
         setShown({ count });
@@ -45,10 +48,17 @@ export function LumetraToaster({ ref, onToasterHide }: LumetraToasterProps) {
   );
 }
 
-function Toast({ message, onExited }: { message: ToastMessage; onExited: () => void }) {
+interface ToastProps {
+  ref: Ref<Pick<Toaster, 'hide'>>;
+  message: ToastMessage;
+  onExited: () => void;
+}
+
+function Toast({ ref, message, onExited }: ToastProps) {
   const { top } = useSafeAreaInsets();
   const [paddingTop] = useState(() => toastTop(top));
   const { hide, swipe, style, onLayout } = useToastMotion(onExited);
+  useImperativeHandle(ref, () => ({ hide }));
 
   useEffect(() => {
     // iOS has no live regions, so VoiceOver would not read the toast.

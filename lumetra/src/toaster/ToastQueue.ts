@@ -2,6 +2,8 @@ import type { ToastMessage } from './toastMessages';
 
 export interface Toaster {
   show(message: ToastMessage): void;
+  /** Ends the shown message early. */
+  hide(): void;
 }
 
 /**
@@ -19,6 +21,11 @@ export class ToastQueue {
     if (isReplacedBy(this.shown)) this.waiting.unshift(message);
     else this.waiting.push(message);
     if (!this.shown || isReplacedBy(this.shown)) this.showNext();
+  };
+
+  /** Hides an error that is still shown when the user tries again or does something else. */
+  readonly hideError = (): void => {
+    if (this.shown?.type === 'error') this.toaster?.hide();
   };
 
   /** Call it when the toaster has finished hiding a message. */

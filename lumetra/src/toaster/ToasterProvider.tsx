@@ -8,9 +8,11 @@ export interface LumetraToasterContext {
   showSuccessMessage(message: string): void;
   showErrorMessage(message: string): void;
   show(message: ToastMessage): void;
+  /** Hides an error that no longer holds, whichever screen has shown it. */
+  hideErrorMessage(): void;
 }
 
-const ToasterContext = createContext<(message: ToastMessage) => void>(() => {});
+const ToasterContext = createContext<Pick<ToastQueue, 'add' | 'hideError'>>({ add() {}, hideError() {} });
 const FormContext = createContext<string | undefined>(undefined);
 
 /**
@@ -21,12 +23,13 @@ const FormContext = createContext<string | undefined>(undefined);
  * if (!result.isSuccessful) showErrorMessage(result.error.errorMessage);
  */
 export function useLumetraToaster(): LumetraToasterContext {
-  const add = useContext(ToasterContext);
+  const { add, hideError } = useContext(ToasterContext);
   const form = useContext(FormContext);
   const [toaster] = useState<LumetraToasterContext>(() => ({
     showSuccessMessage: (message) => add({ type: 'success', message, form }),
     showErrorMessage: (message) => add({ type: 'error', message, form }),
     show: (message) => add({ form, ...message }),
+    hideErrorMessage: hideError,
   }));
   return toaster;
 }
@@ -37,11 +40,11 @@ export const ToasterForm = ({ children }: { children?: ReactNode }) => (
 );
 
 export function ToasterProvider({ children }: { children?: ReactNode }) {
-  const [{ add, showNext, attach }] = useState(() => new ToastQueue());
+  const [queue] = useState(() => new ToastQueue());
   return (
-    <ToasterContext.Provider value={add}>
+    <ToasterContext.Provider value={queue}>
       {children}
-      <LumetraToaster ref={attach} onToasterHide={showNext} />
+      <LumetraToaster ref={queue.attach} onToasterHide={queue.showNext} />
     </ToasterContext.Provider>
   );
 }

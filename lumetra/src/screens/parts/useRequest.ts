@@ -15,11 +15,12 @@ interface Outcome {
  */
 export function useRequest() {
   const { localize } = useLocalization();
-  const { showErrorMessage } = useLumetraToaster();
+  const { showErrorMessage, hideErrorMessage } = useLumetraToaster();
   const { run, isBusy } = useSingleTask();
 
   const send = (request: () => Promise<Outcome>) =>
     run(async () => {
+      hideErrorMessage();
       const { isSuccessful, errorMessage, error } = await request();
       if (!isSuccessful) {
         showErrorMessage(errorMessage || error?.errorMessage || localize('global_iapErrorMessage_text'));

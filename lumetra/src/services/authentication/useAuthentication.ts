@@ -16,7 +16,7 @@ type LoadingAuthMethod = 'silent' | 'password' | AuthenticatorId;
  */
 export function useAuthentication() {
   const service = useService('IAuthenticationService');
-  const { showErrorMessage } = useLumetraToaster();
+  const { showErrorMessage, hideErrorMessage } = useLumetraToaster();
   const [running, setRunning] = useState<LoadingAuthMethod | 'logout'>();
   // A second press can arrive before the buttons have re-rendered as disabled.
   const isBusy = useRef(false);
@@ -28,6 +28,7 @@ export function useAuthentication() {
     if (isBusy.current) return false;
     isBusy.current = true;
     setRunning(method);
+    hideErrorMessage();
     const { isSuccessful, errorMessage } = await work().finally(() => {
       isBusy.current = false;
       setRunning(undefined);
