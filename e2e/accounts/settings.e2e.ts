@@ -3,7 +3,7 @@ import { expect, type Route, test } from '@playwright/test';
 
 import { expectAccessible } from '../support/expectAccessible';
 import { Person } from '../support/Person';
-import { button, field, fill, refuseOnce } from './steps';
+import { button, expectToastBelowHeader, field, fill, refuseOnce } from './steps';
 
 const GENERAL_ERROR = 'Oops! Something went wrong. Please try again.';
 
@@ -32,6 +32,7 @@ test('the language changes only when the server agrees: to German at once, to Ar
   await refuseOnce(page, '/user/language');
   await button(page, 'Save').click();
   await expect(page.getByText(GENERAL_ERROR)).toBeVisible();
+  await expectToastBelowHeader(page);
   await button(page, 'Save').click();
 
   await button(page, 'Sprache').click();
@@ -109,6 +110,12 @@ test('a member changes names, photo and password, and signs out', async ({ page,
     'VERIFY NEW PASSWORD': 'another one',
   });
   await expectAccessible(page);
+  // Beside an open keyboard, the landscape would cover the fields.
+  const landscapes = page.locator('img[src*="formGround"]');
+  await expect(landscapes).not.toHaveCount(0);
+  await page.setViewportSize({ width: 375, height: 480 });
+  await expect(landscapes).toHaveCount(0);
+  await page.setViewportSize({ width: 375, height: 812 });
   await button(page, 'Save').click();
   await expect(page.getByText(/passwords do not match/)).toBeVisible();
   await field(page, 'VERIFY NEW PASSWORD').fill('a new one');

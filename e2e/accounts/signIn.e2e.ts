@@ -4,11 +4,11 @@ import { mkdtemp, readdir, readFile, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
-import { expect, type Locator, type Page, test } from '@playwright/test';
+import { expect, type Page, test } from '@playwright/test';
 
 import { expectAccessible } from '../support/expectAccessible';
 import { Person } from '../support/Person';
-import { button, field, fill, refuseOnce } from './steps';
+import { button, expectToastBelowHeader, field, fill, refuseOnce } from './steps';
 
 // These tests share one back end of their own.
 test.describe.configure({ mode: 'default' });
@@ -47,12 +47,6 @@ async function signIn(page: Page, email: string, password: string) {
   await fill(page, { 'E-MAIL': email, PASSWORD: password });
   await button(page, 'Sign in').click();
 }
-
-const topOf = async (element: Locator) => (await element.boundingBox())?.y;
-const bottomOf = async (element: Locator) => {
-  const { y, height } = (await element.boundingBox())!;
-  return y + height;
-};
 
 const habit = (page: Page, title: string) => page.getByRole('checkbox', { name: new RegExp(title) });
 
@@ -93,10 +87,7 @@ test('a new account brings its habits to a second browser', async ({ page, brows
   await second.getByText('Sign in.').click();
   await signIn(second, email, password.trim());
   await expect(second.getByText('The e-mail address or the password is wrong.')).toBeVisible();
-  const headerEnd = await bottomOf(button(second, 'Back').last());
-  await expect
-    .poll(async () => topOf(second.getByTestId('toasterInnerContainer')))
-    .toBeGreaterThan(headerEnd);
+  await expectToastBelowHeader(second);
   await expect(field(second, 'E-MAIL')).toHaveValue(email);
   await expectAccessible(second);
   await signIn(second, email, password);

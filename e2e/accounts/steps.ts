@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
@@ -12,3 +12,10 @@ export async function fill(page: Page, texts: Record<string, string>): Promise<v
 /** Makes the back end refuse the next request to a path, with this text or without any. */
 export const refuseOnce = (page: Page, path: string, errorMessage?: string) =>
   page.route(`**${path}`, (route) => route.fulfill({ status: 400, json: { errorMessage } }), { times: 1 });
+
+/** A toast must leave the title and the button to go back free. */
+export async function expectToastBelowHeader(page: Page): Promise<void> {
+  const { y, height } = (await button(page, 'Back').last().boundingBox())!;
+  const toast = page.getByTestId('toasterInnerContainer');
+  await expect.poll(async () => (await toast.boundingBox())?.y).toBeGreaterThan(y + height);
+}
