@@ -3,6 +3,7 @@ import { useRef, type ReactNode } from 'react';
 import { Platform, Text } from 'react-native';
 
 import { markDirection } from './directionMark';
+import { inParagraphs } from './inParagraphs';
 import { prepareLineBreaks } from './prepareLineBreaks';
 import { pressableText } from './pressableText';
 import { useShrinkToFit } from './useShrinkToFit';
@@ -29,11 +30,13 @@ function typeset(text: string): string {
  */
 export function LumetraText({ testID, children, ...props }: LumetraTextProps) {
   const text = useRef<Text>(null);
-  const settings = useLumetraText(props, children);
+  const settings = useLumetraText(props);
   useShrinkToFit(text, settings);
   return (
     <Text ref={text} testID={testID} {...settings} {...(settings.onPress && pressableText(settings.onPress))}>
-      {typeof children === 'string' ? typeset(children) : children}
+      {typeof children === 'string'
+        ? inParagraphs(children, props.textAlign === 'center', typeset)
+        : children}
     </Text>
   );
 }

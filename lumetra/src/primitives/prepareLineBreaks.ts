@@ -4,8 +4,5 @@ import { markPhraseEnds } from './phraseEnds';
 const bindPunctuation = (text: string) =>
   text.replace(/ ([?!:;%»])/g, '\u00A0$1').replaceAll('« ', '«\u00A0');
 
-/** Some translations have a blank after a line break, which would move the line off its edge or centre. */
-const alignLines = (text: string) => text.replace(/\n (?=\S)/g, '\n');
-
 /** Prepares a text so that its lines break in the right places. */
-export const prepareLineBreaks = (text: string) => markPhraseEnds(bindPunctuation(alignLines(text)));
+export const prepareLineBreaks = (text: string) => markPhraseEnds(bindPunctuation(text));

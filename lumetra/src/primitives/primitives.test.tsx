@@ -54,17 +54,16 @@ describe('a text', () => {
     expect(markPhraseEnds(text, true).replaceAll('\u200B', '|')).toBe(phrases);
   });
 
-  it.each([
-    ['center', 'One paragraph', true],
-    ['center', 'Two\nparagraphs', false],
-    ['left', 'One paragraph', false],
-  ] as const)('balances the lines of a centred paragraph only (%s, %j)', (textAlign, text, isBalanced) => {
-    const markup = markupOf(
-      <LumetraText variant="body1Regular" textAlign={textAlign}>
-        {text}
-      </LumetraText>,
-    );
-    expect(markup.includes('text-wrap-style:balance')).toBe(isBalanced);
+  it('balances the lines of a centred text only, each paragraph as a block of its own', () => {
+    const textOf = (textAlign: 'center' | 'left') =>
+      markupOf(
+        <LumetraText variant="body1Regular" textAlign={textAlign}>
+          {'One\n two'}
+        </LumetraText>,
+      );
+    expect(textOf('center')).toContain('text-wrap-style:balance');
+    expect(textOf('center')).toMatch(/display:block[^>]*>One\n<.*display:block[^>]*>two</s);
+    expect(textOf('left')).not.toMatch(/balance|display:block/);
   });
 
   it('names the direction of every line on Android', () => {

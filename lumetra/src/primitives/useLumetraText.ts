@@ -38,19 +38,15 @@ export interface LumetraTextStyleProps extends Omit<LumetraLayoutProps, 'bgColor
   ignoreLineHeight?: boolean;
 }
 
-/**
- * Browsers read this style, phones the prop `textBreakStrategy`. Chromium ignores it in a text with line breaks of its
- * own, and then also the page's style, which prevents a last line of one short word.
- */
+/** Browsers read this style, phones the prop `textBreakStrategy`. */
 const BALANCED_LINES = { textWrapStyle: 'balance' } as TextStyle;
 
-/** The props that make a native Text look like `LumetraText`. `text` is what it will contain, if that is known. */
-export function useLumetraText(props: LumetraTextStyleProps, text?: unknown) {
+/** The props that make a native Text look like `LumetraText`. */
+export function useLumetraText(props: LumetraTextStyleProps) {
   const { themeValueProvider } = useLumetraTheme();
   const color = props.color ?? themeValueProvider.getColor('textColor');
   const maxFontSizeMultiplier = props.limitLargeScaling ? 1 : MAX_FONT_SIZE_MULTIPLIER;
   const isCentred = props.textAlign === 'center';
-  const hasLineBreaks = typeof text === 'string' && text.includes('\n');
   const scale = props.allowFontScaling === false ? 1 : Math.min(textScale, maxFontSizeMultiplier);
 
   const { lineHeight, ...font } = themeValueProvider.getFontStyle(props.variant);
@@ -64,7 +60,7 @@ export function useLumetraText(props: LumetraTextStyleProps, text?: unknown) {
       width: props.width,
       flexShrink: props.flexShrink,
       writingDirection: isRightToLeft ? 'rtl' : 'ltr',
-      ...(isCentred && !hasLineBreaks && BALANCED_LINES),
+      ...(isCentred && BALANCED_LINES),
       ...(props.hasOwnDirection && OWN_DIRECTION),
     },
     {

@@ -40,11 +40,11 @@ export const ToasterForm = ({ children }: { children?: ReactNode }) => (
 );
 
 export function ToasterProvider({ children }: { children?: ReactNode }) {
-  const [queue] = useState(() => new ToastQueue());
+  const [{ add, hideError, showNext, attach }] = useState(() => new ToastQueue());
   return (
-    <ToasterContext.Provider value={queue}>
+    <ToasterContext.Provider value={{ add, hideError }}>
       {children}
-      <LumetraToaster ref={queue.attach} onToasterHide={queue.showNext} />
+      <LumetraToaster ref={attach} onToasterHide={showNext} />
     </ToasterContext.Provider>
   );
 }

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { Text, type TextProps } from 'react-native';
 
 import { useLumetraText, type LumetraTextStyleProps } from '../../primitives';
+import { inParagraphs } from '../../primitives/inParagraphs';
 import { prepareLineBreaks } from '../../primitives/prepareLineBreaks';
 import { pressableText } from '../../primitives/pressableText';
 import { useShrinkToFit } from '../../primitives/useShrinkToFit';
@@ -36,23 +37,25 @@ export function LumetraParsedText({
   ...props
 }: LumetraParsedTextProps) {
   const text = useRef<Text>(null);
-  const settings = useLumetraText(props, children);
+  const settings = useLumetraText(props);
   useShrinkToFit(text, settings);
+  const drawParts = (paragraph: string) =>
+    splitText(paragraph, parse).map(({ text: part, match, rule }, index) => {
+      const onPress = rule?.onPress && (() => rule.onPress?.(part));
+      return (
+        <Text
+          key={index}
+          {...childrenProps}
+          {...(onPress && { onPress, ...pressableText(onPress) })}
+          style={[childrenProps?.style, rule?.style]}
+        >
+          {prepareLineBreaks(match && rule?.renderText ? rule.renderText(part, match) : part)}
+        </Text>
+      );
+    });
   return (
     <Text ref={text} testID={testID} {...settings}>
-      {splitText(children, parse).map(({ text: part, match, rule }, index) => {
-        const onPress = rule?.onPress && (() => rule.onPress?.(part));
-        return (
-          <Text
-            key={index}
-            {...childrenProps}
-            {...(onPress && { onPress, ...pressableText(onPress) })}
-            style={[childrenProps?.style, rule?.style]}
-          >
-            {prepareLineBreaks(match && rule?.renderText ? rule.renderText(part, match) : part)}
-          </Text>
-        );
-      })}
+      {inParagraphs(children, props.textAlign === 'center', drawParts)}
     </Text>
   );
 }
