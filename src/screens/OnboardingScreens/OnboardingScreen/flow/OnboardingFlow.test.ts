@@ -22,6 +22,7 @@ const BLUR_TIMEOUT_MS = 200;
 const PAGE_CHANGE_GUARD_MS = 300;
 
 let storage: Map<string, object>;
+let userId: string;
 let opened: string[];
 let commands: string[];
 let close: (() => void) | undefined;
@@ -52,6 +53,7 @@ async function start() {
 beforeEach(() => {
   vi.useFakeTimers();
   storage = new Map();
+  userId = 'ann';
   opened = [];
   commands = [];
   useAppStore.setState(INITIAL_APP_STORE_STATE);
@@ -62,7 +64,7 @@ beforeEach(() => {
     removeItem: (key: string) => void storage.delete(key),
   });
   container.registerInstance('ILocalizationService', { localize: () => '' });
-  container.registerInstance('IdentityApiService', { getCredentials: () => ({ userId: 'ann' }) });
+  container.registerInstance('IdentityApiService', { getCredentials: () => ({ userId }) });
   container.registerInstance('ICommandBus', {
     sendAsync: async (command: Command) => {
       commands.push(command.identifier);
@@ -210,4 +212,18 @@ it('does not wait for a notification question that was never asked', async () =>
   expect(commands.at(-1)).toBe('SyncUserStoreCommand');
   expect(useAppStore.getState().hasOnboardedCurrentSession).toBe(true);
   expect(isPending()).toBe(false);
+});
+
+it.each([
+  ['a page change that has begun', 1, true],
+  ['the completion', CONFIG.tabs.length - 1, false],
+])('saves nothing for a user who has signed in over the questions: %s', async (_, page, hasBegun) => {
+  const { flow, currentTabId, goToNextPage } = await start();
+  for (let index = 0; index < page; index++) await goToNextPage();
+  if (hasBegun) void flow.next(currentTabId());
+  userId = 'bob';
+  storage.clear();
+  if (!hasBegun) void flow.next(currentTabId());
+  await wait(BLUR_TIMEOUT_MS + PAGE_CHANGE_GUARD_MS);
+  expect([[...storage], commands]).toEqual([[], []]);
 });

@@ -1,4 +1,4 @@
-import { LumetraPubSub, sleep } from '@orlenta/lumetra';
+import { LumetraPubSub, sleep, watchSignedInUser } from '@orlenta/lumetra';
 
 import { CAN_RATE } from '#/components/RateUsModal/rateUs';
 import type { OnboardingConfig } from '#/config/AppConfigIndex';
@@ -56,6 +56,7 @@ export class OnboardingFlow {
   private answers: OnboardingState;
   private readonly newAnswers: Partial<OnboardingState> = {};
   private isOpen = false;
+  private readonly isSameUser = watchSignedInUser();
   private guardTimer?: ReturnType<typeof setTimeout>;
 
   constructor(private readonly props: OnboardingFlowProps) {
@@ -130,7 +131,7 @@ export class OnboardingFlow {
     const nextId = this.tabIds[nextIndex];
     if (!nextId) return this.complete();
     await this.onBeforeChangeTab('forward', nextId);
-    if (!this.isOpen) return;
+    if (!this.isActive) return;
     // Open these first, so that the page knows at its first render that it is covered.
     this.openHandOffScreens(nextId);
     this.show(nextIndex);
@@ -141,7 +142,7 @@ export class OnboardingFlow {
     if (this.isBusy) return;
     const previousIndex = this.view.getState().tabIndex - 1;
     await this.onBeforeChangeTab('backward', this.tabIds[previousIndex] ?? null);
-    if (!this.isOpen) return;
+    if (!this.isActive) return;
     if (previousIndex >= 0) return this.show(previousIndex);
     this.close();
     this.props.leave();
@@ -151,9 +152,14 @@ export class OnboardingFlow {
     return this.tabIds[this.view.getState().tabIndex]!;
   }
 
+  /** A page that goes on by itself must not save these answers for a user who has signed in on a screen above it. */
+  private get isActive(): boolean {
+    return this.isOpen && this.isSameUser();
+  }
+
   private get isBusy(): boolean {
     const { isMoving, isCompleting } = this.view.getState();
-    return !this.isOpen || isMoving || isCompleting;
+    return !this.isActive || isMoving || isCompleting;
   }
 
   /** Publishes the direction and blur messages, and waits for the page's exit animation. */
