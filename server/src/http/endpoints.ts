@@ -46,7 +46,7 @@ type Accepting<Body, Schema> = Schema extends { body: infer Accepted extends TSc
 type Outcome<Answer> = Answer | Sent<Answer>;
 type Handler<Answer, Schema extends FastifySchema> = (
   request: TypedRequest<Schema>,
-  reply: FastifyReply,
+  reply: FastifyReply<{ Reply: Answer }>,
 ) => Outcome<Answer> | Promise<Outcome<Answer>>;
 
 interface Declare<M extends Method> {

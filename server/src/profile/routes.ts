@@ -34,12 +34,12 @@ export const profileRoutes: EndpointRoutes = async (app) => {
   };
 
   app.get('/api/v1/user/summary', async ({ account }, reply) => {
-    return (await loadSummary(account)) ?? reply.code(204).send();
+    return (await loadSummary(account)) ?? reply.code(204).send(undefined);
   });
 
   app.get('/api/v1/user/detail', async ({ account }, reply): Promise<UserDetail> => {
     const summary = await loadSummary(account);
-    if (!summary) return reply.code(204).send();
+    if (!summary) return reply.code(204).send(undefined);
     const habits = await db
       .selectFrom('habit')
       .select((select) => select.fn.countAll<string>().as('count'))
