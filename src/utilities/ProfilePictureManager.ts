@@ -1,4 +1,4 @@
-import { AwaitableAlert } from '@orlenta/lumetra';
+import { AwaitableAlert, watchSignedInUser } from '@orlenta/lumetra';
 import {
   openPermissionSettings,
   type PhotoSource,
@@ -11,7 +11,6 @@ import {
 import { DotEnv } from '#/config/DotEnv';
 import { ErrorNames } from '#/constants/errorNames';
 import { resolveService } from '#/services/serviceLocator';
-import { watchSignedInUser } from '#/services/user/watchSignedInUser';
 
 const MAX_SIDE_PIXELS = 500;
 

@@ -1,11 +1,10 @@
 import type { UserSummary } from '@orlenta/contract';
-import { LumetraMeasurementUnitSystem } from '@orlenta/lumetra';
+import { LumetraMeasurementUnitSystem, watchSignedInUser } from '@orlenta/lumetra';
 import { amplitude, firebaseAnalytics, getCountryCode } from '@orlenta/platform';
 
 import { IS_ANDROID } from '#/constants/AppConstantsIndex';
 
 import { resolveAllServices, resolveService } from '../serviceLocator';
-import { watchSignedInUser } from '../user/watchSignedInUser';
 
 type ProfileProperty = 'weightType' | 'heightType' | 'age' | 'weight' | 'height';
 

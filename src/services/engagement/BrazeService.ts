@@ -5,6 +5,7 @@ import {
   AuthLogoutPubSubData,
   LumetraGender,
   LumetraPubSub,
+  watchSignedInUser,
 } from '@orlenta/lumetra';
 import { braze, type EngagementGender, RNBrazeSDKHelper, systemName } from '@orlenta/platform';
 
@@ -18,7 +19,6 @@ import type { EndpointClient } from '../api/EndpointClient';
 import type { AnalyticEvent, IEventLogger } from '../events/types';
 import { resolveService } from '../serviceLocator';
 import { OnboardingCompletePubSubData } from '../user/messages';
-import { watchSignedInUser } from '../user/watchSignedInUser';
 
 const GENDERS: Record<number, EngagementGender> = {
   [LumetraGender.Male]: 'male',

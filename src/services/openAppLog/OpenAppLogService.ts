@@ -1,5 +1,5 @@
 import { dayOf } from '@orlenta/contract';
-import { AuthLoginPubSubData, LumetraPubSub } from '@orlenta/lumetra';
+import { AuthLoginPubSubData, LumetraPubSub, watchSignedInUser } from '@orlenta/lumetra';
 import { getAppState, onAppStateChange } from '@orlenta/platform';
 
 import { HabitItemUpdatedPubSubData, ResetHabitsAndPersonalDataPubSubData } from '#/messages';
@@ -8,7 +8,6 @@ import { useAuthenticationStore, useCalendarDayStore, useUserStore } from '#/sto
 import { resolveService } from '../serviceLocator';
 import { InsertOrUpdateOpenAppLogCommand } from '../user/commands';
 import { OnboardingCompletePubSubData } from '../user/messages';
-import { watchSignedInUser } from '../user/watchSignedInUser';
 
 /** Token "IOpenAppLogService": tells the server on which days the user opened the app, once for each local day. */
 export class OpenAppLogService {

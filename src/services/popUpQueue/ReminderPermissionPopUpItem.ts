@@ -1,11 +1,10 @@
-import type { PopUpQueueItem } from '@orlenta/lumetra';
+import { type PopUpQueueItem, watchSignedInUser } from '@orlenta/lumetra';
 
 import { useUserStore } from '#/stores';
 
 import { GetHabitRemindersQuery } from '../habits/queries/habitQueries';
 import { NotificationPermissionStatus } from '../notifications/INotificationPermissionController';
 import { resolveService } from '../serviceLocator';
-import { watchSignedInUser } from '../user/watchSignedInUser';
 
 /** Asks for the notification permission when the account that has just signed in has a reminder. */
 export class ReminderPermissionPopUpItem implements PopUpQueueItem {

@@ -5,6 +5,7 @@ import {
   HttpStatusCode,
   type IAuthLoginProcessor,
   LumetraPubSub,
+  watchSignedInUser,
 } from '@orlenta/lumetra';
 
 import { Events } from '#/constants/events';
@@ -15,7 +16,6 @@ import { logAttributionEvent, logEvent } from '../events/logEvent';
 import { resolveService } from '../serviceLocator';
 import { ReminderPermissionPopUpItem } from '../popUpQueue/ReminderPermissionPopUpItem';
 import { SyncUserStoreCommand } from './commands';
-import { watchSignedInUser } from './watchSignedInUser';
 
 /** What a guest has changed, and the server has not confirmed, is still sent after the sign-in. */
 class GuestChangesAuthLoginProcessor implements IAuthLoginProcessor {

@@ -1,11 +1,10 @@
-import { type Command, UpdateIdentityUserCommand } from '@orlenta/lumetra';
+import { type Command, UpdateIdentityUserCommand, watchSignedInUser } from '@orlenta/lumetra';
 
 import { ErrorNames } from '#/constants/errorNames';
 import { Events } from '#/constants/events';
 import { logEvent } from '#/services/events/logEvent';
 import { resolveService } from '#/services/serviceLocator';
 import { InsertOrUpdateUserOnboardingDataCommand, SyncUserStoreCommand } from '#/services/user/commands';
-import { watchSignedInUser } from '#/services/user/watchSignedInUser';
 
 import type { AccountForm } from './accountForm';
 

@@ -1,6 +1,4 @@
-import { type HttpServiceResponse, NO_REPLY } from '@orlenta/lumetra';
-
-import { watchSignedInUser } from '../../user/watchSignedInUser';
+import { type HttpServiceResponse, NO_REPLY, watchSignedInUser } from '@orlenta/lumetra';
 
 const NOT_SENT: HttpServiceResponse = {
   isSuccessful: false,

@@ -1,1 +1,0 @@
-export { watchSignedInUser } from '@orlenta/lumetra';
