@@ -2,7 +2,10 @@ import type { RefObject } from 'react';
 
 export interface LumetraModalRef {
   show: () => void;
-  /** Resolves when the modal has gone, for what must not open above it. Most callers need not wait. */
+  /**
+   * Resolves when the modal has gone, for what must not open above it, or when it is shown again. Most callers need not
+   * wait.
+   */
   hide: () => PromiseLike<void>;
 }
 

@@ -8,7 +8,10 @@ export class ModalHandle implements LumetraModalRef {
 
   constructor(private readonly setIsVisible: (isVisible: boolean) => void) {}
 
-  readonly show = (): void => this.change(true);
+  readonly show = (): void => {
+    this.change(true);
+    this.endWaiting();
+  };
 
   readonly hide = (): PromiseLike<void> => {
     this.change(false);
@@ -20,8 +23,12 @@ export class ModalHandle implements LumetraModalRef {
     this.isMounted = true;
     return () => {
       this.isMounted = false;
-      this.waiting.splice(0).forEach((resolve) => resolve());
+      this.endWaiting();
     };
+  }
+
+  private endWaiting(): void {
+    this.waiting.splice(0).forEach((resolve) => resolve());
   }
 
   private change(isOpen: boolean): void {
