@@ -28,7 +28,7 @@ export class HabitSheet {
   private readonly openings = new LatestGuard();
   private readonly outbox = new SubhabitOutbox();
   /** The habits whose tick the server has not answered yet. */
-  private readonly pendingHabitIds = new Set<string | null>();
+  private readonly pendingHabitIds = new Set<string>();
 
   constructor(
     private readonly showFailure: (message?: string) => void,

@@ -12,7 +12,7 @@ export const STORED_ENTRIES: Record<StoredKey, Owner> = {
   StreakDateLog: 'account',
   Timezone: 'account',
 
-  // These name their user, who finds them again after the next sign-in. They count for nobody else.
+  // These name their user and count for nobody else. They stay for the next sign-in, until another user's replace them.
   OnboardingCompletedEntry: 'device',
   OnboardingFirstHabitEntry: 'device',
   SubhabitOutbox: 'device',

@@ -3,7 +3,7 @@ import type { HabitItem } from '@orlenta/contract';
 import type { HabitGroup } from './groupHabits';
 import { sortHabits } from './sortHabits';
 
-export function findItem(groups: readonly HabitGroup[], habitId: string | null): HabitItem | undefined {
+export function findItem(groups: readonly HabitGroup[], habitId: string): HabitItem | undefined {
   for (const { data } of groups) {
     const item = data.find(({ id }) => id === habitId);
     if (item) return item;

@@ -10,7 +10,7 @@ const byStartTime: Comparator = (a, b) => (a.startTimeSeconds ?? 0) - (b.startTi
 const byTitle: Comparator = (a, b) => a.title.localeCompare(b.title);
 
 /** Habits with the same title keep their places from one load to the next. */
-const byId: Comparator = (a, b) => (a.id ?? '').localeCompare(b.id ?? '');
+const byId: Comparator = (a, b) => a.id.localeCompare(b.id);
 
 /** A habit that was ticked a moment ago has no time of the server yet: it is the last one done. */
 const completionTime = ({ completionDate }: HabitItem) =>
