@@ -304,6 +304,20 @@ describe('an edit', () => {
     }
   });
 
+  it.each([
+    ['a daily habit', {}],
+    ['a one-time habit', once],
+  ])('shows %s on the day to which it is moved, although it was skipped there', async (_name, plan) => {
+    const person = await newPerson();
+    const [habit] = await save(person, aHabit(plan));
+    await skip(person, habit!.id, at(0));
+    const [renamed] = await save(person, { ...habit!, title: 'Renamed' });
+    expect(await openDays(person, [0])).toEqual([]);
+    if (!habit!.isRepeated) await save(person, { ...renamed!, startDate: at(1) });
+    await save(person, { ...renamed!, ...once, startDate: at(0) });
+    expect(await openDays(person, [0, 1])).toEqual([0]);
+  });
+
   it('ends a repetition with one day, which is neither past nor limited by the old end', async () => {
     const person = await newPerson();
     const [habit] = await save(person, aHabit({ startDate: at(-2), endDate: at(4) }));

@@ -18,6 +18,7 @@ import { type History, loadHistories } from './history';
 import { assertPlansFit } from './quota';
 import { loadHabits, planOn, repeatPlanOf, type StoredHabit, toHabit } from './StoredHabit';
 import type { HabitPlan } from './tables';
+import { clearSkips } from './ticks';
 
 /** Sub-tasks keep the identifiers that this habit gave them, and with them their ticks; all others get new ones. */
 function subhabitIdResolver(habit?: StoredHabit) {
@@ -130,6 +131,13 @@ export async function saveHabits(db: Database, account: Account, bodies: HabitBo
   await sql`
     insert into habit_version
     select * from json_populate_recordset(null::habit_version, ${JSON.stringify(latest)})`.execute(db);
+  // "Only today" has taken a habit out of one day. When a one-time habit is moved to that day, it has to show there.
+  const moved = changes.flatMap((versions) => {
+    const { habit_id: habitId, start_day: day, plan } = versions.at(-1)!;
+    const old = stored.get(habitId)?.versions[0].rule;
+    return old && !plan.isRepeated && (old.isRepeated || old.startDay !== day) ? { habitId, day } : [];
+  });
+  await clearSkips(db, account, moved);
   await assertPlansFit(db, account.id);
 
   const saved = byId(await loadHabits(db, account, ids));

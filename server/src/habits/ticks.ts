@@ -1,4 +1,9 @@
-import { dayOf, type HabitCompletionRequest, type SubhabitCompletion } from '@orlenta/contract';
+import {
+  type CalendarDay,
+  dayOf,
+  type HabitCompletionRequest,
+  type SubhabitCompletion,
+} from '@orlenta/contract';
 import { sql } from 'kysely';
 
 import type { Database } from '../database/openDatabase';
@@ -46,6 +51,21 @@ export async function completeHabit(db: Database, account: Account, request: Hab
 export async function skipHabit(db: Database, account: Account, habitId: string, at: string) {
   const { mark } = await loadDay(db, account, habitId, at);
   await mark('skipped');
+}
+
+/** Puts each habit back into the list of the day, if it was skipped then. */
+export async function clearSkips(
+  db: Database,
+  account: Account,
+  days: { habitId: string; day: CalendarDay }[],
+) {
+  if (days.length === 0) return;
+  const { rows } = await sql<{ habitId: string; by: -1 }>`
+    delete from habit_day as old
+    using json_to_recordset(${JSON.stringify(days)}) as one ("habitId" uuid, day integer)
+    where old.habit_id = one."habitId" and old.day = one.day and state = 'skipped'
+    returning old.habit_id, -1 as by`.execute(db);
+  await countMarks(db, account.id, rows);
 }
 
 export async function toggleSubhabits(db: Database, account: Account, ticks: SubhabitCompletion[]) {
