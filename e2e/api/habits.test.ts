@@ -334,3 +334,13 @@ it('does not treat an identifier as a path', async () => {
   await app.queryProcessor.processAsync(new GetHabitItemDetailQuery('../user/detail?x'));
   expect(network.requests[0]!.path).toBe('/api/v1/habit/..%2Fuser%2Fdetail%3Fx');
 });
+
+it('reports a habit as deleted when another device has deleted it', async () => {
+  const [item] = await addHabits(draft());
+  await app.appApi.delete(`/api/v1/habit/${item!.id}`);
+  await deferredMessages();
+  messages.length = 0;
+  const { errorMessage } = await app.queryProcessor.processAsync(new GetHabitItemDetailQuery(item!.id, now));
+  await deferredMessages();
+  expect([errorMessage, messages]).toEqual([expect.any(String), ['HABIT_ITEM_DELETED']]);
+});

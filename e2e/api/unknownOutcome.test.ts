@@ -1,3 +1,4 @@
+import type { HabitItem } from '@orlenta/contract';
 import {
   type Command,
   LumetraPromiseRetrier,
@@ -125,6 +126,18 @@ it('loads the lists as soon as the server answers again, once', async () => {
   await vi.waitFor(() => expect(onReload).toHaveBeenCalled());
   await messagesDelivered();
   expect(onReload).toHaveBeenCalledOnce();
+});
+
+it.each<[string, (habitData: HabitItem) => Command]>([
+  ['an edit', (habitData) => new InsertOrUpdateHabitCommand([habitData])],
+  ['"Only today"', (habitData) => new SkipHabitItemCommand({ habitData })],
+])('loads the lists after %s of a habit that another device has deleted', async (_name, make) => {
+  const habit = await listedHabit();
+  await app.appApi.delete(`/api/v1/habit/${habit.id}`);
+  const command = make(habit);
+  await app.commandBus.sendAsync(command);
+  expect(command.result).toBe(false);
+  await vi.waitFor(() => expect(onReload).toHaveBeenCalledOnce());
 });
 
 it('loads nothing after a clear refusal', async () => {

@@ -1,4 +1,5 @@
 import {
+  type HttpServiceResponse,
   isRefusal,
   LumetraPubSub,
   RequestEndedPubSubData,
@@ -46,10 +47,14 @@ function loadEverything(): void {
   loadStale();
 }
 
+/** Another device has deleted what the change is about, or moved it to other days. */
+const isOutdated = ({ error }: HttpServiceResponse) =>
+  error?.source === 'api' && ['NOT_FOUND', 'NOT_DUE'].includes(error.errorCode ?? '');
+
 /** After a failure that is not a refusal, the server may have made the change. */
 const onRequestEnded = (_topic: string, { data }: RequestEndedPubSubData) => {
   if (data?.response.isSuccessful) loadStale();
-  else if (data?.isChange && !isRefusal(data.response)) loadEverything();
+  else if (data?.isChange && (!isRefusal(data.response) || isOutdated(data.response))) loadEverything();
 };
 
 let isFollowing = false;

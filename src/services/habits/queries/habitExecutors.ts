@@ -1,10 +1,11 @@
 import type { HabitPreset } from '@orlenta/contract';
-import type { IAsyncQueryExecutor } from '@orlenta/lumetra';
+import { type IAsyncQueryExecutor, LumetraPubSub } from '@orlenta/lumetra';
 
 import { ErrorNames } from '#/constants/AppConstantsIndex';
 
 import { AppApiQueryExecutor, withoutCache, dateRangePath } from '../../cqrs/AppApiQueryExecutor';
 import type { QueryAnswer } from '../../cqrs/QueryAnswer';
+import { HabitItemDeletedPubSubData } from '../commands/messages';
 import { groupBy } from '../records/groupBy';
 import type {
   GetHabitDetailsQuery,
@@ -34,13 +35,17 @@ export class GetHabitItemDetailQueryExecutor
 {
   readonly identifier = 'GetHabitItemDetail';
 
-  executeAsync({ habitId, date }: GetHabitItemDetailQuery) {
+  async executeAsync({ habitId, date }: GetHabitItemDetailQuery) {
     const path = `/api/v1/habit/${encodeURIComponent(habitId)}` as const;
     const tag = 'GetHabitItemDetailDataQueryExecutor.executeAsync';
-    return this.fetch(date ? `${path}/${date.toISOString()}` : path, {
+    const answer = await this.fetch(date ? `${path}/${date.toISOString()}` : path, {
       message: 'GetHabitItemDetailQuery failed.',
       tag,
     });
+    // Another device has deleted the habit, but the list from which it was opened still shows it.
+    if (!answer.isSuccessful && answer.isNotFound)
+      LumetraPubSub.publish(new HabitItemDeletedPubSubData(habitId));
+    return answer;
   }
 }
 
