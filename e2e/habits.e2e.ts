@@ -274,6 +274,22 @@ test('an end before the start and a single day in the past are not offered', asy
   });
 });
 
+test('a habit that is added around midnight starts on the new day', async ({ page, ann }) => {
+  await page.clock.install({ time: '2027-03-09T23:57:00+01:00' });
+  await ann.openApp(page, '/calendar?tab=0');
+  await page.getByRole('button', { name: 'March 9, 2027' }).click();
+  await button(page, "Let's add a habit").click();
+  await button(page, 'Create a custom habit').click();
+  await page.getByRole('textbox', { name: 'Add a name to your habit' }).fill('Read');
+  await button(page, /^Repeat/).click();
+  await expect(sheet(page)).toBeVisible();
+  await page.clock.fastForward('05:00');
+  await apply(page);
+  await button(page, 'Save changes').click();
+  await expect(button(page, 'Save changes')).toBeHidden();
+  expect(await habitsOf(ann)).toMatchObject([{ startDate: expect.stringMatching(/^2027-03-09T23:/) }]);
+});
+
 test('a period by its end alone, many sub-tasks, and the icons by keyboard', async ({ page, ann }) => {
   await page.clock.setFixedTime('2027-03-09T10:15:00+01:00');
   await ann.openApp(page);

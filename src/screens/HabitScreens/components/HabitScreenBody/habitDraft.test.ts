@@ -45,6 +45,12 @@ it.each<[string, EditorSource, object, string]>([
     {},
     onDay(11),
   ],
+  [
+    'a new habit starts today when midnight has passed since its day was picked',
+    { habitType: 'custom', headerVariant: 'custom' },
+    { repeat: { isRepeated: false, startDate: onDay(8) } },
+    onDay(11),
+  ],
   ['a repeated habit keeps its first day', { ...edit, habitData: habit }, picked(true), STORED],
   [
     'a one-time habit keeps its own day',
@@ -72,6 +78,15 @@ it('sends back what it does not know or was not asked to change', () => {
     primaryColor: '#1CB0F6',
     secondaryColor: '#BAE7FC',
   });
+});
+
+it.each([
+  ['the day of a one-time habit', { ...once, startDate: onDay(20) }],
+  ['the last day of a repeated one', { ...habit, endDate: onDay(20) }],
+])('keeps %s that was picked in an earlier edit of a routine', (_, edited) => {
+  const habitData = { ...edited, id: null };
+  const { startDate, endDate } = saved({ habitType: 'routine', headerVariant: 'edit', habitData });
+  expect([startDate, endDate]).toEqual([habitData.startDate, habitData.endDate]);
 });
 
 it('offers an end to every habit but those of a routine', () => {

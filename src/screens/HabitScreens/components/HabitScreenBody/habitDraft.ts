@@ -41,13 +41,19 @@ export const DEFAULT_SYMBOL = 'sparkles';
 
 /** Absent hides the end date in the repeat sheet, null offers it. */
 function endDateOf({ habitData, habitType }: EditorSource): string | null | undefined {
-  if (habitType === 'routine') return undefined;
+  // The repeat sheet offers a routine's habit an end once it has been applied, and keeps the one that was chosen then.
+  if (habitType === 'routine') return habitData?.endDate ?? undefined;
   return habitData ? habitData.endDate : null;
 }
 
+/** The day of a one-time habit that is saved, or that the user has moved to a coming day in a routine. */
+function ownDateOf({ habitData: habit, headerVariant }: EditorSource): string | undefined {
+  if (headerVariant !== 'edit' || !habit || habit.isRepeated) return undefined;
+  return habit.id !== null || dayOf(habit.startDate) > dayOf(new Date()) ? habit.startDate : undefined;
+}
+
 export function draftOf(source: EditorSource, primaryColor: string): HabitDraft {
-  const { habitData: habit, headerVariant } = source;
-  const isSavedOneTimeHabit = headerVariant === 'edit' && habit?.id != null && !habit.isRepeated;
+  const { habitData: habit } = source;
   return {
     primaryColor,
     title: habit?.title ?? '',
@@ -58,7 +64,7 @@ export function draftOf(source: EditorSource, primaryColor: string): HabitDraft 
       repeatFrequency: habit?.repeatFrequency ?? HabitRepeatFrequency.None,
       repeatInterval: habit?.repeatInterval ?? null,
       repeatDays: habit?.repeatDays ?? null,
-      startDate: isSavedOneTimeHabit ? habit.startDate : undefined,
+      startDate: ownDateOf(source),
       endDate: endDateOf(source),
     },
     time: {
@@ -75,8 +81,10 @@ export function startDateOf(
   { selectedDate, now }: Pick<SaveContext, 'selectedDate' | 'now'>,
 ): string {
   if (repeat.isRepeated && headerVariant === 'edit' && habitData?.startDate) return habitData.startDate;
-  const day = (!repeat.isRepeated && repeat.startDate) || selectedDate;
-  const start = new Date(nowOnDay(day, now));
+  const pickedDate = repeat.isRepeated ? undefined : repeat.startDate;
+  // The repeat sheet offers no past day, so an earlier one was still today when the sheet was opened.
+  const isOutdated = headerVariant !== 'edit' && pickedDate && dayOf(pickedDate) < dayOf(now);
+  const start = new Date(nowOnDay((!isOutdated && pickedDate) || selectedDate, now));
   start.setMilliseconds(0);
   return start.toISOString();
 }

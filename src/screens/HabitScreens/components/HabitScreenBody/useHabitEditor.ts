@@ -1,4 +1,4 @@
-import type { Habit, HabitChanges, SubhabitToSave } from '@orlenta/contract';
+import { dayOf, type Habit, type HabitChanges, startOfDay, type SubhabitToSave } from '@orlenta/contract';
 import { LumetraPubSub, useIsMounted, useLocalization } from '@orlenta/lumetra';
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
@@ -51,8 +51,10 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
   const { localize } = useLocalization();
   const showFailure = useFailureMessage();
   const weekStripDate = useDateSelectionFromWeeklyCalendarStore((state) => state.selectedDate);
-  const selectedDate = dateParam(params?.selectedDate)?.toISOString() ?? weekStripDate;
   const today = useCalendarDayStore((state) => state.today);
+  const openedDate = dateParam(params?.selectedDate)?.toISOString() ?? weekStripDate;
+  const [isForToday] = useState(dayOf(openedDate) === today);
+  const selectedDate = isForToday ? startOfDay(today).toISOString() : openedDate;
 
   const [draft, setDraft] = useState(() => draftOf(source, colorOf(habitData)));
   const [isSaving, setIsSaving] = useState(false);
