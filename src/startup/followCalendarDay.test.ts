@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 
 import { useDateSelectionFromWeeklyCalendarStore as selection } from '#/stores';
 
@@ -20,4 +20,17 @@ it.each([
   selection.setState({ selectedDate, isToday });
   showNewDay(new Date(now));
   expect(selection.getState()).toEqual(expected);
+});
+
+it.each([
+  ['west', 'America/Los_Angeles', '2026-03-09T06:00:00+01:00'],
+  ['east', 'Asia/Tokyo', '2026-03-09T20:00:00+01:00'],
+])('a picked day stays after a journey %s', (_direction, timeZone, picked) => {
+  vi.stubEnv('TZ', 'Europe/Berlin');
+  selection.setState({ selectedDate: new Date(picked).toISOString(), isToday: false });
+  vi.stubEnv('TZ', timeZone);
+  showNewDay(new Date('2026-03-11T12:00:00Z'));
+  const { selectedDate, isToday } = selection.getState();
+  expect([new Date(selectedDate).getDate(), isToday]).toEqual([9, false]);
+  vi.unstubAllEnvs();
 });

@@ -1,18 +1,25 @@
-import { dayOf } from '@orlenta/contract';
+import { dayOf, startOfDay } from '@orlenta/contract';
 import { onAppStateChange } from '@orlenta/platform';
 
+import { nowOnDay } from '#/services/habits/records/nowOnDay';
 import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore } from '#/stores';
+
+/** Kept as a day, because after a change of time zone the stored timestamp can fall on an adjacent one. */
+let selectedDay = dayOf(useDateSelectionFromWeeklyCalendarStore.getState().selectedDate);
+useDateSelectionFromWeeklyCalendarStore.subscribe(({ selectedDate }) => (selectedDay = dayOf(selectedDate)));
 
 /** Moves the selection to the new day if today was selected; any other selected day stays. */
 export function showNewDay(now = new Date()): void {
   const today = dayOf(now);
   useCalendarDayStore.setState({ today });
   const { selectedDate, isToday } = useDateSelectionFromWeeklyCalendarStore.getState();
-  const isStillToday = dayOf(selectedDate) === today;
-  if (isToday === isStillToday) return;
-  useDateSelectionFromWeeklyCalendarStore.setState(
-    isToday ? { selectedDate: now.toISOString() } : { isToday: true },
-  );
+  const day = isToday ? today : selectedDay;
+  const isUnchanged = dayOf(selectedDate) === day;
+  if (isUnchanged && isToday === (day === today)) return;
+  useDateSelectionFromWeeklyCalendarStore.setState({
+    selectedDate: isUnchanged ? selectedDate : nowOnDay(startOfDay(day), now),
+    isToday: day === today,
+  });
 }
 
 const startOfTomorrow = (now: Date): Date => new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1);
