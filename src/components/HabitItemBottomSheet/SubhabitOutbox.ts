@@ -1,4 +1,4 @@
-import { type CalendarDay, dayOf } from '@orlenta/contract';
+import { type CalendarDay, dayOf, startOfDay } from '@orlenta/contract';
 import { randomId } from '@orlenta/platform';
 
 import { UpdateSubHabitCompletionStatusCommand } from '#/services/cqrs/CommandsIndex';
@@ -10,16 +10,29 @@ interface Tick {
   isCompleted: boolean;
 }
 
+interface StoredTick extends Tick {
+  /** After a change of time zone, the timestamp can fall on an adjacent day. Earlier versions stored none. */
+  day?: CalendarDay;
+}
+
 interface Batch {
   /** Given at the first attempt to send. From then on the batch never changes. */
   idempotencyKey?: string;
-  ticks: Tick[];
+  ticks: StoredTick[];
 }
 
 declare module '@orlenta/lumetra' {
   interface StoredEntries {
     SubhabitOutbox: { userId?: string; batches: Batch[] };
   }
+}
+
+const dayOfTick = ({ day, completionDate }: StoredTick) => day ?? dayOf(completionDate);
+
+/** The tick as it is sent, with a timestamp that falls on its day in the present time zone. */
+function toRequest({ day, ...tick }: StoredTick): Tick {
+  const isOnDay = day === undefined || dayOf(tick.completionDate) === day;
+  return isOnDay ? tick : { ...tick, completionDate: startOfDay(day).toISOString() };
 }
 
 /** Sub-task ticks that the server has not confirmed. They are stored on the device, so a reload loses none. */
@@ -35,19 +48,15 @@ export class SubhabitOutbox {
   add(tick: Tick): void {
     const batches = this.read();
     const ticks = batches.find(({ idempotencyKey }) => !idempotencyKey)?.ticks ?? [];
-    const others = ticks.filter(
-      ({ subhabitId, completionDate }) =>
-        subhabitId !== tick.subhabitId || dayOf(completionDate) !== dayOf(tick.completionDate),
-    );
-    const unsent = { ticks: others.length < ticks.length ? others : [...ticks, tick] };
+    const day = dayOf(tick.completionDate);
+    const others = ticks.filter((other) => other.subhabitId !== tick.subhabitId || dayOfTick(other) !== day);
+    const unsent = { ticks: others.length < ticks.length ? others : [...ticks, { ...tick, day }] };
     this.write([...batches.filter(({ idempotencyKey }) => idempotencyKey), unsent]);
   }
 
   /** Whether each sub-task with a waiting tick on that day is completed, by its id. */
   statesOn(day: CalendarDay): Map<string, boolean> {
-    const ticks = this.read().flatMap(({ ticks }) =>
-      ticks.filter((tick) => dayOf(tick.completionDate) === day),
-    );
+    const ticks = this.read().flatMap(({ ticks }) => ticks.filter((tick) => dayOfTick(tick) === day));
     return new Map(ticks.map(({ subhabitId, isCompleted }) => [subhabitId, isCompleted]));
   }
 
@@ -63,7 +72,7 @@ export class SubhabitOutbox {
   private async sendBatches() {
     for (const { idempotencyKey, ticks } of this.read()) {
       if (!idempotencyKey) continue;
-      const command = new UpdateSubHabitCompletionStatusCommand(ticks, idempotencyKey);
+      const command = new UpdateSubHabitCompletionStatusCommand(ticks.map(toRequest), idempotencyKey);
       await this.commandBus.sendAsync(command);
       if (command.result || command.isRejected)
         this.write(this.read().filter((batch) => batch.idempotencyKey !== idempotencyKey));
