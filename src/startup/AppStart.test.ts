@@ -54,6 +54,7 @@ beforeEach(() => {
   Object.assign(services, { init: async () => {}, minimumVersion: '0.0.0' });
   container.reset();
   container.registerInstance('ILocalizationService', { init: async () => {}, getLanguage: () => 'en' });
+  container.registerInstance('IDeepLinkService', {});
   container.registerInstance('IAdvertisementPermissionDialogService', {
     showDialog: () => new Promise(() => {}),
   });
