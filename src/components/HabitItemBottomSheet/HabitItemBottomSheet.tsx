@@ -23,6 +23,7 @@ import { useFailureMessage, useQelNavigation, useTypedLumetraTheme } from '#/hoo
 import type { HabitGroup } from '#/services/habits/records';
 import { useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 
+import { DottedTexts } from '../DottedTexts';
 import { HabitCheck, useHabitDetails } from '../TodayListItem';
 import { HabitSheet } from './HabitSheet';
 import { SubhabitList } from './SubhabitList';
@@ -145,6 +146,7 @@ function HabitSheetBody({
   const bottom = useScreenBottomDistance();
   const details = useHabitDetails(habit, { withEndDate: true });
   const { title, symbol, isCompleted } = habit;
+  const detailColor = getColor('globalUiCoolGray600');
   return (
     <View style={[styles.sheet, { paddingBottom: bottom, backgroundColor: habit.secondaryColor }]}>
       <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
@@ -157,14 +159,13 @@ function HabitSheetBody({
               <LumetraText
                 variant="body1SemiBold"
                 color={getColor(isCompleted ? 'globalUiCoolGray400' : 'globalUiCoolGray800')}
+                hasOwnDirection
                 textDecorationLine={isCompleted ? 'line-through' : 'none'}
               >
                 {title}
               </LumetraText>
             </ModalTitle>
-            <LumetraText variant="body3Medium" color={getColor('globalUiCoolGray600')}>
-              {details.join(' • ')}
-            </LumetraText>
+            <DottedTexts texts={details} color={detailColor} dotColor={detailColor} />
           </View>
           {isTickable && (
             <HabitCheck title={title} isCompleted={isCompleted} hitSlop={12} onPress={onHabitPress} />
@@ -207,7 +208,7 @@ const styles = StyleSheet.create({
     gap: scaleWidth(8),
     paddingHorizontal: scaleWidth(16),
   },
-  texts: { flex: 1, gap: scaleHeight(2) },
+  texts: { flex: 1 },
   edit: { flexDirection: 'row', justifyContent: 'center', paddingTop: scaleHeight(8) },
   paleEmoji: { opacity: 0.6 },
 });

@@ -23,6 +23,7 @@ export function AllDoneAnimation({ onFinish }: { onFinish: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
+  // The screen's header is raised, too.
+  layer: { ...StyleSheet.absoluteFill, zIndex: 1, justifyContent: 'center' },
   backdrop: { ...StyleSheet.absoluteFill, opacity: 0.92 },
 });

@@ -1,4 +1,5 @@
 import {
+  HeaderFade,
   LumetraStatusBar,
   LumetraText,
   scaleHeight,
@@ -33,36 +34,36 @@ export default function TodayScreen({ navigation }: { navigation: QelNavigation 
   const { top } = useSafeAreaInsets();
   const { selectedDate, isToday } = useDateSelectionFromWeeklyCalendarStore();
   const [isAllDoneShown, setIsAllDoneShown] = useState(false);
+  const [isScrolled, setIsScrolled] = useState(false);
   const [scrolledScreens, setScrolledScreens] = useState(0);
   const scrollView = useRef<ScrollView>(null);
   useScrollToTop(scrollView);
   useTodayPopUps();
+  const backgroundColor = themeValueProvider.getColor('globalUiCoolGray25');
   return (
-    <View
-      style={[
-        styles.screen,
-        {
-          paddingTop: top + scaleHeight(16),
-          backgroundColor: themeValueProvider.getColor('globalUiCoolGray25'),
-        },
-      ]}
-    >
+    <View style={[styles.screen, { paddingTop: top + scaleHeight(16), backgroundColor }]}>
       <LumetraStatusBar barStyle="dark-content" />
-      <LumetraText
-        variant="headline1"
-        color={themeValueProvider.getColor('globalUiCoolGray800')}
-        margin={{ horizontal: scaleWidth(24), bottom: scaleHeight(16) }}
-      >
-        {isToday ? localize('todayScreen_title_text') : localizeNum(dayjs(selectedDate).format('dddd, DD'))}
-      </LumetraText>
+      <View style={styles.header}>
+        <LumetraText
+          variant="headline1"
+          color={themeValueProvider.getColor('globalUiCoolGray800')}
+          margin={{ horizontal: scaleWidth(24), bottom: scaleHeight(16) }}
+        >
+          {isToday ? localize('todayScreen_title_text') : localizeNum(dayjs(selectedDate).format('dddd, DD'))}
+        </LumetraText>
+        {/* At rest it would cover the top of the selected day. */}
+        {isScrolled && <HeaderFade color={backgroundColor} />}
+      </View>
       <ScrollView
         ref={scrollView}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
         scrollEventThrottle={100}
-        onScroll={({ nativeEvent }) =>
-          setScrolledScreens(Math.floor(nativeEvent.contentOffset.y / SCREEN_HEIGHT))
-        }
+        onScroll={({ nativeEvent }) => {
+          const { y } = nativeEvent.contentOffset;
+          setIsScrolled(y > 0);
+          setScrolledScreens(Math.floor(y / SCREEN_HEIGHT));
+        }}
       >
         <WeeklyCalendar />
         <TodayBanner />
@@ -78,4 +79,8 @@ export default function TodayScreen({ navigation }: { navigation: QelNavigation 
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 }, content: { flexGrow: 1 } });
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  header: { zIndex: 1 },
+  content: { flexGrow: 1 },
+});

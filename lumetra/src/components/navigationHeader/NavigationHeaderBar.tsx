@@ -9,7 +9,7 @@ import { scaleWidth } from '../../scaling';
 import type { LumetraThemeValueProvider } from '../../theme';
 import { useToastsBelowHeader } from '../../toaster/toastPlace';
 import { useControlName } from '../controlName';
-import { VerticalGradient } from '../gradientFill/VerticalGradient';
+import { HeaderFade } from './HeaderFade';
 
 export interface NavigationHeaderButton {
   icon?: ReactNode;
@@ -44,7 +44,6 @@ const designer = (theme: LumetraThemeValueProvider) => ({
   shadow: Platform.OS === 'android' ? undefined : theme.getColor('navigationHeaderShadowColor'),
   title: theme.getColor('navigationHeaderTitleColor'),
   chevron: theme.getColor('navigationBackButtonColor'),
-  transparent: theme.getColor('transparent'),
 });
 
 function titleOf(options?: NavigationHeaderOptions): string | undefined {
@@ -70,15 +69,7 @@ export function NavigationHeaderBar({ options, onBackPress }: NavigationHeaderBa
         { shadowColor: colors.shadow },
       ]}
     >
-      {/* Content that scrolls below the bar fades out. */}
-      <View style={styles.fade}>
-        <VerticalGradient
-          stops={[
-            [0, colors.background],
-            [1, colors.transparent],
-          ]}
-        />
-      </View>
+      <HeaderFade color={colors.background} />
       <View style={styles.row}>
         {!!title && (
           <View role="heading">
@@ -128,14 +119,6 @@ const styles = StyleSheet.create({
     shadowRadius: scaleWidth(4),
     shadowOpacity: 1,
     elevation: 2,
-  },
-  fade: {
-    position: 'absolute',
-    top: '100%',
-    start: 0,
-    end: 0,
-    height: scaleWidth(16),
-    pointerEvents: 'none',
   },
   row: { height: scaleWidth(32), marginBottom: scaleWidth(8), justifyContent: 'center' },
   backButton: {

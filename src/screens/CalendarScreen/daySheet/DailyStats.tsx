@@ -55,6 +55,7 @@ export function DailyStats({ doneCount, totalCount }: DayCounts) {
 
 function CountBox({ label, emoji, count }: { label: string; emoji: string; count: number }) {
   const { themeValueProvider } = useTypedLumetraTheme();
+  const { localizeNum } = useLocalization();
   return (
     <View
       accessible
@@ -72,7 +73,7 @@ function CountBox({ label, emoji, count }: { label: string; emoji: string; count
         </LumetraText>
         <LumetraEmojiIcon emoji={LumetraEmojis[emoji]} />
       </View>
-      <LumetraText variant="headline3">{String(count)}</LumetraText>
+      <LumetraText variant="headline3">{localizeNum(count)}</LumetraText>
     </View>
   );
 }
