@@ -4,25 +4,28 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { useTypedLumetraTheme } from '#/hooks';
 
-const FADE = [
-  [0, 'rgba(255,255,255,0)'],
-  [1, 'rgba(255,255,255,1)'],
-] as const;
-
 export interface BottomBarProps {
   buttonRef?: Ref<View>;
+  /** The screen's background; white by default. */
+  color?: string;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** Holds a screen's main button; the content fades out above it. */
-export function BottomBar({ buttonRef, style, children }: BottomBarProps) {
-  const backgroundColor = useTypedLumetraTheme().themeValueProvider.getColor('globalUiOpacityWhite');
+export function BottomBar({ buttonRef, color, style, children }: BottomBarProps) {
+  const white = useTypedLumetraTheme().themeValueProvider.getColor('globalUiOpacityWhite');
+  const backgroundColor = color ?? white;
   const paddingBottom = useScreenBottomDistance();
   return (
     <View style={[{ backgroundColor, paddingBottom }, style]}>
       <View style={styles.fade}>
-        <VerticalGradient stops={FADE} />
+        <VerticalGradient
+          stops={[
+            [0, backgroundColor, 0],
+            [1, backgroundColor],
+          ]}
+        />
       </View>
       <View ref={buttonRef} collapsable={false} style={styles.content}>
         {children}

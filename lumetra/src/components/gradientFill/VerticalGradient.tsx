@@ -3,8 +3,8 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Defs, LinearGradient, Rect, Stop, Svg } from 'react-native-svg';
 
 interface VerticalGradientProps {
-  /** From top to bottom, each colour with its offset from 0 to 1. */
-  stops: readonly (readonly [offset: number, color: string])[];
+  /** From top to bottom, each colour with its offset from 0 to 1. The opacity replaces that of the colour. */
+  stops: readonly (readonly [offset: number, color: string, opacity?: number])[];
   /** Overrides the default position, which fills the parent. */
   style?: StyleProp<ViewStyle>;
 }
@@ -22,8 +22,13 @@ export function VerticalGradient({ stops, style = StyleSheet.absoluteFill }: Ver
     <Svg width="100%" height="100%" style={[styles.untouchable, style]}>
       <Defs>
         <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
-          {stops.map(([offset, color]) => (
-            <Stop key={offset} offset={offset} {...splitAlpha(color)} />
+          {stops.map(([offset, color, opacity]) => (
+            <Stop
+              key={offset}
+              offset={offset}
+              {...splitAlpha(color)}
+              {...(opacity !== undefined && { stopOpacity: opacity })}
+            />
           ))}
         </LinearGradient>
       </Defs>

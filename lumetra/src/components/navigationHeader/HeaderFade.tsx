@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
 import { scaleWidth } from '../../scaling';
-import { LumetraColorEditor } from '../../utilities';
 import { VerticalGradient } from '../gradientFill/VerticalGradient';
 
 /** Part of a header with this background: content that scrolls below the header fades out. */
@@ -10,7 +9,7 @@ export const HeaderFade = ({ color }: { color: string }) => (
     <VerticalGradient
       stops={[
         [0, color],
-        [1, LumetraColorEditor.setOpacityForRgba(color, 0)],
+        [1, color, 0],
       ]}
     />
   </View>

@@ -10,6 +10,8 @@ const MARGIN = 44;
 /** Short screens cut off the top of a page, and the player's header lies below that. */
 const TEXT_TOP = 160;
 const TEXT_GAP = 14;
+/** Lines may become this much narrower than the page, in these steps, to be of similar length. */
+const BALANCE = { narrowest: 0.6, step: 0.05 };
 
 const SIZES = {
   heading: { size: 27, lineHeight: 33 },
@@ -51,7 +53,17 @@ export interface StoryPageContent {
 }
 
 /** Everything besides its content that a page's look depends on. */
-export const STORY_PAGE_LAYOUT = { WIDTH, HEIGHT, MARGIN, TEXT_TOP, TEXT_GAP, SIZES, INTER, LETTERS };
+export const STORY_PAGE_LAYOUT = {
+  WIDTH,
+  HEIGHT,
+  MARGIN,
+  TEXT_TOP,
+  TEXT_GAP,
+  BALANCE,
+  SIZES,
+  INTER,
+  LETTERS,
+};
 
 async function loadFont(file: string): Promise<Font> {
   const { create } = await import('fontkit');
@@ -73,6 +85,18 @@ function wrap(text: string, fits: (line: string) => boolean): string[] {
   return lines.map((line) => line.trimEnd());
 }
 
+/** As few lines as possible, of similar length, so that the last one does not hold a single word. */
+function wrapBalanced(text: string, widthOf: (line: string) => number): string[] {
+  const wrapAt = (share: number) => wrap(text, (line) => widthOf(line) <= share * (WIDTH - 2 * MARGIN));
+  let lines = wrapAt(1);
+  for (let share = 1 - BALANCE.step; share >= BALANCE.narrowest; share -= BALANCE.step) {
+    const narrower = wrapAt(share);
+    if (narrower.length > lines.length) break;
+    lines = narrower;
+  }
+  return lines;
+}
+
 const MIRRORED = '()[]«»';
 
 /** The font's layout turns a whole line around, also its numbers, Latin words and brackets, so these are turned first. */
@@ -91,7 +115,7 @@ async function outlines(text: string, language: string, style: keyof typeof SIZE
   const font = await loadFont(letters[style]);
   const scale = size / font.unitsPerEm;
   const layOut = (line: string) => font.layout(script ? prepareRightToLeft(line) : line, undefined, script);
-  const lines = wrap(text, (line) => layOut(line).advanceWidth * scale <= WIDTH - 2 * MARGIN);
+  const lines = wrapBalanced(text, (line) => layOut(line).advanceWidth * scale);
   const paths = lines.map((line, row) => {
     const { glyphs, positions, advanceWidth } = layOut(line);
     let x = 0;

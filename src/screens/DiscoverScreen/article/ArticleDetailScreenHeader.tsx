@@ -1,4 +1,5 @@
 import {
+  HeaderFade,
   IcCircularChevronLeft,
   IcCircularShare,
   LumetraText,
@@ -10,6 +11,8 @@ import {
 import { StyleSheet } from 'react-native';
 import Animated, { type SharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useTypedLumetraTheme } from '#/hooks';
 
 import { RoundButton } from '../components/RoundButton';
 import { useHeaderFade } from '../components/useHeaderFade';
@@ -34,10 +37,14 @@ export function ArticleDetailScreenHeader({
 }: ArticleDetailScreenHeaderProps) {
   const { localize } = useLocalization();
   const nameOf = useControlName();
+  const white = useTypedLumetraTheme().themeValueProvider.getColor('globalUiOpacityWhite');
   const paddingTop = (useSafeAreaInsets().top || scaleHeight(8)) + scaleWidth(4);
   const { background, fadeIn } = useHeaderFade(scrollViewOffset, HERO_SIZE, HERO_SIZE + FADE_LENGTH);
   return (
     <Animated.View style={[styles.bar, { paddingTop }, background]}>
+      <Animated.View style={[styles.fade, fadeIn]}>
+        <HeaderFade color={white} />
+      </Animated.View>
       <RoundButton Icon={IcCircularChevronLeft} label={nameOf('back')} onPress={onBackPress} />
       <Animated.View aria-hidden style={[styles.title, fadeIn]}>
         <LumetraText
@@ -72,5 +79,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: scaleWidth(24),
     paddingBottom: scaleHeight(12),
   },
+  fade: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   title: { pointerEvents: 'none' },
 });

@@ -94,6 +94,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: scaleWidth(12),
     paddingVertical: scaleHeight(6),
     justifyContent: 'center',
+    gap: scaleHeight(4),
   },
   wideCaption: { flex: 1, paddingHorizontal: scaleWidth(16), gap: scaleHeight(8) },
 });

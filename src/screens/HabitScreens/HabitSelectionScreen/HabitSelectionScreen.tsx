@@ -16,6 +16,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown, FadeOutDown } from 'react-native-reanimated';
 
+import { BottomBar } from '#/components/BottomBar';
 import { Screens } from '#/constants/AppConstantsIndex';
 import { useQelNavigation, useQelRoute, useTypedLumetraTheme } from '#/hooks';
 
@@ -53,21 +54,19 @@ export default function HabitSelectionScreen() {
         />
       </ScrollView>
       {selectedPreset && (
-        <Animated.View
-          entering={FadeInDown}
-          exiting={FadeOutDown}
-          style={[styles.footer, { paddingBottom: bottom, backgroundColor }]}
-        >
-          <LumetraButton
-            size="large"
-            title={localize('addHabitScreen_habitName_nextButton_text')}
-            onPress={() =>
-              navigation.navigate(Screens.ADD_HABIT, {
-                selectedPresetData: { ...selectedPreset },
-                selectedDate,
-              })
-            }
-          />
+        <Animated.View entering={FadeInDown} exiting={FadeOutDown}>
+          <BottomBar color={backgroundColor}>
+            <LumetraButton
+              size="large"
+              title={localize('addHabitScreen_habitName_nextButton_text')}
+              onPress={() =>
+                navigation.navigate(Screens.ADD_HABIT, {
+                  selectedPresetData: { ...selectedPreset },
+                  selectedDate,
+                })
+              }
+            />
+          </BottomBar>
         </Animated.View>
       )}
     </View>
@@ -115,5 +114,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: scaleWidth(12),
   },
-  footer: { paddingTop: scaleHeight(12), paddingHorizontal: scaleWidth(24) },
 });

@@ -71,7 +71,8 @@ export default function ShareMotivationScreen() {
       </View>
       <PictureHeader
         title={localize('motivationShareScreen_topBar_text')}
-        style={{ marginTop: top + scaleHeight(4) }}
+        // Without a status bar, the close button keeps the place that it has on the carousel.
+        style={{ marginTop: (top || scaleHeight(8)) + scaleHeight(4) }}
       />
       <View style={styles.cardArea}>
         <QuoteCard
