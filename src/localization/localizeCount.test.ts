@@ -4,13 +4,23 @@ import { expect, it } from 'vitest';
 import { AppLocalizationFiles } from './AppLocalizationFiles';
 import { localizeCount, PLURAL_FORMS } from './localizeCount';
 
-async function localizationIn(language: string) {
-  const texts = await AppLocalizationFiles[language]!();
-  return {
-    localize: (key: string, args: readonly unknown[] = []) =>
-      args.reduce<string>((text, value, index) => text.replace(`{${index}}`, String(value)), texts[key]!),
-    localizeNum: (value: unknown) => LumetraNumberEditor.convertToLocalizedNumber(value as number, language),
-  };
+/** Its methods need their object, like those of the real service. */
+class Localization {
+  constructor(
+    private readonly language: string,
+    private readonly texts: Record<string, string>,
+  ) {}
+
+  localize(key: string, args: readonly unknown[] = []) {
+    return args.reduce<string>(
+      (text, value, index) => text.replace(`{${index}}`, String(value)),
+      this.texts[key]!,
+    );
+  }
+
+  localizeNum(value: unknown) {
+    return LumetraNumberEditor.convertToLocalizedNumber(value as number, this.language);
+  }
 }
 
 it.each([
@@ -23,7 +33,7 @@ it.each([
   ],
   ['en', 'editGoalSheet_picker_glass_text', '1 glass, 2 glass, 3 glass, 10 glass, 11 glass, 100 glass'],
 ] as const)('counts in "%s" with %s', async (language, key, texts) => {
-  const localization = await localizationIn(language);
+  const localization = new Localization(language, await AppLocalizationFiles[language]!());
   const counts = [1, 2, 3, 10, 11, 100].map((count) => localizeCount(key, count, localization));
   expect(counts.join(', ')).toBe(texts);
 });

@@ -41,10 +41,11 @@ export const PLURAL_FORMS: Readonly<Record<string, Readonly<Record<string, Forms
 export function localizeCount(
   key: LocalizationKey,
   count: number,
-  { localize, localizeNum }: Pick<ILocalizationService, 'localize' | 'localizeNum'>,
+  localization: Pick<ILocalizationService, 'localize' | 'localizeNum'>,
 ): string {
-  const text = localize(key);
+  const text = localization.localize(key);
   const [language, texts] = Object.entries(PLURAL_FORMS).find(([, forms]) => text in forms) ?? [];
   const form = language && texts?.[text]?.[getPluralGroup(language, count)];
-  return form ? form.replace('{0}', localizeNum(count)) : localize(key, [localizeNum(count)]);
+  const number = localization.localizeNum(count);
+  return form ? form.replace('{0}', number) : localization.localize(key, [number]);
 }

@@ -8,6 +8,7 @@ import {
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 
 import { PROFILE_STREAKS_LIST_SCREEN_SKELETON } from '#/assets/animations/profileAnimations';
+import HabitListEmptyState from '#/assets/illustrations/HabitListEmptyState';
 import { RetryView } from '#/components/QueryStates';
 import { SkeletonAnimation } from '#/components/SkeletonAnimation';
 import { Screens } from '#/constants/AppConstantsIndex';
@@ -65,7 +66,7 @@ export default function HabitStreaksListScreen() {
       );
     }
     if (isLoading) return <SkeletonAnimation animation={PROFILE_STREAKS_LIST_SCREEN_SKELETON} />;
-    return hasFailed ? <RetryView onRetry={retry} /> : <NoStreaks />;
+    return hasFailed ? <RetryView onRetry={retry} /> : <NoStreaks picture={<HabitListEmptyState />} />;
   }
 
   return (

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 
 import { EmptyListMessage } from '#/components/EmptyListMessage';
 
-export function NoStreaks({ picture }: { picture?: ReactNode }) {
+export function NoStreaks({ picture }: { picture: ReactNode }) {
   const { localize } = useLocalization();
   return (
     <EmptyListMessage
