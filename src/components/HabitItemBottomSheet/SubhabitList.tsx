@@ -35,6 +35,7 @@ export function SubhabitList({ subhabits, isLoading, isTickable, onPress }: Subh
             <LumetraText
               variant="body2Medium"
               color={getColor(isCompleted ? 'globalUiCoolGray400' : 'globalUiCoolGray800')}
+              hasOwnDirection
               textDecorationLine={isCompleted ? 'line-through' : 'none'}
             >
               {title}
