@@ -13,7 +13,7 @@ export interface StateMessageProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A centred message in the place of a screen's content. */
+/** A message in the middle of the space that a screen's content would fill. */
 export function StateMessage({ text, picture, children, style }: StateMessageProps) {
   const { themeValueProvider } = useTypedLumetraTheme();
   return (
@@ -34,6 +34,7 @@ export function StateMessage({ text, picture, children, style }: StateMessagePro
 
 const styles = StyleSheet.create({
   message: {
+    flexGrow: 1,
     minHeight: scaleHeight(178),
     marginTop: scaleHeight(24),
     paddingHorizontal: scaleWidth(24),
