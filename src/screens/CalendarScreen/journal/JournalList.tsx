@@ -1,9 +1,11 @@
+import { HeaderFade } from '@orlenta/lumetra';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BottomUpList } from '#/components/BottomUpList';
 import { MonthHeader } from '#/components/ScrollableCalendar';
 import { MONTH_HEADER_HEIGHT } from '#/components/ScrollableCalendar/monthTables';
+import { useTypedLumetraTheme } from '#/hooks';
 import type { JournalDay, JournalMonthSection } from '#/services/journal/queries';
 import { LoggingType } from '#/services/journal/reflection';
 
@@ -31,6 +33,8 @@ export function JournalList({
   onReflectionCardPress,
 }: JournalListProps) {
   const rows = journalRows(sections);
+  const [isDayOnTop, setIsDayOnTop] = useState(false);
+  const background = useTypedLumetraTheme().themeValueProvider.getColor('globalUiOpacityWhite');
   const [opening] = useState(() => ({
     oldestDay: sections[0]!.data[0]!.date,
     shownDay: closestDay(sections, date ?? new Date())!.date,
@@ -42,22 +46,27 @@ export function JournalList({
   );
 
   return (
-    <BottomUpList
-      data={rows}
-      keyExtractor={({ key }) => key}
-      getHeight={({ height }) => height}
-      renderItem={(row) =>
-        'day' in row ? (
-          <Day day={row.day} onCardPress={onReflectionCardPress} />
-        ) : (
-          <MonthHeader {...row.month} />
-        )
-      }
-      initialOffset={Math.max(0, heightThrough(rows, opening.shownDay) - visibleHeight)}
-      bottomSpace={bottomSpace}
-      isLoadingMore={isLoadingMore}
-      onReachedTop={onReachedTop}
-    />
+    <View style={styles.list}>
+      <BottomUpList
+        data={rows}
+        keyExtractor={({ key }) => key}
+        getHeight={({ height }) => height}
+        renderItem={(row) =>
+          'day' in row ? (
+            <Day day={row.day} onCardPress={onReflectionCardPress} />
+          ) : (
+            <MonthHeader {...row.month} />
+          )
+        }
+        initialOffset={Math.max(0, heightThrough(rows, opening.shownDay) - visibleHeight)}
+        bottomSpace={bottomSpace}
+        isLoadingMore={isLoadingMore}
+        onReachedTop={onReachedTop}
+        onTopRowChange={(row) => setIsDayOnTop('day' in row)}
+      />
+      {/* A month's picture reaches up to the screen's header. */}
+      <View style={styles.top}>{isDayOnTop && <HeaderFade color={background} />}</View>
+    </View>
   );
 }
 
@@ -87,4 +96,8 @@ function Day({
   );
 }
 
-const styles = StyleSheet.create({ day: { paddingVertical: DAY_MARGIN, gap: GRID_MARGIN } });
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  top: { position: 'absolute', top: 0, start: 0, end: 0, pointerEvents: 'none' },
+  day: { paddingVertical: DAY_MARGIN, gap: GRID_MARGIN },
+});
