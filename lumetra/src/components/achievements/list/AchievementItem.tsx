@@ -37,6 +37,10 @@ export function AchievementItem({
       <LumetraText
         {...CENTERED}
         variant="body3SemiBold"
+        // In large text a long word would be wider than the badge's third of the row.
+        alignSelf="stretch"
+        numberOfLines={2}
+        adjustsFontSizeToFit
         color={getColor(badge.hasBadge ? 'globalUiCoolGray800' : 'globalUiCoolGray400')}
       >
         {badge.title}
