@@ -140,6 +140,17 @@ it.each<[string, (habitData: HabitItem) => Command]>([
   await vi.waitFor(() => expect(onReload).toHaveBeenCalledOnce());
 });
 
+it('loads the account that a start could not load, as soon as the server answers again', async () => {
+  network.addFault({ path: '/api/v1/user', times: 1, refusal: 'Not now' });
+  app = await startApp(network.url, app.device);
+  expect(useAuthenticationStore.getState()).toMatchObject({ isAuthenticated: true, userInfo: undefined });
+  followServerData();
+  // The real start follows the server's data before it restores the sign-in.
+  await app.authentication.init();
+  const userId = app.identityApi.getCredentials()?.userId;
+  await vi.waitFor(() => expect(useAuthenticationStore.getState().userInfo?.id).toBe(userId));
+});
+
 it('loads nothing after a clear refusal', async () => {
   const command = new InsertOrUpdateHabitCommand([{ ...everyDay('Swim'), title: '' }]);
   await app.commandBus.sendAsync(command);

@@ -1,4 +1,5 @@
 import {
+  AuthLoginPubSubData,
   type HttpServiceResponse,
   isRefusal,
   LumetraPubSub,
@@ -57,15 +58,21 @@ const onRequestEnded = (_topic: string, { data }: RequestEndedPubSubData) => {
   else if (data?.isChange && (!isRefusal(data.response) || isOutdated(data.response))) loadEverything();
 };
 
+/** A registered user whose account could not be loaded is shown as anonymous. */
+const onSignedIn = () => {
+  if (!useAuthenticationStore.getState().userInfo) isAccountStale = true;
+};
+
 let isFollowing = false;
 
 /**
  * Loads everything that is shown again when it may be out of date: on return to the foreground, because another device
- * may have changed it, and after a change whose outcome is unknown. While the server does not respond, this waits for
- * the next successful request or for the network.
+ * may have changed it, and after a change whose outcome is unknown; also the account when a start could not load it.
+ * While the server does not respond, this waits for the next successful request or for the network.
  */
 export function followServerData(): void {
   LumetraPubSub.subscribe(RequestEndedPubSubData.token, onRequestEnded);
+  LumetraPubSub.subscribe(AuthLoginPubSubData.token, onSignedIn);
   if (isFollowing) return;
   isFollowing = true;
   onAppStateChange((state) => state === 'active' && loadEverything());
