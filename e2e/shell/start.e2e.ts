@@ -194,6 +194,22 @@ test('waits for a back end that is out of service', async ({ page, baseURL }) =>
   await expect(page.getByRole('tab', { name: 'PROFILE' })).toHaveAttribute('aria-selected', 'true');
 });
 
+test('does not take a user for a new one when the tokens cannot be renewed', async ({ page, baseURL }) => {
+  const ann = await Person.signUp(baseURL!);
+  await ann.addHabits('Read');
+  await ann.signIn(page);
+  await page.route('**/auth/token', (route) => route.fulfill({ status: 503, json: {} }));
+  await page.route(/\/api\/v1\/user/, (route) => route.fulfill({ status: 401, json: {} }));
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Get started' }).click();
+  await expect(page.getByText(/went wrong/)).toBeVisible();
+  await expect(page).toHaveURL(/onboarding_welcome$/);
+
+  await page.unrouteAll();
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(page.getByRole('checkbox', { name: /Read/ })).toBeVisible();
+});
+
 test('a change of stacks leaves no screen of the old one', async ({ page, baseURL }) => {
   const ann = await Person.signUp(baseURL!);
   await ann.openApp(page, '/forgot_password');

@@ -4,22 +4,23 @@ import { useEffect, useRef, useState } from 'react';
 
 import { Screens } from '#/constants/AppConstantsIndex';
 import { Events } from '#/constants/events';
-import { useQelNavigation } from '#/hooks';
+import { useCommand, useQelNavigation } from '#/hooks';
 import { logEvent } from '#/services/events/logEvent';
 import { readProgress } from '#/services/onboarding/savedProgress';
 import { resolveService } from '#/services/serviceLocator';
+import { SyncUserStoreCommand } from '#/services/user/commands';
 import { useAuthenticationStore, useUserStore } from '#/stores';
 
 const isSignedIn = () => useAuthenticationStore.getState().isAuthenticated;
+const isOnboarded = () => useUserStore.getState().userSummary?.onboardingCompleted === true;
 
 const hasInterruptedOnboarding = () =>
-  isSignedIn() &&
-  useUserStore.getState().userSummary?.onboardingCompleted !== true &&
-  readProgress(resolveService('IDeviceStorage')) !== undefined;
+  isSignedIn() && !isOnboarded() && readProgress(resolveService('IDeviceStorage')) !== undefined;
 
 export function useOnboardingWelcomeScreen() {
   const navigation = useQelNavigation();
   const { authWithSilentUser } = useAuthentication();
+  const { send } = useCommand();
   const [isStarting, setIsStarting] = useState(false);
 
   // A link can open another screen over this one before it was ever seen.
@@ -35,9 +36,10 @@ export function useOnboardingWelcomeScreen() {
     setIsStarting(true);
     const { id } = resolveService('IRemoteConfigJsonGetter').get('onboarding_config');
     logEvent(Events.ONBOARDING_START, { onboardingConfigId: id });
-    const isReady = isSignedIn() || (await authWithSilentUser());
+    // A start that could not renew the tokens has not learned whether this user is set up, and shows this screen.
+    const isReady = isSignedIn() ? await send(new SyncUserStoreCommand()) : await authWithSilentUser();
     setIsStarting(false);
-    if (isReady) navigation.navigate(Screens.ONBOARDING);
+    if (isReady && !isOnboarded()) navigation.navigate(Screens.ONBOARDING);
   };
 
   return {
