@@ -23,6 +23,8 @@ export interface IAchievementsService {
 }
 
 const POP_UP_DELAY_MS = 1000;
+/** With a longer interval, a timer would fire without a pause. */
+const MAX_INTERVAL_MS = 2 ** 31 - 1;
 
 const FILLERS = [
   ['awards_empty_state_item_0_title_text', 1],
@@ -71,7 +73,8 @@ export class AchievementsService implements IAchievementsService {
     if (this.polling || getActiveNavigationStack() !== NavigationStack.INTERNAL_STACK) return;
     const { enabled, badgeEarnedControlFrequency } = this.config.get('achievements_config');
     if (!enabled || !badgeEarnedControlFrequency) return;
-    const timer = setInterval(() => void this.checkForEarnedBadges(), badgeEarnedControlFrequency);
+    const interval = Math.min(badgeEarnedControlFrequency, MAX_INTERVAL_MS);
+    const timer = setInterval(() => void this.checkForEarnedBadges(), interval);
     this.polling = { timer, unshown: [], isFailing: false };
   }
 

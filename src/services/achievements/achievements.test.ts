@@ -106,10 +106,14 @@ it.each<[string, () => void]>([
   ['during the onboarding', () => void (app.stack = 'EXTERNAL_STACK')],
   ['when switched off', () => void Object.assign(config.achievements_config!, { enabled: false })],
   [
+    'with a period of 30 days',
+    () => void Object.assign(config.achievements_config!, { badgeEarnedControlFrequency: 2_592_000_000 }),
+  ],
+  [
     'with a period of 0',
     () => void Object.assign(config.achievements_config!, { badgeEarnedControlFrequency: 0 }),
   ],
-])('does not start %s', async (_name, change) => {
+])('does not poll in the first seconds %s', async (_name, change) => {
   change();
   service.init();
   await pass(PERIOD_MS);
