@@ -79,6 +79,7 @@ test('opens each address over the tabs, and follows the browser back and forth',
   await expect(page.getByRole('tab', { name: 'PROFILE' })).toHaveAttribute('aria-selected', 'true');
 
   await page.getByRole('tab', { name: 'CALENDAR' }).click();
+  await page.getByRole('radio', { name: 'Calendar' }).click();
   await page.getByRole('button', { name: 'Add habit' }).click();
   await expect(page).toHaveURL('/logging_main_screen');
 
@@ -88,7 +89,8 @@ test('opens each address over the tabs, and follows the browser back and forth',
   await expect(page.getByRole('dialog')).toBeVisible();
   await page.goForward();
   await expect(page).toHaveURL('/logging_main_screen');
-  await expect(page.getByRole('dialog')).toHaveCount(0);
+  // The menu of this screen is a dialog too.
+  await expect(page.getByRole('dialog')).toHaveCount(1);
   await page.reload();
   await expect(page).toHaveURL('/logging_main_screen');
 });
