@@ -12,11 +12,12 @@ import {
   type Journal,
   startOfDay,
 } from '@orlenta/contract';
+import { sql } from 'kysely';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 
 import { aHabit, type Person, runTestServer } from '../testing/testServer';
 
-const { newPerson, personWith, signIn } = runTestServer();
+const { newPerson, personWith, signIn, server } = runTestServer();
 const { Weekly, Monthly } = HabitRepeatFrequency;
 
 /** Noon in Berlin on a Sunday on which the clocks went forward. */
@@ -351,6 +352,18 @@ describe('an edit', () => {
       expect(states).toEqual([false, true]);
     }
     expect(await openDays(person, [0, 1, 2, 3, 4])).toEqual([2]);
+  });
+
+  it('changes the days of a habit that was done on thousands of days ahead', async () => {
+    const person = await newPerson();
+    const [habit] = await save(person, aHabit());
+    const days = Array.from({ length: 10_000 }, (_, index) => today + index);
+    await sql`
+      insert into habit_day (habit_id, day, state, at)
+      select ${habit!.id}, day, 'done', now() from unnest(${days}::integer[]) as day`.execute(server().db);
+    const change = { repeatFrequency: Weekly, repeatDays: [2] };
+    const { status } = await person.post('/api/v1/habit', [{ ...habit!, ...change }]);
+    expect(status).toBe(200);
   });
 
   it('sets a sub-task to the wanted state, however often that is asked', async () => {

@@ -20,6 +20,9 @@ import { loadHabits, planOn, repeatPlanOf, type StoredHabit, toHabit } from './S
 import type { HabitPlan } from './tables';
 import { clearSkips } from './ticks';
 
+/** How many days that are done ahead an edit keeps in the list. Each takes up to two rows of `habit_version`. */
+const MAX_KEPT_DAYS = 31;
+
 /** Sub-tasks keep the identifiers that this habit gave them, and with them their ticks; all others get new ones. */
 function subhabitIdResolver(habit?: StoredHabit) {
   const known = new Set(habit?.versions[0].plan.subhabits?.map(({ id }) => id));
@@ -71,9 +74,9 @@ function versionsOf(body: HabitBody, old: StoredHabit | undefined, history: Hist
   if (!edited) return [version];
   // A day that is done already, from today on, stays due by its old rule. Otherwise a tick that is taken back could not
   // be set again.
-  const keptDays = [...history.keys()].filter(
-    (day) => day >= today && history.get(day) === 'done' && !isDueOn(rule, day),
-  );
+  const keptDays = [...history.keys()]
+    .filter((day) => day >= today && history.get(day) === 'done' && !isDueOn(rule, day))
+    .slice(0, MAX_KEPT_DAYS);
   const versions = keptDays.flatMap((day) => {
     const { rule: oldRule, plan: oldPlan } = planOn(edited, day);
     const kept = {
