@@ -140,7 +140,15 @@ it('announces a forward press before the next screen opens, and ignores it while
   await settle();
   expect([screen(), heard]).toEqual(['today', []]);
 
+  // The layer closes while the press is being undone.
+  const onBackPress = vi.fn(() => true);
+  handlers = [onBackPress];
+  history.press(1);
+  await vi.advanceTimersToNextTimerAsync();
   isBlocked = false;
+  await settle();
+  expect([screen(), heard, onBackPress.mock.calls]).toEqual(['today', [], []]);
+
   history.press(1);
   await settle();
   expect(heard).toEqual(['forward', 'profile']);

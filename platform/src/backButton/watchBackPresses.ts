@@ -57,7 +57,8 @@ export function watchBackPresses(browser: Window, listener: BackPressListener) {
     if (press?.phase === 'returning') {
       event.stopImmediatePropagation();
       if (here() !== position) return go(position - here());
-      if (listener.onBackPress()) {
+      // A forward press comes here only while a layer covers the app, and is ignored.
+      if (press.steps > 0 || listener.onBackPress()) {
         press = undefined;
       } else if (press) {
         press.phase = 'passing';
