@@ -22,7 +22,7 @@ const BLUR_TIMEOUT_MS = 200;
 const PAGE_CHANGE_GUARD_MS = 300;
 
 let storage: Map<string, object>;
-let userId: string;
+let userId: string | undefined;
 let opened: string[];
 let commands: string[];
 let close: (() => void) | undefined;
@@ -226,4 +226,15 @@ it.each([
   if (!hasBegun) void flow.next(currentTabId());
   await wait(BLUR_TIMEOUT_MS + PAGE_CHANGE_GUARD_MS);
   expect([[...storage], commands]).toEqual([[], []]);
+});
+
+it('lets the user go back to the welcome screen after the server has ended the session', async () => {
+  const { flow, goToNextPage } = await start();
+  await goToNextPage();
+  userId = undefined;
+  for (let press = 0; press < 2; press++) {
+    void flow.back();
+    await wait(BLUR_TIMEOUT_MS + PAGE_CHANGE_GUARD_MS);
+  }
+  expect(opened).toEqual(['back']);
 });

@@ -11,6 +11,7 @@ import {
 } from '#/messages';
 import { NotificationPermissionStatus } from '#/services/notifications/INotificationPermissionController';
 import type { OnboardingState, TabAnswer } from '#/services/onboarding/OnboardingState';
+import { signedInUserId } from '#/services/onboarding/pendingFirstHabit';
 import {
   type OnboardingProgress,
   readProgress,
@@ -152,9 +153,12 @@ export class OnboardingFlow {
     return this.tabIds[this.view.getState().tabIndex]!;
   }
 
-  /** A page that goes on by itself must not save these answers for a user who has signed in on a screen above it. */
+  /**
+   * A page that goes on by itself must not save these answers for a user who has signed in on a screen above it. When
+   * the session has ended, the user can still go back to the welcome screen.
+   */
   private get isActive(): boolean {
-    return this.isOpen && this.isSameUser();
+    return this.isOpen && (this.isSameUser() || !signedInUserId());
   }
 
   private get isBusy(): boolean {
