@@ -232,6 +232,22 @@ describe.each([
     expect(await nudgesAfter(everyDay('Swim'))).toEqual([2, 0]);
   });
 
+  it('notes a habit from another device once, also without the permission for notifications', async () => {
+    await settle();
+    browser.permission = 'denied';
+    completeOnboarding();
+    useUserStore.setState({ userSummary: { onboardingCompleted: true } as never });
+    await app.appApi.post('/api/v1/habit', [everyDay('Swim')]);
+    const load = async () => {
+      await app.queryProcessor.processAsync(new GetHabitDataQuery(...daySpan(dayOf(new Date()))));
+      await settle();
+    };
+    await load();
+    const write = vi.spyOn(resolveService('IDeviceStorage'), 'setItem');
+    await load();
+    expect(write).not.toHaveBeenCalled();
+  });
+
   it('nudges only the user who completed the onboarding, also on a shared phone', async () => {
     completeOnboarding();
     expect(await families()).toEqual([Family.Activations, Family.DailyForEveryone, Family.FirstWeek]);

@@ -47,7 +47,7 @@ const isOwnHabit = (habit: Habit) =>
  */
 abstract class OnboardingNudges extends LocalNotificationBase {
   private readonly storage = resolveService('IDeviceStorage');
-  /** As of the last pass. */
+  /** Kept here, because without the permission no pass reads the entry, and every list would write it again. */
   private hasOwnHabit = false;
 
   protected abstract nudgesAfter(completion: Date, hasOwnHabit: boolean): PlannedNotification[];
@@ -70,6 +70,7 @@ abstract class OnboardingNudges extends LocalNotificationBase {
   /** The habit that the onboarding adds does not count: it arrives before the user summary is reloaded. */
   private readonly onHabitAdded = () => {
     if (!useUserStore.getState().userSummary?.onboardingCompleted || !onboardingCompletionDate()) return;
+    this.hasOwnHabit = true;
     this.storage.setItem('HabitAddedEntry', { date: new Date().toISOString() });
     void this.configureNotification();
   };
