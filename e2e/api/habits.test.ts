@@ -335,12 +335,17 @@ it('does not treat an identifier as a path', async () => {
   expect(network.requests[0]!.path).toBe('/api/v1/habit/..%2Fuser%2Fdetail%3Fx');
 });
 
-it('reports a habit as deleted when another device has deleted it', async () => {
+it.each([
+  ['another device has deleted it', true, ['HABIT_ITEM_DELETED']],
+  ['a gateway does not find the server', false, []],
+])('reports a habit as deleted or not when %s', async (_name, isDeleted, expected) => {
   const [item] = await addHabits(draft());
-  await app.appApi.delete(`/api/v1/habit/${item!.id}`);
+  const path = `/api/v1/habit/${item!.id}`;
+  if (isDeleted) await app.appApi.delete(path);
+  else network.addFault({ path, times: 1, refusal: 'No such host', status: 404 });
   await deferredMessages();
   messages.length = 0;
   const { errorMessage } = await app.queryProcessor.processAsync(new GetHabitItemDetailQuery(item!.id, now));
   await deferredMessages();
-  expect([errorMessage, messages]).toEqual([expect.any(String), ['HABIT_ITEM_DELETED']]);
+  expect([errorMessage, messages]).toEqual([expect.any(String), expected]);
 });

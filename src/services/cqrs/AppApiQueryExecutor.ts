@@ -1,4 +1,5 @@
 import type { PathOf } from '@orlenta/contract';
+import { HttpStatusCode, isServiceError } from '@orlenta/lumetra';
 
 import type { AnswerTo } from '../api/EndpointClient';
 import { resolveService } from '../serviceLocator';
@@ -31,7 +32,7 @@ export abstract class AppApiQueryExecutor {
     return {
       isSuccessful: false,
       errorMessage: response.error.errorMessage ?? undefined,
-      ...(response.statusCode === 404 && { isNotFound: true }),
+      ...(isServiceError(response, HttpStatusCode.NOT_FOUND) && { isNotFound: true }),
     };
   }
 
