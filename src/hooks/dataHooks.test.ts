@@ -10,14 +10,16 @@ import { renderHook } from '#/testing/renderHook';
 import { useCommand } from './useCommand';
 import { useQuery } from './useQuery';
 
-const { showFailure, language } = vi.hoisted(() => ({
+const { showFailure, hideErrorMessage, language } = vi.hoisted(() => ({
   showFailure: vi.fn(),
+  hideErrorMessage: vi.fn(),
   language: { languageTag: 'en' },
 }));
 vi.mock('./useFailureMessage', () => ({ useFailureMessage: () => showFailure }));
 vi.mock('@orlenta/lumetra', async (original) => ({
   ...(await original<object>()),
   useLocalization: () => language,
+  useLumetraToaster: () => ({ hideErrorMessage }),
 }));
 
 const recordError = vi.fn();
@@ -104,6 +106,13 @@ describe('useCommand', () => {
     await unmount();
     succeed();
     expect(await presses[0]).toBe(false);
+  });
+
+  it('hides the error of the last try while it tries again', async () => {
+    const { result } = await renderHook(useCommand, undefined);
+    const change = vi.fn(async () => ({ result: true }));
+    await act(() => result.current.send(change));
+    expect(hideErrorMessage).toHaveBeenCalledBefore(change);
   });
 
   it('reports a handler that throws, shows an error and can be used again', async () => {

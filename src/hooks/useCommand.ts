@@ -1,4 +1,4 @@
-import { type Command, useSingleTask } from '@orlenta/lumetra';
+import { type Command, useLumetraToaster, useSingleTask } from '@orlenta/lumetra';
 
 import { resolveService } from '#/services/serviceLocator';
 
@@ -32,10 +32,12 @@ async function outcomeOf(change: Change): Promise<Outcome> {
  */
 export function useCommand(): { send: (change: Change) => Promise<boolean>; isBusy: boolean } {
   const showFailure = useFailureMessage();
+  const { hideErrorMessage } = useLumetraToaster();
   const { run, isBusy } = useSingleTask();
 
   const send = (change: Change) =>
     run(async () => {
+      hideErrorMessage();
       const { result, errorMessage } = await outcomeOf(change);
       if (!result) showFailure(errorMessage);
       return result === true;

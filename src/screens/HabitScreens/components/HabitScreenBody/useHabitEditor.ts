@@ -1,5 +1,5 @@
 import { dayOf, type Habit, type HabitChanges, startOfDay, type SubhabitToSave } from '@orlenta/contract';
-import { LumetraPubSub, useIsMounted, useLocalization } from '@orlenta/lumetra';
+import { LumetraPubSub, useIsMounted, useLocalization, useLumetraToaster } from '@orlenta/lumetra';
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 
@@ -50,6 +50,7 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
   const { params } = useQelRoute<'ADD_HABIT' | 'CUSTOM_HABIT'>();
   const { localize } = useLocalization();
   const showFailure = useFailureMessage();
+  const { hideErrorMessage } = useLumetraToaster();
   const weekStripDate = useDateSelectionFromWeeklyCalendarStore((state) => state.selectedDate);
   const today = useCalendarDayStore((state) => state.today);
   const openedDate = dateParam(params?.selectedDate)?.toISOString() ?? weekStripDate;
@@ -79,6 +80,7 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
       return;
     }
     isBusy.current = true;
+    hideErrorMessage();
     const habit = habitOf(draft, source, { selectedDate, now: new Date(), ...context });
     if (habitType === 'routine') {
       LumetraPubSub.publish(new RoutinePresetUpdatedPubSubData(habit));
