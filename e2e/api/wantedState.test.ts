@@ -113,6 +113,18 @@ it.each(['the habit', 'its routine'])(
   },
 );
 
+it('keeps a renamed habit when its first name is added again, although no response came', async () => {
+  let newId: string | undefined;
+  for (const title of ['Read', 'Write']) {
+    loseResponses('/api/v1/habit');
+    newId = newHabitId(everyDay(title), newId);
+    await app.commandBus.sendAsync(new InsertOrUpdateHabitCommand([{ ...everyDay(title), newId }]));
+  }
+  const another = { ...everyDay('Read'), newId: newHabitId(everyDay('Read')) };
+  await app.commandBus.sendAsync(new InsertOrUpdateHabitCommand([another]));
+  expect((await today()).map(({ title }) => title).sort()).toEqual(['Read', 'Write']);
+});
+
 it("saves the edited name and keeps another device's change of the other", async () => {
   await app.identityApi.updateUser({ name: 'Ann', surname: 'Lee' });
   await app.commandBus.sendAsync(new SyncIdentityUserInfoStoreCommand());

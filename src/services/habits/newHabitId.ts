@@ -18,11 +18,13 @@ function contentOf({ id, newId, createdDate, subhabits, startDate, ...content }:
 export function newHabitId(habit: Habit, id?: string): string {
   const content = contentOf(habit);
   const newId = id ?? unconfirmed.get(content) ?? randomId();
+  // The earlier attempt's content no longer stands for this habit, which it would replace.
+  confirmHabits([newId]);
   unconfirmed.set(content, newId);
   return newId;
 }
 
-/** From now on, the same habit once more is another one. */
+/** From now on, a new habit with the same content is another one. */
 export function confirmHabits(ids: readonly string[]): void {
   for (const [content, id] of unconfirmed) if (ids.includes(id)) unconfirmed.delete(content);
 }
