@@ -141,8 +141,7 @@ export class DeepLinkService implements IDeepLinkService {
 
   /** Opens the link that came after the navigation had asked for its initial one. */
   private readonly onNavigationReady = (): void => {
-    const detail = this.initialDeepLinkDetailBuffer;
-    this.initialDeepLinkDetailBuffer = undefined;
+    const detail = this.takeEarlyLink();
     if (detail) this.dispatchDeepLink(detail);
   };
 
@@ -157,14 +156,18 @@ export class DeepLinkService implements IDeepLinkService {
   };
 
   private async takeInitialLink(): Promise<DeepLinkDetail | undefined> {
-    const dispatched = this.initialDeepLinkDetailBuffer;
-    this.initialDeepLinkDetailBuffer = undefined;
-    if (dispatched) return dispatched;
-
-    if (this.isLaunchLinkTaken) return undefined;
+    const early = this.takeEarlyLink();
+    if (early || this.isLaunchLinkTaken) return early;
     this.isLaunchLinkTaken = true;
     const deepLink = await getInitialLink(AppConfig.fallbackUrl);
-    return deepLink ? { deepLink, deepLinkSource: 'deep_link' } : undefined;
+    // A link that has come meanwhile is newer. Android then gives it as the launch link, too.
+    return this.takeEarlyLink() ?? (deepLink ? { deepLink, deepLinkSource: 'deep_link' } : undefined);
+  }
+
+  private takeEarlyLink(): DeepLinkDetail | undefined {
+    const detail = this.initialDeepLinkDetailBuffer;
+    this.initialDeepLinkDetailBuffer = undefined;
+    return detail;
   }
 
   private accept(detail: DeepLinkDetail): string | undefined {

@@ -166,6 +166,18 @@ describe('the deep-link service', () => {
     },
   );
 
+  it('opens a link once that comes while Android looks up the launch link, and is then given as that too', async () => {
+    showStack(NavigationStack.INTERNAL_STACK);
+    launchLink = `${scheme}calendar`;
+    const isReady = vi.spyOn(navigationRef, 'isReady').mockReturnValue(false);
+    const initial = service.getInitialURL();
+    await openLink(launchLink);
+    expect(await initial).toBe(`${scheme}calendar?deepLinkSource=deep_link`);
+    isReady.mockReturnValue(true);
+    onReady();
+    expect(opened).toEqual([]);
+  });
+
   it('refuses a route of the signed-out stack while signed in, without logging its parameters', async () => {
     showStack(NavigationStack.INTERNAL_STACK);
     await openLink(`${scheme}onboarding?code=secret`);
