@@ -221,3 +221,16 @@ test('a change of stacks leaves no screen of the old one', async ({ page, baseUR
   await expect(page.getByRole('button', { name: 'Get started' })).toBeVisible();
   await expectAccessible(page);
 });
+
+test('shows pictures whose download failed once the network is back', async ({ page, context }) => {
+  await page.route('**/*.svg*', (route) => route.abort('internetdisconnected'));
+  await page.goto('/');
+  await expect(page.getByRole('button', { name: 'Get started' })).toBeVisible();
+  await expect(page.locator('img')).toHaveCount(0);
+
+  await page.unroute('**/*.svg*');
+  await context.setOffline(true);
+  await context.setOffline(false);
+  await expect(page.locator('img')).toHaveJSProperty('complete', true);
+  await expect(page.locator('img')).not.toHaveJSProperty('naturalWidth', 0);
+});

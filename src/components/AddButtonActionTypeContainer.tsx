@@ -1,5 +1,5 @@
 import { LumetraText, LumetraTouchable, scaleWidth } from '@orlenta/lumetra';
-import { ImageBackground } from 'expo-image';
+import { Image as BackgroundImage } from '@orlenta/platform';
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SvgProps } from 'react-native-svg';
@@ -50,12 +50,12 @@ export function AddButtonActionTypeContainer({
       onPress={disabled ? undefined : onPress}
       style={[styles.card, { transform: [{ rotate }] }, disabled && styles.disabled]}
     >
-      <ImageBackground
-        accessibilityLabel=""
-        source={pictures[disabled ? 'grayBackground' : background]}
-        imageStyle={IS_RTL && styles.mirrored}
-        style={styles.picture}
-      >
+      <View style={styles.picture}>
+        <BackgroundImage
+          accessibilityLabel=""
+          source={pictures[disabled ? 'grayBackground' : background]}
+          style={[StyleSheet.absoluteFill, IS_RTL && styles.mirrored]}
+        />
         <View>
           <Image />
         </View>
@@ -81,7 +81,7 @@ export function AddButtonActionTypeContainer({
             {description}
           </LumetraText>
         </View>
-      </ImageBackground>
+      </View>
     </LumetraTouchable>
   );
 }

@@ -1,4 +1,4 @@
-import { Image, type ImageProps } from 'expo-image';
+import { Image, type ImageProps } from '@orlenta/platform';
 
 /** A square decorative picture from the app's assets. */
 export const Picture = ({ source, size }: { source: ImageProps['source']; size: number }) => (

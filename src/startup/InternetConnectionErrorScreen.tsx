@@ -16,14 +16,13 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { lazyIllustration } from '#/assets/illustrations/lazyIllustration';
 import { Events } from '#/constants/events';
 import { InternetConnectionErrorScreenDisplayedPubSubData } from '#/messages';
 import { logEvent } from '#/services/events/logEvent';
 import { useService } from '#/services/serviceLocator';
 
-import { lazyPicture } from './lazyPicture';
-
-const ConnectionLost = lazyPicture(() => import('#/assets/illustrations/ConnectionLost'));
+const ConnectionLost = lazyIllustration(301, 299, () => import('#/assets/illustrations/ConnectionLost'));
 
 interface InternetConnectionErrorScreenProps {
   /** Resolves to true when the app is back online and this screen can go. */

@@ -10,7 +10,7 @@ import {
   scaleHeight,
   scaleWidth,
 } from '@orlenta/lumetra';
-import { Image } from 'expo-image';
+import { Image } from '@orlenta/platform';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 

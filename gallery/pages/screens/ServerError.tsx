@@ -1,5 +1,5 @@
 import { LumetraServerConnectionErrorScreen } from '@orlenta/lumetra';
-import { Image } from 'expo-image';
+import { Image } from '@orlenta/platform';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 

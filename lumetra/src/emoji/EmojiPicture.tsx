@@ -1,4 +1,4 @@
-import { Image } from 'expo-image';
+import { Image } from '@orlenta/platform';
 import type { ImageRequireSource } from 'react-native';
 
 import type { LumetraEmoji } from './LumetraEmojis';

@@ -1,3 +1,4 @@
+import { useDownloadAttempts } from '@orlenta/platform';
 import { type ComponentType, useEffect, useState } from 'react';
 import { Rect, type SvgProps } from 'react-native-svg';
 
@@ -10,7 +11,8 @@ interface PictureModule {
 /**
  * A picture that is downloaded when it is first shown, or earlier with `preload`.
  * Until then it renders a placeholder of the same size, filled with `backgroundColor`.
- * After a failed download the placeholder stays, and the next mount tries again (`React.lazy` would not).
+ * After a failed download the placeholder stays until the network is back or the picture is mounted again. `React.lazy`
+ * would not try again.
  */
 export function lazyIllustration(
   width: number,
@@ -29,12 +31,10 @@ export function lazyIllustration(
 
   function LazyIllustration(props: SvgProps) {
     const [Picture, setPicture] = useState(() => cache.default);
+    const [attempt, reportFailure] = useDownloadAttempts();
     useEffect(() => {
-      download().then(
-        (module) => setPicture(() => module.default),
-        () => {},
-      );
-    }, []);
+      download().then((module) => setPicture(() => module.default), reportFailure);
+    }, [attempt, reportFailure]);
     return <Picture {...props} />;
   }
 

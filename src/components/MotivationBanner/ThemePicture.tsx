@@ -1,4 +1,4 @@
-import { Image } from 'expo-image';
+import { Image } from '@orlenta/platform';
 import { useEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 

@@ -1,5 +1,5 @@
 import { scaleWidth } from '@orlenta/lumetra';
-import { Image } from 'expo-image';
+import { Image } from '@orlenta/platform';
 import { StyleSheet } from 'react-native';
 import Animated, { BounceIn, LayoutAnimationConfig, PinwheelOut } from 'react-native-reanimated';
 

@@ -7,7 +7,7 @@ import {
   SignInScreen as LumetraSignInScreen,
   SignUpScreen as LumetraSignUpScreen,
 } from '@orlenta/lumetra';
-import { Image } from 'expo-image';
+import { Image } from '@orlenta/platform';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 

@@ -6,20 +6,22 @@ import {
   scaleWidth,
   useLocalization,
 } from '@orlenta/lumetra';
-import { Image } from 'expo-image';
+import { Image } from '@orlenta/platform';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lazyIllustration } from '#/assets/illustrations/lazyIllustration';
 import maintenanceBackground from '#/assets/pictures/maintenanceBackground.svg';
 import { DeveloperMenuArea } from '#/components/DeveloperMenuArea';
 import { Events } from '#/constants/events';
 import { logEvent } from '#/services/events/logEvent';
 
-import { lazyPicture } from '../lazyPicture';
 import { awaitServiceRecovery } from './awaitServiceRecovery';
 
 const images = { bluryBackgorund: maintenanceBackground };
-const MaintenanceScreenIllustration = lazyPicture(
+const MaintenanceScreenIllustration = lazyIllustration(
+  229,
+  229,
   () => import('#/assets/illustrations/MaintenanceScreenIllustration'),
 );
 

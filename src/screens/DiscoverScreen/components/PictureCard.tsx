@@ -1,5 +1,5 @@
 import { LumetraText, LumetraTouchable, scaleHeight, scaleWidth } from '@orlenta/lumetra';
-import { Image } from 'expo-image';
+import { Image } from '@orlenta/platform';
 import type { ReactNode, Ref } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 

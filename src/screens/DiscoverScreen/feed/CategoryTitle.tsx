@@ -6,7 +6,7 @@ import {
   scaleWidth,
   useLocalization,
 } from '@orlenta/lumetra';
-import { Image } from 'expo-image';
+import { Image } from '@orlenta/platform';
 import { StyleSheet, View } from 'react-native';
 
 import { useTypedLumetraTheme } from '#/hooks';

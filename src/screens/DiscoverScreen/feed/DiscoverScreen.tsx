@@ -9,7 +9,7 @@ import {
   useLocalization,
 } from '@orlenta/lumetra';
 import { useScrollToTop } from '@react-navigation/native';
-import { Image } from 'expo-image';
+import { Image } from '@orlenta/platform';
 import { useRef, useState } from 'react';
 import { ActivityIndicator, type LayoutRectangle, StyleSheet, View } from 'react-native';
 import Animated, { clamp, useAnimatedStyle } from 'react-native-reanimated';

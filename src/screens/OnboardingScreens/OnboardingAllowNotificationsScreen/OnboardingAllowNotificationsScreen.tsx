@@ -7,7 +7,7 @@ import {
   useLocalization,
 } from '@orlenta/lumetra';
 import { LottieAnimation } from '@orlenta/platform';
-import { Image } from 'expo-image';
+import { Image } from '@orlenta/platform';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';

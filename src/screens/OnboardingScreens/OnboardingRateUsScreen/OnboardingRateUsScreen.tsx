@@ -1,6 +1,6 @@
 import { LumetraStatusBar, LumetraText, scaleHeight, scaleWidth, useLocalization } from '@orlenta/lumetra';
 import { LottieAnimation } from '@orlenta/platform';
-import { Image } from 'expo-image';
+import { Image } from '@orlenta/platform';
 import { StyleSheet, View } from 'react-native';
 
 import { AppAnimations } from '#/assets/animations/AppAnimations';

@@ -9,7 +9,7 @@ import {
   useScreenBottomDistance,
   VerticalGradient,
 } from '@orlenta/lumetra';
-import { Image } from 'expo-image';
+import { Image } from '@orlenta/platform';
 import { StyleSheet, View } from 'react-native';
 
 import { pictures, proportions } from '#/assets/pictures';

@@ -7,7 +7,7 @@ import {
   useLumetraToaster,
 } from '@orlenta/lumetra';
 import { canOpenLink, openLink } from '@orlenta/platform';
-import type { ImageProps } from 'expo-image';
+import type { ImageProps } from '@orlenta/platform';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 

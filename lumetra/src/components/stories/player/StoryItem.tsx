@@ -1,4 +1,4 @@
-import { Image } from 'expo-image';
+import { Image } from '@orlenta/platform';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { type SharedValue, useAnimatedReaction } from 'react-native-reanimated';

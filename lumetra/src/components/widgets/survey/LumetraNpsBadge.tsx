@@ -1,5 +1,5 @@
 import { isRightToLeft } from '@orlenta/platform';
-import { Image, type ImageProps } from 'expo-image';
+import { Image, type ImageProps } from '@orlenta/platform';
 import { type ColorValue, StyleSheet, View } from 'react-native';
 import { Path, Svg } from 'react-native-svg';
 

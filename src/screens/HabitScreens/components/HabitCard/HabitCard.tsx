@@ -6,7 +6,7 @@ import {
   scaleWidth,
   useLocalization,
 } from '@orlenta/lumetra';
-import { Image } from 'expo-image';
+import { Image } from '@orlenta/platform';
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 

@@ -8,7 +8,7 @@ import {
   VerticalGradient,
 } from '@orlenta/lumetra';
 import { FormScrollView } from '@orlenta/platform';
-import { Image } from 'expo-image';
+import { Image } from '@orlenta/platform';
 import { useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 

@@ -1,5 +1,5 @@
 import { IcCircularEdit, LumetraEmojiIcon, LumetraEmojis, scaleWidth } from '@orlenta/lumetra';
-import { Image } from 'expo-image';
+import { Image } from '@orlenta/platform';
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';

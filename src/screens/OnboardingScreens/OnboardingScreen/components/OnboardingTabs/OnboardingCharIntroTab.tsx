@@ -8,7 +8,7 @@ import {
   useScreenBottomDistance,
 } from '@orlenta/lumetra';
 import { LottieAnimation } from '@orlenta/platform';
-import { Image } from 'expo-image';
+import { Image } from '@orlenta/platform';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {

@@ -1,5 +1,5 @@
 import { IcCircularCheck, LumetraText, scaleHeight, scaleWidth, useLocalization } from '@orlenta/lumetra';
-import { Image } from 'expo-image';
+import { Image } from '@orlenta/platform';
 import { StyleSheet, View } from 'react-native';
 
 import { mirroredInRtl } from '#/components/mirroredInRtl';

@@ -9,7 +9,7 @@ import {
   VerticalGradient,
 } from '@orlenta/lumetra';
 import { LottieAnimation } from '@orlenta/platform';
-import { Image } from 'expo-image';
+import { Image } from '@orlenta/platform';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 

@@ -1,5 +1,5 @@
 import { LumetraText, scaleHeight, scaleWidth } from '@orlenta/lumetra';
-import { Image } from 'expo-image';
+import { Image } from '@orlenta/platform';
 import { StyleSheet, View } from 'react-native';
 
 import { pictures, proportions } from '#/assets/pictures';
