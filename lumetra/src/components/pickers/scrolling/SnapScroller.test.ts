@@ -44,3 +44,16 @@ it.each<[string, (scroller: SnapScroller) => unknown, number[], number]>([
   wait();
   expect({ reports, offset }).toEqual({ reports: expectedReports, offset: expectedOffset });
 });
+
+it('returns to the entry of a jump when the last step of an earlier animation follows', () => {
+  const scroller = new SnapScroller(2);
+  const scrollTo = vi.fn((offset: number) => scroller.onScroll(offset));
+  scroller.setHost({ count: 10, stride: 10, scrollTo, onPass: () => {}, onRest: () => {} });
+  scroller.jumpTo(0);
+  scroller.onScroll(6);
+  wait();
+  expect(scrollTo.mock.calls).toEqual([
+    [0, false],
+    [0, false],
+  ]);
+});

@@ -117,8 +117,14 @@ export class SnapScroller {
 
   private waitForRest(): void {
     clearTimeout(this.restTimer);
-    if (this.isHeld || !this.isUserScroll) return;
-    this.restTimer = setTimeout(() => this.settle(), REST_DELAY_MS);
+    if (this.isHeld) return;
+    this.restTimer = setTimeout(() => (this.isUserScroll ? this.settle() : this.align()), REST_DELAY_MS);
+  }
+
+  /** A browser can send a last step of an animation after the jump that has ended it. */
+  private align(): void {
+    const target = this.index * this.host.stride;
+    if (Math.abs(this.currentOffset() - target) >= 1) this.host.scrollTo(target, false);
   }
 
   private currentOffset(): number {
