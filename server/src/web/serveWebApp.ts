@@ -46,12 +46,9 @@ export async function serveWebApp(app: FastifyInstance, staticDir: string | unde
       cacheControl: false,
       allowedPath: (path) => !PAGE.test(path),
       setHeaders(reply, path) {
-        reply.setHeader('Vary', 'Accept-Encoding');
+        reply.header('Vary', 'Accept-Encoding');
         const isHashed = HASHED.test(path.slice(root.length));
-        reply.setHeader(
-          'Cache-Control',
-          isHashed ? `public, max-age=${YEAR_SECONDS}, immutable` : 'no-cache',
-        );
+        reply.header('Cache-Control', isHashed ? `public, max-age=${YEAR_SECONDS}, immutable` : 'no-cache');
       },
     });
   }
