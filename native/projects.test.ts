@@ -1,3 +1,6 @@
+import { readFile } from 'node:fs/promises';
+import { dirname, join } from 'node:path';
+
 import plist from '@expo/plist';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
 
@@ -53,7 +56,8 @@ const builds = {
     BUILD_NUMBER: '7',
     APPLE_TEAM_ID: 'ABCDE12345',
     ANDROID_KEYSTORE: 'keys/upload.jks',
-    ANDROID_KEYSTORE_PASSWORD: "it's-secret",
+    // As the documentation says: in single quotes, with a backslash before the dollar sign.
+    ANDROID_KEYSTORE_PASSWORD: String.raw`'one#two\$three\four'`,
     IOS_TRACKING_DOMAINS: 'ads.example.com',
   },
 };
@@ -172,7 +176,9 @@ test('the projects hold the widgets and icons under the names that the app uses'
   expect(manifest).toContain(`".MainActivity${AppIconName.Xmas}"`);
   await read('android/app/src/main/res/drawable-xhdpi/ic_notification.png');
   await read(`ios/Orlenta/Images.xcassets/${AppIconName.Xmas}.appiconset/Contents.json`);
-  expect(await read('ios/ExpoWidgetsTarget/HabitTrackerWidget.swift')).toContain('"HabitTrackerWidget"');
+  const iosWidget = await read('ios/ExpoWidgetsTarget/HabitTrackerWidget.swift');
+  expect(iosWidget).toContain('"HabitTrackerWidget"');
+  expect(iosWidget).toContain('EntryView(entry: entry).environment(\\.layoutDirection, .leftToRight)\n');
   expect(await read('ios/Orlenta/Orlenta.entitlements')).toContain(appConfigFor('IOS_PROD').appGroupId);
   expect(await projects.test.read('ios/Orlenta/Orlenta.entitlements')).not.toContain('application-groups');
 });
@@ -182,7 +188,9 @@ test('a release for the stores is signed and numbered by its settings', async ()
   const gradle = await read('android/app/build.gradle');
   const [, release] = gradle.split('buildTypes {')[1]!.split(' release {');
   expect(release).toContain('signingConfig signingConfigs.release');
-  expect(gradle).toMatch(/storeFile file\('\/.+\/keys\/upload\.jks'\)\s+storePassword 'it\\'s-secret'/);
+  expect(gradle).toMatch(
+    /storeFile file\('\/.+\/keys\/upload\.jks'\)\s+storePassword 'one#two\$three\\\\four'/,
+  );
   expect(gradle).toContain('versionCode 7');
   expect(infoPlist.CFBundleVersion).toBe('7');
   expect(await read('ios/ExpoWidgetsTarget/Info.plist')).toContain('<string>7</string>');
@@ -191,6 +199,24 @@ test('a release for the stores is signed and numbered by its settings', async ()
   expect(project.match(/DEVELOPMENT_TEAM = ABCDE12345;/g)).toHaveLength(4);
 
   expect(await projects.release.read('android/app/build.gradle')).not.toContain('signingConfigs.release');
+});
+
+test('without a team in its settings the iOS project names none, so that the first build creates the profiles', () => {
+  const ios = { appleTeamId: 'WRITTEN-BY-EXPO' };
+  expect(withFeatures({ ios }, {})).toMatchObject({ ios: { appleTeamId: '' } });
+});
+
+test('the iOS app starts its window in a scene, without which iOS 27 ends it', async () => {
+  const { infoPlist, read } = projects.complete;
+  const scenes = infoPlist.UIApplicationSceneManifest.UISceneConfigurations;
+  const [{ UISceneDelegateClassName: name }] = scenes.UIWindowSceneSessionRoleApplication;
+  const expo = dirname(require.resolve('expo/package.json'));
+  expect(await readFile(join(expo, 'ios/AppDelegates/ExpoAppSceneDelegate.swift'), 'utf8')).toContain(
+    `@objc(${name})`,
+  );
+  const appDelegate = await read('ios/Orlenta/AppDelegate.swift');
+  expect(appDelegate).toContain('AppDelegate: ExpoAppDelegate, ExpoReactNativeFactoryProvider {');
+  expect(appDelegate).not.toMatch(/UIWindow\(|startReactNative/);
 });
 
 test('the app and its widget each have a privacy manifest', async () => {

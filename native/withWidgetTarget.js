@@ -1,4 +1,4 @@
-const { mkdir, writeFile } = require('node:fs/promises');
+const { mkdir, readFile, writeFile } = require('node:fs/promises');
 const { dirname, join } = require('node:path');
 
 const { withXcodeProject } = require('expo/config-plugins');
@@ -22,14 +22,27 @@ function setDisplayName(project, name) {
       buildSettings.INFOPLIST_KEY_CFBundleDisplayName = name;
 }
 
+const ENTRY_VIEW = 'WidgetsEntryView(entry: entry)';
+
+/** The widget's layout follows the language of the app. By default iOS would mirror it for the phone's language. */
+async function keepFromLeftToRight(file) {
+  const code = await readFile(file, 'utf8');
+  if (!code.includes(ENTRY_VIEW)) throw new Error(`${file} has no ${ENTRY_VIEW}`);
+  const direction = '.environment(\\.layoutDirection, .leftToRight)';
+  if (!code.includes(direction)) await writeFile(file, code.replace(ENTRY_VIEW, `$&${direction}`));
+}
+
 /**
- * Adds files to the bundle of the iOS widget, which is apart from the app's. `files` maps their paths to their contents.
- * Must stand before `expo-widgets` in the list of plugins, because their changes run from the last to the first.
+ * Fixes the layout direction of the iOS widget, and adds files to its bundle, which is apart from the app's. `files` maps
+ * their paths to their contents. Must stand before `expo-widgets` in the list of plugins, because their changes run from
+ * the last to the first.
  */
-module.exports = (config, files) =>
+module.exports = (config, { widget, files }) =>
   withXcodeProject(config, async (mod) => {
+    const folder = join(mod.modRequest.platformProjectRoot, TARGET);
+    await keepFromLeftToRight(join(folder, `${widget}.swift`));
     for (const [path, text] of Object.entries(files)) {
-      const file = join(mod.modRequest.platformProjectRoot, TARGET, path);
+      const file = join(folder, path);
       await mkdir(dirname(file), { recursive: true });
       await writeFile(file, text);
     }

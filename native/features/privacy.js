@@ -2,6 +2,8 @@
 const COLLECTED = {
   Name: ['AppFunctionality'],
   EmailAddress: ['AppFunctionality'],
+  // Moods, and the answers about sleep, stress and well-being.
+  Health: ['AppFunctionality', 'ProductPersonalization', 'Analytics'],
   PhotosorVideos: ['AppFunctionality'],
   OtherUserContent: ['AppFunctionality'],
   UserID: ['AppFunctionality', 'Analytics'],
@@ -9,7 +11,7 @@ const COLLECTED = {
   ProductInteraction: ['Analytics'],
   CrashData: ['AppFunctionality'],
   PerformanceData: ['Analytics'],
-  // The answers to the first questions, among them age and gender.
+  // The other answers to the first questions, among them age and gender.
   OtherDataTypes: ['ProductPersonalization', 'Analytics'],
 };
 

@@ -37,7 +37,9 @@ module.exports = ({ env }) => {
     android: { versionCode: Number(buildNumber) },
     ios: {
       buildNumber,
-      appleTeamId: APPLE_TEAM_ID || undefined,
+      // Never undefined: `expo run:ios` may write the team of its first build into app.json. With a team in the project,
+      // it no longer lets Xcode create the profiles.
+      appleTeamId: APPLE_TEAM_ID ?? '',
       // The app encrypts only with what the system offers, which the store doesn't ask about.
       config: { usesNonExemptEncryption: false },
     },

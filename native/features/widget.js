@@ -95,7 +95,10 @@ module.exports = ({ env, isTestBuild }) => {
       ...(isTestBuild
         ? []
         : [
-            [withWidgetTarget, { ...iosTexts, 'PrivacyInfo.xcprivacy': privacyManifest }],
+            [
+              withWidgetTarget,
+              { widget: name, files: { ...iosTexts, 'PrivacyInfo.xcprivacy': privacyManifest } },
+            ],
             ['expo-widgets', { groupIdentifier, widgets: [iosWidget] }],
           ]),
     ],

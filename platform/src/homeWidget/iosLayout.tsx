@@ -38,7 +38,7 @@ function layout(content: Partial<WidgetContent>, environment: WidgetEnvironment)
       {words}
     </Text>
   );
-  // The widget has no translations of its own, so the system lays it out from left to right in every language.
+  // The generated Swift code fixes the direction from left to right, whatever language the phone has.
   const line = (children: ReactElement[]) => (content.isRTL ? children.reverse() : children);
   const rowCount = environment.widgetFamily === 'systemLarge' ? 9 : 3;
   const list = rows.slice(0, rowCount).map((row, index) => (

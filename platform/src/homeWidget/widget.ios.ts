@@ -8,13 +8,17 @@ export function registerHomeWidget(_source: WidgetSource): void {}
 /** What the largest widget shows. */
 const MAX_ROWS = 9;
 
+async function embed(uri: string): Promise<string> {
+  // A development build loads its pictures from the developer's machine.
+  if (!uri.startsWith('file:')) return uri;
+  const base64 = await readAsStringAsync(uri, { encoding: 'base64' }).catch(() => undefined);
+  // The record of an earlier version names the former folder, until today's habits have loaded. Meanwhile the row has no
+  // icon.
+  return base64 ? `data:image/webp;base64,${base64}` : '';
+}
+
 /** An update moves the app to another folder, and the widget must not lose its icons. */
 async function withEmbeddedIcons(content: WidgetContent): Promise<WidgetContent> {
-  const embed = async (uri: string) =>
-    // A development build loads its pictures from the developer's machine.
-    uri.startsWith('file:')
-      ? `data:image/webp;base64,${await readAsStringAsync(uri, { encoding: 'base64' })}`
-      : uri;
   const rows = content.rows
     .slice(0, MAX_ROWS)
     .map(async (row) => ({ ...row, iconUrl: await embed(row.iconUrl) }));

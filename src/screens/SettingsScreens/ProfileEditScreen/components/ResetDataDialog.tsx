@@ -1,4 +1,5 @@
 import {
+  LiveRegion,
   LumetraButton,
   LumetraModal,
   type LumetraModalRef,
@@ -59,6 +60,7 @@ export function ResetDataDialog() {
   const [selection, setSelection] = useState<Scope>();
   const [page, setPage] = useState<keyof typeof PAGES>('First');
   const title = localize(PAGES[page].title);
+  const description = localize(PAGES[page].description);
 
   const reset = async (scope: Scope) => {
     const command = new ResetUserDataCommand(scope);
@@ -93,16 +95,16 @@ export function ResetDataDialog() {
       />
       <LumetraModal ref={modal} swipeDisabled={isBusy} onModalHide={startOver}>
         <View style={styles.content}>
-          <View aria-live="polite">
+          <LiveRegion text={`${title} ${description}`}>
             <ModalTitle>
               <LumetraText variant="headline2" color={themeValueProvider.getColor('dark10')}>
                 {title}
               </LumetraText>
             </ModalTitle>
             <LumetraText variant="body1Regular" margin={{ top: scaleHeight(12) }}>
-              {localize(PAGES[page].description)}
+              {description}
             </LumetraText>
-          </View>
+          </LiveRegion>
           {page === 'First' && (
             <View role="radiogroup" aria-label={title}>
               {CHOICES.map(({ scope, label }) => (
