@@ -7,6 +7,9 @@ import { badgeRoutes } from './routes';
 
 const HABIT_BADGE_IDS = BADGES.filter(({ group }) => group !== 'Reflection').map(({ id }) => id);
 
+/** Those that the onboarding's first habit earns by itself. */
+const FIRST_BADGE_IDS = ['Habit-1', 'PerfectDay-1'];
+
 const MAX_PENDING_CHANGES = 5000;
 
 export const area: Area = {
@@ -20,6 +23,12 @@ export const area: Area = {
       .where('accountId', '=', accountId)
       .$if(scope === 'habit', (query) => query.where('badgeId', 'in', HABIT_BADGE_IDS))
       .execute();
+  },
+  // They stay when what earned them is deleted.
+  async hasContent({ db, accountId }) {
+    const badges = db.selectFrom('badge').select('badgeId').where('accountId', '=', accountId);
+    const earned = await badges.where('badgeId', 'not in', FIRST_BADGE_IDS).limit(1).execute();
+    return earned.length > 0;
   },
   onMerge: ({ db, accountId }, fromId) =>
     sql`

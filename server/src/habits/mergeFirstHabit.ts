@@ -3,33 +3,48 @@ import { sql } from 'kysely';
 
 import type { Database } from '../database/openDatabase';
 
-const isFirstHabit = sql`plan::jsonb @> ${JSON.stringify(FIRST_HABIT)}::jsonb`;
+const { symbol, endDate, isRepeated, repeatFrequency, repeatInterval } = FIRST_HABIT;
+
+const isPlannedAs = (plan: object) => sql`plan::jsonb @> ${JSON.stringify(plan)}::jsonb`;
+const isFirstHabit = isPlannedAs(FIRST_HABIT);
+const isStillDaily = isPlannedAs({ symbol, endDate, isRepeated, repeatFrequency, repeatInterval });
 
 /** The first habit of the onboarding, while it has not been edited. */
 const untouchedFirstHabit = (accountId: string) => sql`
   select id from habit join habit_version on habit_id = id
   where account_id = ${accountId}
-  group by id having bool_and(${isFirstHabit}) and count(distinct plan ->> 'title') = 1`;
+  group by id
+  having bool_and(${isFirstHabit}) and count(distinct plan ->> 'title') = 1 and count(distinct start_day) = 1`;
 
-/** Whether the account has any other habit than an untouched first one. */
-export async function hasOwnHabit(db: Database, accountId: string): Promise<boolean> {
+/**
+ * Whether the account has any other habit than an untouched first one, or has used that one. The onboarding itself
+ * completes it on its first day.
+ */
+export async function hasUsedHabits(db: Database, accountId: string): Promise<boolean> {
   const { rows } = await sql`
     select from habit
-    where account_id = ${accountId} and id not in (${untouchedFirstHabit(accountId)}) limit 1`.execute(db);
+    where account_id = ${accountId} and (
+      id not in (${untouchedFirstHabit(accountId)})
+      or sticker is not null
+      or exists (
+        select from habit_day join habit_version using (habit_id)
+        where habit_id = id and (day <> start_day or state <> 'done')
+      )
+    ) limit 1`.execute(db);
   return rows.length > 0;
 }
 
 /**
  * Both accounts may have the first habit of the onboarding. The one of `fromId` is deleted, unless it was edited, and
- * its ticks go to the one of `accountId`, which may have been edited since, but has to be there today.
+ * its ticks go to the one of `accountId`, which may have been edited since, but must have been due every day. That one
+ * then begins on the earlier first day, so that days without a tick count as missed.
  */
 export async function mergeFirstHabit(db: Database, accountId: string, fromId: string): Promise<void> {
   const { rows } = await sql<{ id: string }>`
-    select id from habit
+    select id from habit join habit_version on habit_id = id
     where account_id = ${accountId}
-      and exists (select from habit_version where habit_id = id and ${isFirstHabit})
-      and (select plan ->> 'symbol' = ${FIRST_HABIT.symbol} and end_day is null
-        from habit_version where habit_id = id order by from_day desc limit 1)
+    group by id
+    having bool_or(${isFirstHabit}) and bool_and(${isStillDaily}) and count(distinct start_day) = 1
     order by position limit 1`.execute(db);
   const own = rows[0];
   if (!own) return;
@@ -41,6 +56,14 @@ export async function mergeFirstHabit(db: Database, accountId: string, fromId: s
       insert into habit_day select ${own.id}, day, state, at from moved
       on conflict (habit_id, day) do update set state = excluded.state, at = excluded.at
       where excluded.state = 'done'
+    ), begun as (
+      select min(start_day) as day from habit_version join other on habit_id = id
+    ), moved_start as (
+      update habit_version set start_day = begun.day from begun
+      where habit_id = ${own.id} and start_day > begun.day
+    ), moved_sticker as (
+      update habit set sticker = (select max(sticker) from habit join other using (id))
+      where id = ${own.id} and sticker is null
     )
     delete from habit where id in (select id from other)`.execute(db);
   await sql`

@@ -1,4 +1,11 @@
-import { FIRST_HABIT, type Habit, type HabitStreakDetail, type Journal } from '@orlenta/contract';
+import {
+  calendarDay,
+  dayOf,
+  FIRST_HABIT,
+  type Habit,
+  type HabitStreakDetail,
+  type Journal,
+} from '@orlenta/contract';
 import { expect, it } from 'vitest';
 
 import { aHabit, type Person, runTestServer } from '../testing/testServer';
@@ -76,6 +83,7 @@ it.each<[string, Reflection | undefined, Reflection, Reflection]>([
 
 it.each<[string, (guest: Person) => Promise<unknown>, string | undefined]>([
   ['only has the first habit', (guest) => addFirstHabit(guest, 15), undefined],
+  ['has done the first habit once more', (guest) => doFirstHabit(guest, [14, 15]), ASKS],
   [
     'has edited the first habit',
     (guest) => editFirstHabit(guest, { title: 'Breathe', symbol: 'sparkles' }),
@@ -85,6 +93,7 @@ it.each<[string, (guest: Person) => Promise<unknown>, string | undefined]>([
   ['has another habit', (guest) => guest.post('/api/v1/habit', [aHabit()]), ASKS],
   ['has a reflection', (guest) => write(guest, { note: ['Secret'] }), ASKS],
   ['has no reflection any more', (guest) => write(guest, {}), undefined],
+  ['has a badge of a habit that was deleted', earnBadge, ASKS],
 ])('asks before it merges a guest who %s', async (_, prepare, errorCode) => {
   const guest = await newPerson();
   await prepare(guest);
@@ -111,6 +120,23 @@ async function addFirstHabit({ post }: Person, dayOfMonth: number, changes: Part
   return body[0]!;
 }
 
+/** The first habit of an onboarding on the first of these days, done on each of them. */
+async function doFirstHabit(person: Person, [first, ...days]: number[]) {
+  const { id: habitId } = await addFirstHabit(person, first!);
+  for (const dayOfMonth of days)
+    await person.post('/api/v1/habit/complete', {
+      habitId,
+      completionDate: `2026-06-${dayOfMonth}T10:00:00.000Z`,
+    });
+  return habitId;
+}
+
+async function earnBadge(person: Person) {
+  const id = await doFirstHabit(person, [14, 15, 16]);
+  await person.get('/api/v1/badge');
+  await person.delete(`/api/v1/habit/${id}`);
+}
+
 const editFirstHabit = async (person: Person, changes: Partial<Habit>) =>
   person.post('/api/v1/habit', [{ ...(await addFirstHabit(person, 14)), ...changes }]);
 
@@ -127,6 +153,11 @@ it.each<[string, (member: Person) => Promise<unknown>, Record<string, number>]>(
     'has ended it',
     (member) => editFirstHabit(member, { title: 'Ended', endDate: '2026-06-14T10:00:00.000Z' }),
     { Ended: 1, 'Take a deep breath': 1 },
+  ],
+  [
+    'does it only on Mondays now',
+    (member) => editFirstHabit(member, { title: 'Mondays', repeatFrequency: 1, repeatDays: [1] }),
+    { Mondays: 1, 'Take a deep breath': 1 },
   ],
   [
     'has deleted it',
@@ -150,6 +181,20 @@ it.each<[string, (member: Person) => Promise<unknown>, Record<string, number>]>(
   });
   expect(Object.fromEntries(await Promise.all(counts))).toEqual(ticks);
   expect(habits).toHaveLength(Object.keys(ticks).length);
+});
+
+it.each<[string, number[], number[]]>([
+  ['earlier', [20], [10, 12, 14, 16, 18]],
+  ['later', [10, 12], [14, 16, 18, 20]],
+])('counts the missed days of a first habit that the guest began %s', async (_, members, guests) => {
+  const person = await merge(
+    ({ member }) => doFirstHabit(member, members),
+    ({ guest }) => doFirstHabit(guest, guests),
+  );
+  const { body: habits } = await person.get<Habit[]>('/api/v1/habit/list');
+  const { body } = await person.get<HabitStreakDetail>(`/api/v1/user/habitStreak/${habits[0]!.id}`);
+  expect(body).toMatchObject({ totalCompleted: 6, bestStreak: 1 });
+  expect(dayOf(body.startDate!, 'Europe/Berlin')).toBe(calendarDay(2026, 5, 10));
 });
 
 it.each([
