@@ -76,6 +76,8 @@ interface AppOptions extends AppSettings {
 
 const REQUEST_TIMEOUT_MS = 30_000;
 const IDLE_TIMEOUT_MS = 60_000;
+/** Other pages of the domain can give a browser cookies for this server, which must not keep its user from signing in. */
+const MAX_HEADER_BYTES = 64 * 1024;
 const SILENT_ACCOUNT_LIMIT = 100;
 
 export async function buildApp(options: AppOptions) {
@@ -85,7 +87,11 @@ export async function buildApp(options: AppOptions) {
     // An upload that never ends, and a response that nobody reads, are cut off.
     requestTimeout: requestTimeoutMs,
     connectionTimeout: IDLE_TIMEOUT_MS,
-    http: { headersTimeout: requestTimeoutMs, connectionsCheckingInterval: 1000 },
+    http: {
+      headersTimeout: requestTimeoutMs,
+      connectionsCheckingInterval: 1000,
+      maxHeaderSize: MAX_HEADER_BYTES,
+    },
     frameworkErrors: handleError,
     clientErrorHandler: handleConnectionError,
     forceCloseConnections: true,

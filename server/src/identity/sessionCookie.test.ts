@@ -3,16 +3,22 @@ import { expect, it } from 'vitest';
 
 import { runTestServer } from '../testing/testServer';
 
-const { urlOf, call, personWith } = runTestServer();
+const HTTPS = 'https://habits.example';
+const { urlOf, call, personWith } = runTestServer({ publicUrl: HTTPS });
 
 /** A browser's cookies for the token endpoint, which also hold when the page's storage is gone. */
-function openBrowser(Origin = 'http://localhost:4300') {
+function openBrowser(Origin = HTTPS, relation?: string) {
   const browser = {
     cookie: '',
     async send(grant: Record<string, string>, idempotencyKey: string = crypto.randomUUID()) {
       const response = await fetch(`${urlOf()}/auth/token`, {
         method: 'POST',
-        headers: { Origin, Cookie: browser.cookie, 'Idempotency-Key': idempotencyKey },
+        headers: {
+          Origin,
+          Cookie: browser.cookie,
+          'Idempotency-Key': idempotencyKey,
+          ...(relation && { 'Sec-Fetch-Site': relation }),
+        },
         body: new URLSearchParams({ client_id: 'web', timezone: 'UTC', ui_locales: 'en', ...grant }),
       });
       const setCookie = response.headers.get('set-cookie');
@@ -47,22 +53,48 @@ it('brings a user back whose credentials the browser has deleted, also when the 
   expect((await browser.startWithoutCredentials()).tokens.UserId).toBe(tokens.UserId);
 });
 
-it.each([
-  ['http://192.168.0.2:4300', 'http_192_168_0_2_4300', ''],
-  ['https://habits.example', 'https_habits_example', '; Secure'],
-])('keeps the cookie from scripts, other sites and other paths at %s', async (origin, name, secure) => {
-  const { setCookie, tokens } = await openBrowser(origin).signUp();
-  const rules = `Path=/auth/token; Max-Age=34560000; HttpOnly; SameSite=Strict${secure}`;
-  expect(setCookie).toBe(`orlentaSession_${name}=${tokens.refresh_token}; ${rules}`);
+it('keeps the cookie from scripts, other sites and other hosts', async () => {
+  const { setCookie, tokens } = await openBrowser().signUp();
+  expect(setCookie).toBe(
+    `__Host-orlentaSession_https%3A%2F%2Fhabits.example=${tokens.refresh_token}; Path=/; Secure; Max-Age=34560000; HttpOnly; SameSite=Strict`,
+  );
 });
 
-it('gives the session to no page of another port, which has the same cookies', async () => {
+it('works over plain http too, for pages of this port', async () => {
+  const browser = openBrowser(urlOf());
+  const { setCookie, tokens } = await browser.signUp();
+  expect(setCookie).toMatch(
+    /^orlentaSession_http_localhost_\d+=[\w-]+; Path=\/auth\/token; Max-Age=34560000; HttpOnly; SameSite=Strict$/,
+  );
+  expect((await browser.startWithoutCredentials()).tokens.UserId).toBe(tokens.UserId);
+});
+
+it('never restores a session from the name that any page of the domain can write over https', async () => {
+  const { tokens } = await openBrowser().signUp();
+  const visitor = openBrowser();
+  visitor.cookie = `orlentaSession_https_habits_example=${tokens.refresh_token}`;
+  expect((await visitor.startWithoutCredentials()).status).toBe(204);
+});
+
+it.each([
+  ['a host that differs by a sign', 'https://habits-example', undefined],
+  ['the same host over plain http', 'http://habits.example', undefined],
+  ['another port', 'http://localhost:1', undefined],
+  ['a sandboxed frame', 'null', undefined],
+  ['another site, as the browser says', HTTPS, 'cross-site'],
+])('neither gives a cookie to a page of %s, nor takes or removes one', async (_name, origin, relation) => {
+  const member = openBrowser();
+  await member.signUp();
+  const stranger = openBrowser(origin, relation);
+  expect((await stranger.signUp()).setCookie).toBeNull();
+  stranger.cookie = member.cookie;
+  expect(await stranger.startWithoutCredentials()).toMatchObject({ status: 204, setCookie: null });
+});
+
+it('answers a browser to which other pages of the domain have given many cookies', async () => {
   const browser = openBrowser();
   const { tokens } = await browser.signUp();
-  const otherPort = openBrowser('http://localhost:4301');
-  otherPort.cookie = browser.cookie;
-  const { status, setCookie } = await otherPort.startWithoutCredentials();
-  expect([status, setCookie]).toEqual([204, expect.stringContaining('_4301=;')]);
+  browser.cookie = `${`filler=${'x'.repeat(500)}; `.repeat(100)}${browser.cookie}`;
   expect((await browser.startWithoutCredentials()).tokens.UserId).toBe(tokens.UserId);
 });
 

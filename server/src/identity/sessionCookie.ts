@@ -4,26 +4,56 @@ import type { FastifyError, FastifyReply, FastifyRequest } from 'fastify';
 /** The longest that browsers allow. Each renewal of the tokens starts it again. */
 const LIFETIME_SECONDS = 400 * 24 * 60 * 60;
 
+interface SessionCookie {
+  name: string;
+  rules: string;
+}
+
+const originOf = (address: string) => (URL.canParse(address) ? new URL(address).origin : undefined);
+
+/** The origin of the page that sends the request, if it is this server's own. No page can forge these headers. */
+function ownPageOf(request: FastifyRequest): string | undefined {
+  const { origin, 'sec-fetch-site': relation } = request.headers;
+  // The phone apps send no origin.
+  if (!origin) return undefined;
+  // Browsers leave this header out over plain http, and older ones always.
+  if (relation) return relation === 'same-origin' ? origin : undefined;
+  const addresses = [request.server.publicUrl(request), `${request.protocol}://${request.host}`];
+  return addresses.some((address) => originOf(address) === origin) ? origin : undefined;
+}
+
 /**
  * Safari deletes what a page has stored after a week without a visit, which would cost an anonymous user the account.
  * It keeps a server's cookies, so a browser gets its refresh token as a cookie too.
  *
- * The ports of a host share cookies, and may belong to different servers. So the name holds the page's origin, which
- * browsers send with every POST and DELETE. Another site can't use the cookie either, because it can't change its origin.
+ * A stranger who can write this cookie puts visitors into an account of their own and reads what they write there.
+ * Browsers accept a name with `__Host-` only over https, from the host itself. So over https no other name is read, not
+ * even the one that was used before: nothing tells such a cookie from a planted one.
+ *
+ * The ports of a host share cookies, and may belong to different servers. So the name holds the page's origin.
  */
-const nameFor = (origin = '') => `orlentaSession_${origin.replace(/\W+/g, '_')}`;
-
-function setCookie(request: FastifyRequest, reply: FastifyReply, refreshToken: string, seconds: number) {
-  const { origin } = request.headers;
-  // The phone apps send none.
-  if (!origin) return;
-  const secure = origin.startsWith('https:') ? '; Secure' : '';
-  const rules = `Path=/auth/token; Max-Age=${seconds}; HttpOnly; SameSite=Strict${secure}`;
-  reply.header('Set-Cookie', `${nameFor(origin)}=${refreshToken}; ${rules}`);
+function cookieFor(request: FastifyRequest): SessionCookie | undefined {
+  const origin = ownPageOf(request);
+  if (!origin) return undefined;
+  return origin.startsWith('https:')
+    ? { name: `__Host-orlentaSession_${encodeURIComponent(origin)}`, rules: 'Path=/; Secure' }
+    : { name: `orlentaSession_${origin.replace(/\W+/g, '_')}`, rules: 'Path=/auth/token' };
 }
 
-export const readSessionCookie = ({ headers }: FastifyRequest): string | undefined =>
-  new RegExp(`(?:^|; )${nameFor(headers.origin)}=([\\w-]+)`).exec(headers.cookie ?? '')?.[1];
+function setCookie(request: FastifyRequest, reply: FastifyReply, refreshToken: string, seconds: number) {
+  const cookie = cookieFor(request);
+  if (!cookie) return;
+  const rules = `${cookie.rules}; Max-Age=${seconds}; HttpOnly; SameSite=Strict`;
+  reply.header('Set-Cookie', `${cookie.name}=${refreshToken}; ${rules}`);
+}
+
+export function readSessionCookie(request: FastifyRequest): string | undefined {
+  const cookie = cookieFor(request);
+  if (!cookie) return undefined;
+  const start = `${cookie.name}=`;
+  const pairs = request.headers.cookie?.split('; ') ?? [];
+  return pairs.find((pair) => pair.startsWith(start))?.slice(start.length);
+}
 
 /** A hook, so that a response that is repeated for a retry sets the cookie too. */
 export async function sendSessionCookie(request: FastifyRequest, reply: FastifyReply, answer: unknown) {

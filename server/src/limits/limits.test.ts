@@ -187,7 +187,7 @@ describe('one network address', () => {
 
   it.each([
     ['its upload never ends', 'Content-Length: 999\r\n\r\n{', '408', 'FAILED'],
-    ['its headers are too large', `Cookie: ${'a'.repeat(20_000)}\r\n\r\n`, '431', 'TOO_LARGE'],
+    ['its headers are too large', `Cookie: ${'a'.repeat(70_000)}\r\n\r\n`, '431', 'TOO_LARGE'],
     ['it does not speak HTTP', 'nonsense\r\n\r\n', '400', 'NOT_VALID'],
   ])('is disconnected with an error record when %s', async (_name, rest, status, errorCode) => {
     const socket = connect(server().port, 'localhost');
