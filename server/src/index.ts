@@ -1,4 +1,4 @@
-import { chmod, mkdir, mkdtemp, rm } from 'node:fs/promises';
+import { chmod, mkdir, mkdtemp, rm, stat } from 'node:fs/promises';
 import { type AddressInfo, createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -46,6 +46,13 @@ async function makePrivateFolder(folder: string): Promise<void> {
   await chmod(folder, 0o700);
 }
 
+/** Files that root has written would keep the folder's owner from starting the database again. */
+async function refuseRootInFolderOfOthers(folder: string): Promise<void> {
+  const owner = (await stat(folder).catch(() => undefined))?.uid;
+  if (owner && process.getuid?.() === 0)
+    throw new Error(`${folder} belongs to another user (${owner}); start Orlenta as that user, not as root.`);
+}
+
 export async function startServer(options: ServerOptions): Promise<RunningServer> {
   const { host, port, dataDir, databaseUrl, publicUrl, smtp, remoteConfig, ...appSettings } = options;
   const opened: (() => unknown)[] = [];
@@ -60,7 +67,10 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     else opened.push(() => rm(folder, { recursive: true, force: true }));
 
     const databaseFolder = isKept && !databaseUrl ? join(folder, 'database') : undefined;
-    if (databaseFolder) opened.push(await claimFolder(folder));
+    if (databaseFolder) {
+      await refuseRootInFolderOfOthers(databaseFolder);
+      opened.push(await claimFolder(folder));
+    }
     const database = await openDatabase({ url: databaseUrl, folder: databaseFolder });
     opened.push(database.close);
 

@@ -3,6 +3,8 @@ import fs from 'node:fs';
 import { type Extension, PGlite } from '@electric-sql/pglite';
 import { NodeFS } from '@electric-sql/pglite/nodefs';
 
+import { explainUnopened } from './explainUnopened';
+
 interface FileStream {
   nfd: number;
 }
@@ -62,12 +64,16 @@ const FSYNC_SETTINGS = ['fsync=on', 'wal_sync_method=fsync'];
 const WAL_SIZE_SETTINGS = ['min_wal_size=32MB', 'max_wal_size=64MB'];
 
 /** Without a folder the database lives in memory. */
-export function openEmbedded(folder: string | undefined): Promise<PGlite> {
+export async function openEmbedded(folder: string | undefined): Promise<PGlite> {
   const settings = folder ? [...WAL_SIZE_SETTINGS, ...FSYNC_SETTINGS] : WAL_SIZE_SETTINGS;
   const defaults = PGlite.defaultStartParams.filter((parameter) => parameter !== '-F');
-  return PGlite.create({
-    fs: folder ? new SyncedFolder(folder) : undefined,
-    extensions: { cappedTimers },
-    startParams: [...defaults, ...settings.flatMap((setting) => ['-c', setting])],
-  });
+  try {
+    return await PGlite.create({
+      fs: folder ? new SyncedFolder(folder) : undefined,
+      extensions: { cappedTimers },
+      startParams: [...defaults, ...settings.flatMap((setting) => ['-c', setting])],
+    });
+  } catch (error) {
+    throw folder ? await explainUnopened(folder, error) : error;
+  }
 }

@@ -1,37 +1,14 @@
-import { readdir, readFile } from 'node:fs/promises';
-import { basename, join } from 'node:path';
-
 import { createPgConfig } from '@electric-sql/pglite/node-postgres';
-import { CamelCasePlugin, Kysely, type Migration, Migrator, PostgresDialect, sql } from 'kysely';
+import { CamelCasePlugin, Kysely, PostgresDialect } from 'kysely';
 import type pg from 'pg';
 
 import { openPool } from './connections';
 import { openEmbedded } from './embedded';
 import { endWhenStuck } from './endWhenStuck';
+import { migrate } from './migrate';
 import type { Schema } from './schema';
 
 export type Database = Kysely<Schema>;
-
-const migrationsFolder = join(import.meta.dirname, 'migrations');
-
-async function readMigrations(): Promise<Record<string, Migration>> {
-  const files = (await readdir(migrationsFolder)).filter((file) => file.endsWith('.sql'));
-  const migrations = files.map(async (file): Promise<[string, Migration]> => {
-    const text = await readFile(join(migrationsFolder, file), 'utf8');
-    return [basename(file, '.sql'), { up: async (db) => void (await sql.raw(text).execute(db)) }];
-  });
-  return Object.fromEntries(await Promise.all(migrations));
-}
-
-async function migrate(db: Kysely<Schema>): Promise<void> {
-  const { error } = await new Migrator({
-    db,
-    provider: { getMigrations: readMigrations },
-    // Migrations are named by date and time, and one from a longer-lived branch may arrive after a younger one.
-    allowUnorderedMigrations: true,
-  }).migrateToLatest();
-  if (error) throw error;
-}
 
 export interface DatabaseOptions {
   /** Where the embedded database keeps its files; without it, in memory. */

@@ -4,10 +4,13 @@ import { basename, join } from 'node:path';
 
 import { PGlite } from '@electric-sql/pglite';
 import type { BadgeSummary, HabitItem, Journal, UserInfo } from '@orlenta/contract';
+import { sql } from 'kysely';
 import { expect, it, onTestFinished } from 'vitest';
 
 import { startServer } from '../index';
 import { createClient } from '../testing/testServer';
+import { migrate } from './migrate';
+import { openDatabase } from './openDatabase';
 import rowsByTable from './firstRelease.fixture.json' with { type: 'json' };
 
 const migrations = join(import.meta.dirname, 'migrations');
@@ -75,5 +78,14 @@ it('opens a database of the first release with all its data', async () => {
   const badges = await ann.get<BadgeSummary>('/api/v1/badge/summary');
   expect(badges.body.badges.map(({ badgeName }) => badgeName)).toEqual(
     expect.arrayContaining(['1 habit', '3 in a row', '1 reflection']),
+  );
+});
+
+it('does not start with the tables of a newer version, and says which one they need', async () => {
+  const { db, close } = await openDatabase({});
+  onTestFinished(close);
+  await sql`insert into kysely_migration values ('29990101-0000-later', '2999-01-01T00:00:00Z')`.execute(db);
+  await expect(migrate(db)).rejects.toThrow(
+    'newer version of Orlenta, one with the file server/src/database/migrations/29990101-0000-later.sql',
   );
 });
