@@ -1,7 +1,12 @@
 import { readFile } from 'node:fs/promises';
 
 import type { HabitItem, SavedHabit } from '@orlenta/contract';
-import { type PasswordSignIn, useAuthenticationStore } from '@orlenta/lumetra';
+import {
+  LumetraPubSub,
+  type PasswordSignIn,
+  PersonChangedPubSubData,
+  useAuthenticationStore,
+} from '@orlenta/lumetra';
 import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
 
 import { useQuery } from '#/hooks/useQuery';
@@ -172,7 +177,6 @@ describe('a guest on a device where a member has signed out', () => {
     const title = `Decide to ${choice}`;
     const app = await startAfter(ann, title);
     const askAboutGuestData = vi.fn(async () => choice);
-    const forgetBadges = vi.spyOn(resolveService('IAchievementsService'), 'reset');
     // Only somebody who knows the password is asked.
     await app.authentication.authWithPassword({ ...ann, password: 'wrong one', askAboutGuestData });
     expect(askAboutGuestData).not.toHaveBeenCalled();
@@ -182,8 +186,6 @@ describe('a guest on a device where a member has signed out', () => {
     expect(askAboutGuestData).toHaveBeenCalledOnce();
     expect((await signedInEmail(app)) === ann.username).toBe(isSuccessful);
     expect(await hasHabit(app, title)).toBe(isKept);
-    // The member must not be congratulated on what the guest has done.
-    expect(forgetBadges).toHaveBeenCalledTimes(choice === 'leave' ? 1 : 0);
   });
 
   it.each(['take', 'leave'] as const)('loses nothing when the response to "%s" is lost', async (choice) => {
@@ -208,6 +210,67 @@ describe('a guest on a device where a member has signed out', () => {
     await app.authentication.authWithPassword({ ...ann, askAboutGuestData });
     expect(askAboutGuestData).not.toHaveBeenCalled();
     expect(await hasHabit(app, 'Alone')).toBe(true);
+  });
+});
+
+describe('another person is announced once', () => {
+  const leaveDevice = async ({ authentication }: App) => {
+    await authentication.authWithPassword(ann);
+    await authentication.logout();
+    await authentication.authWithSilentUser();
+  };
+  const askAbout = (choice: 'take' | 'leave') => async () => choice;
+
+  it.each<[string, (app: App) => Promise<unknown>, (app: App) => Promise<unknown>, boolean]>([
+    ['a sign-out', async () => {}, ({ authentication }) => authentication.logout(), true],
+    ['a deletion', async () => {}, ({ authentication }) => authentication.deleteUser(), true],
+    ['a deletion elsewhere', deleteElsewhere, (app) => findOutThatSessionIsOver(app), true],
+    [
+      'a sign-in without the habits of the guest',
+      async (app) => {
+        await leaveDevice(app);
+        await app.appApi.post('/api/v1/habit', [everyDay('Left')]);
+      },
+      ({ authentication }) =>
+        authentication.authWithPassword({ ...ann, askAboutGuestData: askAbout('leave') }),
+      true,
+    ],
+    [
+      'a sign-in after a guest who had nothing to ask about',
+      leaveDevice,
+      ({ authentication }) =>
+        authentication.authWithPassword({ ...ann, askAboutGuestData: askAbout('take') }),
+      true,
+    ],
+    [
+      'a sign-in with the habits of the guest',
+      async (app) => {
+        await leaveDevice(app);
+        await app.appApi.post('/api/v1/habit', [everyDay('Taken')]);
+      },
+      ({ authentication }) =>
+        authentication.authWithPassword({ ...ann, askAboutGuestData: askAbout('take') }),
+      false,
+    ],
+    [
+      'a sign-up',
+      async () => {},
+      async ({ identityApi, authentication }) => {
+        const [email, password] = [`${identityApi.getCredentials()?.userId}@example.org`, 'long enough'];
+        await identityApi.registerMatch({ email, password, name: 'Cleo', surname: 'Lee' });
+        return authentication.authWithPassword({ username: email, password, fromSignUpScreen: true });
+      },
+      false,
+    ],
+  ])('%s', async (_, prepare, change, isAnotherPerson) => {
+    const app = await startAsGuest();
+    await prepare(app);
+    const announced: unknown[] = [];
+    LumetraPubSub.subscribe(PersonChangedPubSubData.token, (_topic, { data }: PersonChangedPubSubData) =>
+      announced.push(data?.userId),
+    );
+    await change(app);
+    expect(announced).toEqual(isAnotherPerson ? [app.identityApi.getCredentials()?.userId] : []);
   });
 });
 

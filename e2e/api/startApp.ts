@@ -19,6 +19,7 @@ import { registerOpenAppLogService } from '#/services/openAppLog/register';
 import { resolveService } from '#/services/serviceLocator';
 import { START_STEPS } from '#/services/startSteps';
 import { registerUserHandlers } from '#/services/user/register';
+import { forgetFormerPerson } from '#/startup/forgetFormerPerson';
 import {
   INITIAL_HABIT_CALENDAR_STORE_STATE,
   INITIAL_USER_STORE_STATE,
@@ -51,6 +52,7 @@ export async function startApp(serverUrl: string, device = newDevice()) {
   container.registerInstance('IUserPropertiesSetterExecutor', { async execute() {} });
   // Handlers, subscriptions and stores are module state; reset them as a new process would.
   LumetraPubSub.clearAllSubscriptions();
+  forgetFormerPerson();
   Object.assign(CommandBus, { commandHandlers: undefined, asyncCommandHandlers: undefined });
   Object.assign(QueryProcessor, { queryExecutors: undefined, asyncQueryExecutors: undefined });
   useAuthenticationStore.setState(INITIAL_AUTH_STORE_STATE);

@@ -20,6 +20,7 @@ import { QelNetworkManager } from '#/utilities/AppUtilsIndex';
 import { compareVersions } from './compareVersions';
 import { followCalendarDay } from './followCalendarDay';
 import { followServerData } from './followServerData';
+import { forgetFormerPerson } from './forgetFormerPerson';
 
 /** A start that takes longer shows the offline screen, even if the device reports a connection. */
 const START_TIMEOUT_MS = 15_000;
@@ -56,6 +57,7 @@ export class AppStart {
     ServiceBootstrapper.getInstance().setupServices();
     // It listens from its construction, for a link that arrives before the first screen is drawn.
     resolveService('IDeepLinkService');
+    forgetFormerPerson();
     followServerData();
 
     this.network.setListener((isReachable) => {

@@ -1,4 +1,4 @@
-import { AuthLogoutPubSubData, LumetraPubSub } from '@orlenta/lumetra';
+import { LumetraPubSub, PersonChangedPubSubData } from '@orlenta/lumetra';
 import { expect, it, vi } from 'vitest';
 
 import { useDateSelectionFromWeeklyCalendarStore as selection } from '#/stores';
@@ -40,7 +40,7 @@ it('begins on today in another window, and for the next user', () => {
   vi.useFakeTimers({ now: new Date(wednesday) });
   const begin = {
     window: followCalendarDay,
-    user: () => LumetraPubSub.publishSync(new AuthLogoutPubSubData()),
+    user: () => LumetraPubSub.publishSync(new PersonChangedPubSubData({})),
   };
   for (const start of [begin.window, begin.user, begin.window]) {
     selection.setState({ selectedDate: monday, isToday: false });

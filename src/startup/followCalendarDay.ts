@@ -1,5 +1,5 @@
 import { dayOf, startOfDay } from '@orlenta/contract';
-import { AuthLogoutPubSubData, LumetraPubSub } from '@orlenta/lumetra';
+import { LumetraPubSub, PersonChangedPubSubData } from '@orlenta/lumetra';
 import { onAppStateChange } from '@orlenta/platform';
 
 import { ResetHabitsAndPersonalDataPubSubData } from '#/messages';
@@ -60,7 +60,7 @@ export function followCalendarDay(): void {
   if (isFollowing) return;
   isFollowing = true;
   onAppStateChange((state) => state === 'active' && refreshDay());
-  // The next user must not add habits to the day that this one has picked.
-  LumetraPubSub.subscribe(AuthLogoutPubSubData.token, selectToday);
+  // The next person must not add habits to the day that this one has picked.
+  LumetraPubSub.subscribe(PersonChangedPubSubData.token, selectToday);
   LumetraPubSub.subscribe(ResetHabitsAndPersonalDataPubSubData.token, selectToday);
 }

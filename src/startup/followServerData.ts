@@ -1,9 +1,9 @@
 import {
   AuthLoginPubSubData,
-  AuthLogoutPubSubData,
   type HttpServiceResponse,
   isRefusal,
   LumetraPubSub,
+  PersonChangedPubSubData,
   RequestEndedPubSubData,
   SyncIdentityUserInfoStoreCommand,
 } from '@orlenta/lumetra';
@@ -67,7 +67,7 @@ const onSignedIn = () => {
   if (!useAuthenticationStore.getState().userInfo) accountRetry.schedule(loadAccount);
 };
 
-const onSignedOut = () => SHARED_RECORDS.forEach(({ retry }) => retry.stop());
+const stopRetries = () => SHARED_RECORDS.forEach(({ retry }) => retry.stop());
 
 let isFollowing = false;
 
@@ -79,7 +79,7 @@ let isFollowing = false;
 export function followServerData(): void {
   LumetraPubSub.subscribe(RequestEndedPubSubData.token, onRequestEnded);
   LumetraPubSub.subscribe(AuthLoginPubSubData.token, onSignedIn);
-  LumetraPubSub.subscribe(AuthLogoutPubSubData.token, onSignedOut);
+  LumetraPubSub.subscribe(PersonChangedPubSubData.token, stopRetries);
   if (isFollowing) return;
   isFollowing = true;
   onAppStateChange((state) => state === 'active' && loadEverything());

@@ -22,6 +22,16 @@ export class AuthLoginPubSubData extends messageOf<{ userId: string }>(LumetraPu
 
 export class AuthLogoutPubSubData extends messageOf(LumetraPubSubToken.AUTH_LOGOUT) {}
 
+/**
+ * Another person is signed in, or nobody: every way there publishes it, with the new credentials in place. Whatever the
+ * device keeps about the former person ends with it. A guest who signs up, or agrees to take everything along into an
+ * account, stays the same person.
+ */
+export class PersonChangedPubSubData extends messageOf<{
+  /** Undefined when nobody is signed in. */
+  userId?: string;
+}>(LumetraPubSubToken.PERSON_CHANGED) {}
+
 export class AuthRegisteredPubSubData extends messageOf(LumetraPubSubToken.AUTH_REGISTERED) {}
 
 export class IdentityUserUpdatePubSubData extends messageOf<Obj>(LumetraPubSubToken.IDENTITY_USER_UPDATE) {}

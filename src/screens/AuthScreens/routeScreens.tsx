@@ -3,6 +3,8 @@ import {
   ChangePasswordScreen as LumetraChangePasswordScreen,
   ConfirmEmailScreen as LumetraConfirmEmailScreen,
   ForgotPasswordScreen as LumetraForgotPasswordScreen,
+  LumetraPubSub,
+  PersonChangedPubSubData,
   scaleWidth,
   SignInScreen as LumetraSignInScreen,
   SignUpScreen as LumetraSignUpScreen,
@@ -44,6 +46,7 @@ export function AuthScreen() {
  * parameter, because a browser would show it in the URL and keep it in its history.
  */
 const typed = { email: '' };
+LumetraPubSub.subscribe(PersonChangedPubSubData.token, () => (typed.email = ''));
 
 export function SignInScreen() {
   const navigation = useQelNavigation();

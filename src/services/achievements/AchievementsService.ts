@@ -1,5 +1,10 @@
 import { type BadgeDetails, badgePicturePath, type BadgeSummary, type SummaryBadge } from '@orlenta/contract';
-import { type HttpServiceResponse, HttpStatusCode, LumetraPubSub } from '@orlenta/lumetra';
+import {
+  type HttpServiceResponse,
+  HttpStatusCode,
+  LumetraPubSub,
+  PersonChangedPubSubData,
+} from '@orlenta/lumetra';
 import { getAppState } from '@orlenta/platform';
 
 import { ErrorNames, NavigationStack, PubSubToken } from '#/constants/AppConstantsIndex';
@@ -57,6 +62,7 @@ export class AchievementsService implements IAchievementsService {
   private polling?: Polling;
 
   constructor() {
+    LumetraPubSub.subscribe(PersonChangedPubSubData.token, () => this.reset());
     const init = () => this.init();
     LumetraPubSub.subscribe(PubSubToken.NAVIGATION_STACK_UPDATED, init);
     LumetraPubSub.subscribe(PubSubToken.WALKTHROUGH_TUTORIAL_STEP_FINALIZED, init);

@@ -12,19 +12,10 @@ import { IS_IOS } from '#/constants/AppConstantsIndex';
 
 import { registerFactory, registerList, registerSingleton } from '../registration';
 import { userAuthLoginProcessors } from '../user/authLoginProcessors';
-import {
-  AchievementsAuthLogoutProcessor,
-  LogoutEventAuthLogoutProcessor,
-  ResetUserStoreAuthLogoutProcessor,
-} from '../user/authLogoutProcessors';
+import { LogoutEventAuthLogoutProcessor } from '../user/authLogoutProcessors';
 
-/** Both run in this order. */
+/** They run in this order. */
 const LOGIN_PROCESSORS = { IdentityRegionAuthLoginProcessor, ...userAuthLoginProcessors };
-const LOGOUT_PROCESSORS = {
-  ResetUserStoreAuthLogoutProcessor,
-  LogoutEventAuthLogoutProcessor,
-  AchievementsAuthLogoutProcessor,
-};
 
 export function registerAuthenticationServices(): void {
   registerFactory('IApiSettings', () => ({
@@ -43,5 +34,5 @@ export function registerAuthenticationServices(): void {
     ...(IS_IOS && { AppleAuthenticator }),
   });
   registerList('IAuthLoginProcessor', LOGIN_PROCESSORS);
-  registerList('IAuthLogoutProcessor', LOGOUT_PROCESSORS);
+  registerList('IAuthLogoutProcessor', { LogoutEventAuthLogoutProcessor });
 }

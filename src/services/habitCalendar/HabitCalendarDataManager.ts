@@ -1,5 +1,5 @@
 import { type HabitDaySummary, partsOf } from '@orlenta/contract';
-import { AuthLoginPubSubData, AuthLogoutPubSubData, LumetraPubSub, sleep } from '@orlenta/lumetra';
+import { AuthLoginPubSubData, LumetraPubSub, PersonChangedPubSubData, sleep } from '@orlenta/lumetra';
 
 import { HABIT_CHANGE_TOPICS } from '#/messages';
 import {
@@ -57,7 +57,7 @@ export class HabitCalendarDataManager {
   constructor() {
     RELOAD_TOPICS.forEach((token) => LumetraPubSub.subscribe(token, this.onChange));
     LumetraPubSub.subscribe(AuthLoginPubSubData.token, this.onLogin);
-    LumetraPubSub.subscribe(AuthLogoutPubSubData.token, this.onLogout);
+    LumetraPubSub.subscribe(PersonChangedPubSubData.token, this.forget);
     useCalendarDayStore.subscribe(({ today }) => today - partsOf(today).dayOfMonth, this.onNewMonth);
   }
 
@@ -151,7 +151,7 @@ export class HabitCalendarDataManager {
     void this.updateCalendarData();
   };
 
-  private readonly onLogout = () => {
+  private readonly forget = () => {
     this.loadState = newLoadState();
     this.loadRetry.stop();
     const { isInitialized } = useHabitCalendarStore.getState();

@@ -1,5 +1,5 @@
 import { type CalendarDay, dayOf, type LogEntry, type LogRecord } from '@orlenta/contract';
-import { LumetraPubSub, LumetraPubSubToken } from '@orlenta/lumetra';
+import { LumetraPubSub, PersonChangedPubSubData } from '@orlenta/lumetra';
 
 import { PubSubToken } from '#/constants/pubSubToken';
 import { INITIAL_LOGGING_STATE, useDateSelectionFromWeeklyCalendarStore, useLoggingStore } from '#/stores';
@@ -57,7 +57,7 @@ export function resetDraft(): void {
 }
 
 // An unsaved note must not be shown to the next user or outlive a reset. There is no draft before this module loads.
-LumetraPubSub.subscribe(LumetraPubSubToken.AUTH_LOGOUT, resetDraft);
+LumetraPubSub.subscribe(PersonChangedPubSubData.token, resetDraft);
 LumetraPubSub.subscribe(PubSubToken.RESET_HABITS_AND_PERSONAL_DATA, resetDraft);
 
 /** After a deletion, an abandoned edit of that day must not bring the reflection back. */

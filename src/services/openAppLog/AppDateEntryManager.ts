@@ -1,4 +1,4 @@
-import { AuthLogoutPubSubData, LumetraPubSub, type StoredEntries } from '@orlenta/lumetra';
+import { LumetraPubSub, PersonChangedPubSubData, type StoredEntries } from '@orlenta/lumetra';
 
 import { NavigationStack } from '#/constants/AppConstantsIndex';
 import { Events } from '#/constants/events';
@@ -15,7 +15,7 @@ export class AppDateEntryManager {
 
   constructor() {
     LumetraPubSub.subscribe(NavigationStackUpdatedPubSubData.token, this.onStackUpdated);
-    LumetraPubSub.subscribe(AuthLogoutPubSubData.token, this.onLogout);
+    LumetraPubSub.subscribe(PersonChangedPubSubData.token, this.onPersonChanged);
   }
 
   async init(): Promise<void> {
@@ -31,7 +31,7 @@ export class AppDateEntryManager {
     this.write({ internalStackFirstDisplayedDateIso: new Date().toISOString() });
   };
 
-  private readonly onLogout = () => this.write({ internalStackFirstDisplayedDateIso: undefined });
+  private readonly onPersonChanged = () => this.write({ internalStackFirstDisplayedDateIso: undefined });
 
   private get entry(): AppDateEntry {
     return this.storage.getItem('AppDate') ?? {};

@@ -13,7 +13,7 @@ declare module '@orlenta/lumetra' {
   interface StoredEntries {
     AppDate: {
       firstOpenDateIso?: string;
-      /** When the signed-in part was first seen since the last sign-out. */
+      /** When the signed-in part was first seen by the person who is signed in. */
       internalStackFirstDisplayedDateIso?: string;
     };
     AppSessionCounter: { sessionCount?: number };

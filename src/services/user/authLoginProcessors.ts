@@ -74,12 +74,9 @@ class AuthEventAuthLoginProcessor implements IAuthLoginProcessor {
 
 /** Starts badge polling after a switch of accounts. At app start it begins with the first screen. */
 class AchievementsAuthLoginProcessor implements IAuthLoginProcessor {
-  async process({ guestId }: AuthLoginPayload): Promise<void> {
-    const achievements = resolveService('IAchievementsService');
-    // A guest whose habits do not come along may have earned badges that have not been shown yet.
-    if (!guestId) achievements.reset();
-    if (!useUserStore.getState().userSummary?.onboardingCompleted) return;
-    achievements.init();
+  async process(): Promise<void> {
+    if (useUserStore.getState().userSummary?.onboardingCompleted)
+      resolveService('IAchievementsService').init();
   }
 }
 

@@ -43,7 +43,7 @@ export class HabitTrackerWidgetUpdater {
   async init(): Promise<void> {
     LumetraPubSub.subscribe(PubSubToken.HABIT_DATA_CHANGED, this.onHabitDataChanged);
     LumetraPubSub.subscribe(PubSubToken.LANGUAGE_UPDATE, this.loadToday);
-    LumetraPubSub.subscribe(LumetraPubSubToken.AUTH_LOGOUT, this.onDataRemoved);
+    LumetraPubSub.subscribe(LumetraPubSubToken.PERSON_CHANGED, this.onDataRemoved);
     LumetraPubSub.subscribe(PubSubToken.RESET_HABITS_AND_PERSONAL_DATA, this.onDataRemoved);
     this.hasTodaysData = false;
     await this.write(ErrorNames.WidgetInitializeFailed, () => this.initialRecord());

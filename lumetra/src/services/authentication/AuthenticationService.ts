@@ -5,6 +5,7 @@ import {
   AuthLoginPubSubData,
   AuthLogoutPubSubData,
   AuthRegisteredPubSubData,
+  PersonChangedPubSubData,
   RefreshTokenFailedPubSubData,
 } from '../../bus/messages';
 import { LumetraErrorNames } from '../../constants/LumetraErrorNames';
@@ -46,6 +47,7 @@ const FAILURE: AuthResult = { isSuccessful: false };
 const GUEST_HAS_DATA = 'GUEST_HAS_DATA';
 
 const isAuthenticated = () => useAuthenticationStore.getState().isAuthenticated;
+const forgetUserInfo = () => useAuthenticationStore.setState({ userInfo: undefined });
 
 export class AuthenticationService implements IAuthenticationService {
   private readonly localization = resolveService('ILocalizationService');
@@ -61,6 +63,7 @@ export class AuthenticationService implements IAuthenticationService {
 
   constructor() {
     LumetraPubSub.subscribe(RefreshTokenFailedPubSubData.token, this.onRefreshFailed);
+    LumetraPubSub.subscribe(PersonChangedPubSubData.token, forgetUserInfo);
   }
 
   async init(): Promise<void> {
@@ -212,14 +215,16 @@ export class AuthenticationService implements IAuthenticationService {
       const request = { ...this.getBaseAuthRequestModel(), ...details };
       return isSameUser() ? this.endSession(this.identityApi.auth(request)) : undefined;
     };
-    let guestId = grant.current_id ?? undefined;
-    const mustAsk = askAboutGuestData && guestId && this.members.haveSignedIn();
+    const currentId = grant.current_id ?? undefined;
+    const mustAsk = askAboutGuestData && currentId && this.members.haveSignedIn();
+    /** The guest who is the same person as the member. A guest without habits or notes is not asked. */
+    let guestId = mustAsk ? undefined : currentId;
     let response = await send(mustAsk ? { ...grant, asks_before_merge: '1' } : grant);
     const error = response?.error;
     if (askAboutGuestData && error?.source === 'api' && error.errorCode === GUEST_HAS_DATA) {
       const choice = await askAboutGuestData();
       if (!choice) return FAILURE;
-      if (choice === 'leave') guestId = undefined;
+      if (choice === 'take') guestId = currentId;
       response = await send({ ...grant, current_id: guestId });
     }
     // A sign-in that is overtaken by another one must not replace its user.
@@ -228,7 +233,7 @@ export class AuthenticationService implements IAuthenticationService {
       await this.signOutIfRefused();
       return this.failureOf(response.error);
     }
-    await this.identityApi.setCredentials(credentialsFrom(response.data));
+    await this.identityApi.setCredentials({ ...credentialsFrom(response.data), guestId });
 
     const isNewToServer = response.data.is_register === '1';
     const result = await this.applySuccessAuthLoginTransactions({

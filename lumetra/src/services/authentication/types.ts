@@ -48,7 +48,7 @@ export interface ProviderSignIn extends GuestSignIn {
 
 export interface AuthLoginPayload {
   userId: string;
-  /** The anonymous user who has signed in, if the server has merged that account into this one. */
+  /** The guest who has signed in and taken everything along. */
   guestId?: string;
   /** Absent when a stored sign-in was restored. */
   authProvider?: AuthProvider;

@@ -1,7 +1,7 @@
 import { onKeychainEntryChange, restartApp } from '@orlenta/platform';
 
 import { LumetraPubSub } from '../../bus/LumetraPubSub';
-import { AccessTokenUpdatedPubSubData } from '../../bus/messages';
+import { AccessTokenUpdatedPubSubData, PersonChangedPubSubData } from '../../bus/messages';
 import { resolveService } from '../../container/LumetraDependencyContainer';
 import type { StoredKey } from '../storage/IDeviceStorage';
 import { LumetraMutex } from './LumetraMutex';
@@ -50,14 +50,16 @@ export class CredentialStore {
     return this.keychain.getItem(this.keychainKey);
   }
 
-  /** Tells nobody: while the app starts, the other REST clients are not built yet. */
+  /** Sends no access token: while the app starts, the other REST clients are not built yet. */
   hold(credentials: IdentityCredentials | undefined): void {
-    // Every sign-out, deletion and change of user comes through here.
-    if (this.held && this.held.userId !== credentials?.userId) {
-      this.accountKeys.forEach((key) => this.storage.removeItem(key));
-    }
+    const former = this.held;
     this.held = credentials;
     this.onChange(credentials);
+    // Every sign-out, deletion and change of user comes through here.
+    if (!former || former.userId === credentials?.userId) return;
+    this.accountKeys.forEach((key) => this.storage.removeItem(key));
+    if (former.userId !== credentials?.guestId)
+      LumetraPubSub.publishSync(new PersonChangedPubSubData({ userId: credentials?.userId }));
   }
 
   holdAndPublish(credentials: IdentityCredentials | undefined): void {

@@ -4,6 +4,8 @@ export interface IdentityCredentials {
   refreshToken: string;
   expireDateIso: string;
   userId: string;
+  /** The guest who has signed in to this account and taken everything along. */
+  guestId?: string;
 }
 
 declare module '../storage/IKeychain' {

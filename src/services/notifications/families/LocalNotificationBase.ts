@@ -42,7 +42,7 @@ export interface PlannedNotification {
 
 /** After any of these, nothing stays pending. */
 export const CANCEL_TOPICS = [
-  LumetraPubSubToken.AUTH_LOGOUT,
+  LumetraPubSubToken.PERSON_CHANGED,
   PubSubToken.RESET_HABITS_DATA,
   PubSubToken.RESET_HABITS_AND_PERSONAL_DATA,
 ];
