@@ -44,6 +44,7 @@ test('a link that arrives before the first screen opens once; a second window of
   await press('button', 'Back');
   await see(/0\/2 completed/);
 
+  const { getInitialLink } = await import('@orlenta/platform');
   const { getCurrentRouteName } = await import('#/navigation/NavigationFunctions');
   // The second time, the code of the screen is loaded already.
   for (let time = 0; time < 2; time++) {
@@ -74,7 +75,8 @@ test('a link that arrives before the first screen opens once; a second window of
   await wait(1000);
   const { paddingHorizontal } = StyleSheet.flatten(screen.UNSAFE_getAllByType(View)[0]!.props.style);
   expect(paddingHorizontal).toBe((851 - 393) / 2);
-  openLink('velora.habit://settings');
+  links.initial = 'velora.habit://settings';
+  openLink(links.initial);
   await see('Settings');
   setWidth(344);
   await wait(1000);
@@ -83,12 +85,16 @@ test('a link that arrives before the first screen opens once; a second window of
   await eventually(() => expect(mockReload).toHaveBeenCalledTimes(1));
   await wait(2000);
   expect(mockReload).toHaveBeenCalledTimes(1);
+  // The system gives the restarted code the link again.
+  expect(await getInitialLink('')).toBeNull();
 
   setWidth(851);
   replaceWindow();
   await wait(1000);
   expect(mockReload).toHaveBeenCalledTimes(2);
+  expect(await getInitialLink('')).toBe(links.initial);
 
+  links.initial = null;
   setWidth(393);
   replaceWindow();
   await see(/1\/2 completed/);

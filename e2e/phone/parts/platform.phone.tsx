@@ -3,7 +3,11 @@ import { encryptedStore, LottieAnimation, onNetworkStateChange } from '@orlenta/
 import { render } from '@testing-library/react-native/pure';
 
 import { setNetwork } from '../fakes/expo-network';
+import Storage from '../fakes/expo-sqlite/kv-store';
+import { links } from '../fakes/react-native/Libraries/Linking/Linking';
 import { wait } from '../support';
+
+jest.mock('expo', () => ({ ...jest.requireActual<object>('expo'), reloadAppAsync: async () => {} }));
 
 test('the encrypted store reads what it wrote', async () => {
   await encryptedStore.setItem('credentials', 'Grüße 🦫');
@@ -32,4 +36,33 @@ test('a change of the signal strength, which Android reports too, is no change o
   setNetwork('NONE', false);
   expect(listener).toHaveBeenCalledTimes(2);
   setNetwork('WIFI', true);
+});
+
+test('a link that was followed launches the code again after its restart, and is followed once; a new start follows it anew', async () => {
+  const link = 'velora.habit://settings';
+  links.initial = link;
+  async function loadCode() {
+    let platform!: typeof import('@orlenta/platform');
+    await jest.isolateModulesAsync(async () => {
+      jest.doMock('expo-sqlite/kv-store', () => ({ __esModule: true, default: Storage }));
+      platform = await import('@orlenta/platform');
+    });
+    return platform;
+  }
+  const first = await loadCode();
+  expect(await first.getInitialLink('')).toBe(link);
+  first.restartApp();
+
+  const restartedUnderSplash = await loadCode();
+  expect(await restartedUnderSplash.getInitialLink('')).toBe(link);
+  restartedUnderSplash.markLinkFollowed(link);
+  restartedUnderSplash.restartApp();
+
+  for (let time = 0; time < 2; time++) {
+    const restarted = await loadCode();
+    expect(await restarted.getInitialLink('')).toBeNull();
+    if (time === 0) restarted.restartApp();
+  }
+  const started = await loadCode();
+  expect(await started.getInitialLink('')).toBe(link);
 });

@@ -1,7 +1,20 @@
 import { Linking } from 'react-native';
 
-/** The link that launched the app, or null. `_scheme` matters in a browser. */
-export const getInitialLink = (_scheme: string): Promise<string | null> => Linking.getInitialURL();
+import { followedLinks } from './followedLinks';
+
+/**
+ * The link that launched the app, or null. `_scheme` matters in a browser. After a restart of the JavaScript, the system
+ * gives it again: it is null if it was followed before.
+ */
+export async function getInitialLink(_scheme: string): Promise<string | null> {
+  const link = await Linking.getInitialURL();
+  return link && followedLinks().has(link) ? null : link;
+}
+
+export const markLinkFollowed = (link: string): void => void followedLinks().add(link);
+
+/** The same link may open another window of the process. */
+export const forgetFollowedLinks = (): void => followedLinks().clear();
 
 /** Links that arrive while the app runs. Returns an unsubscribe function. */
 export function onLink(listener: (link: string) => void): () => void {

@@ -9,6 +9,10 @@ export async function getInitialLink(scheme: string): Promise<string | null> {
   return path ? scheme + path + search : null;
 }
 
+/** After a reload, a page opens its address again. */
+export const markLinkFollowed = (_link: string): void => {};
+export const forgetFollowedLinks = (): void => {};
+
 /** Links of the app's own scheme that the app opens. Returns an unsubscribe function. */
 export function onLink(listener: (link: string) => void): () => void {
   listeners.add(listener);

@@ -5,7 +5,7 @@ import {
   type IDeepLinkService,
   LumetraPubSub,
 } from '@orlenta/lumetra';
-import { getInitialLink, onLink, openLink } from '@orlenta/platform';
+import { forgetFollowedLinks, getInitialLink, markLinkFollowed, onLink, openLink } from '@orlenta/platform';
 
 import { AppConfig } from '#/config/AppConfig';
 import { NavigationStack, type ScreenName, Screens } from '#/constants/AppConstantsIndex';
@@ -13,6 +13,7 @@ import { AppStartedPubSubData, NavigationStackUpdatedPubSubData } from '#/messag
 import { getActiveNavigationStack } from '#/navigation/activeNavigationStack';
 import { navigationRef } from '#/navigation/NavigationFunctions';
 import { resolveService } from '#/services/serviceLocator';
+import { afterFirstScreen } from '#/utilities/afterFirstScreen';
 
 import { DeepLink, withoutParams } from './DeepLink';
 import { DeepLinkOpenedPubSubData } from './DeepLinkOpenedPubSubData';
@@ -108,6 +109,7 @@ export class DeepLinkService implements IDeepLinkService {
     const detail = this.nextDeepLinkDetailToBeProcessed;
     if (!detail) return;
     this.clearBuffer();
+    this.finish(detail);
     this.dispatchDeepLink(detail);
   }
 
@@ -143,6 +145,7 @@ export class DeepLinkService implements IDeepLinkService {
 
   private readonly onNewWindow = (): void => {
     this.isLaunchLinkTaken = false;
+    forgetFollowedLinks();
   };
 
   /** Opens the link that came after the navigation had asked for its initial one. */
@@ -179,7 +182,13 @@ export class DeepLinkService implements IDeepLinkService {
   private accept(detail: DeepLinkDetail): string | undefined {
     const link = this.getDeepLinkWithSource(detail);
     if (link) LumetraPubSub.publish(new DeepLinkOpenedPubSubData(link));
+    this.finish(detail);
     return link;
+  }
+
+  /** A restart under the splash still has to follow the link. A later one must not open its screen again. */
+  private finish({ deepLink }: DeepLinkDetail): void {
+    void afterFirstScreen().then(() => markLinkFollowed(deepLink));
   }
 
   private report(message: string, operation: string, deepLink: string): void {
