@@ -16,7 +16,7 @@ import { findByEmail } from './accounts';
 import { sendConfirmationMail } from './emailConfirmation';
 import { Email, NewPassword } from './fields';
 import { checkPassword, hashNewPassword, lockIfPasswordUnchanged, replacePassword } from './passwords';
-import { setTimeZone } from './sessions';
+import { endSessions, setTimeZone } from './sessions';
 
 const MAX_DEVICE_BYTES = 16 * 1024;
 /** Beyond this the least recently seen devices are deleted. */
@@ -106,6 +106,8 @@ export const accountRoutes: EndpointRoutes = async (app) => {
         .where((where) => where.or([where('email', 'is', null), where('email', '=', email)]))
         .executeTakeFirst();
       if (numUpdatedRows === 0n) throw new RequestError('ALREADY_REGISTERED');
+      // Whoever else has used the anonymous account must not read what its owner writes from now on.
+      await endSessions(db, request.account.id, request.account.sessionId);
       await sendConfirmationMail(request, db, email);
     });
   });

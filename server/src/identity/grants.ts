@@ -14,7 +14,15 @@ import { findByEmail, hasContent, mergeAccounts } from './accounts';
 import { checkPassword, lockIfPasswordUnchanged } from './passwords';
 import { hashSecret } from './secrets';
 import { readSessionCookie } from './sessionCookie';
-import { readBearer, refreshSession, startSession, startSessionBeside, type Tokens } from './sessions';
+import {
+  type Account,
+  endSessions,
+  readBearer,
+  refreshSession,
+  startSession,
+  startSessionBeside,
+  type Tokens,
+} from './sessions';
 
 const MAX_NAME_LENGTH = 100;
 
@@ -44,7 +52,7 @@ type Grant = Tokens & { isNew?: boolean };
 type PrepareGrant = (request: Request) => Promise<(db: Database) => Promise<Grant>>;
 
 /** The caller's anonymous account, whose habits come along. Its token must prove the `current_id`. */
-async function anonymousAccountOf(db: Database, request: Request): Promise<string | undefined> {
+async function anonymousAccountOf(db: Database, request: Request): Promise<Account | undefined> {
   const { body, headers, server: app } = request;
   const bearer = body.current_id ? await readBearer(db, headers.authorization) : 'absent';
   // The app refreshes an expired token and retries; continuing without it would lose the anonymous habits.
@@ -52,7 +60,7 @@ async function anonymousAccountOf(db: Database, request: Request): Promise<strin
   if (typeof bearer !== 'object' || bearer.id !== body.current_id || bearer.isRegistered) return undefined;
   const mustAsk = body.asks_before_merge === '1' && (await hasContent({ app, db, accountId: bearer.id }));
   if (mustAsk) throw new RequestError('GUEST_HAS_DATA');
-  return bearer.id;
+  return bearer;
 }
 
 const byPassword: PrepareGrant = async (request) => {
@@ -65,8 +73,8 @@ const byPassword: PrepareGrant = async (request) => {
 
   return async (db) => {
     if (!(await lockIfPasswordUnchanged(db, account))) throw new RequestError('WRONG_PASSWORD');
-    const anonymousId = await anonymousAccountOf(db, request);
-    if (anonymousId) await mergeAccounts({ app: request.server, db, accountId: account.id }, anonymousId);
+    const guest = await anonymousAccountOf(db, request);
+    if (guest) await mergeAccounts({ app: request.server, db, accountId: account.id }, guest.id);
     return startSession(db, account.id);
   };
 };
@@ -115,7 +123,7 @@ const byProvider: PrepareGrant = async (request) => {
   return async (db) => {
     // Two first sign-ins at the same moment must end in one account.
     await sql`select pg_advisory_xact_lock(hashtext(${provider.name + identity.subject}))`.execute(db);
-    const anonymousId = await anonymousAccountOf(db, request);
+    const guest = await anonymousAccountOf(db, request);
     const known = await db
       .selectFrom('account')
       .select('id')
@@ -123,7 +131,7 @@ const byProvider: PrepareGrant = async (request) => {
       .where('providerSubject', '=', identity.subject)
       .executeTakeFirst();
     if (known) {
-      if (anonymousId) await mergeAccounts({ app, db, accountId: known.id }, anonymousId);
+      if (guest) await mergeAccounts({ app, db, accountId: known.id }, guest.id);
       return startSession(db, known.id);
     }
 
@@ -135,7 +143,7 @@ const byProvider: PrepareGrant = async (request) => {
     };
     const account = await db
       .insertInto('account')
-      .values({ id: anonymousId ?? randomUUID(), language: body.ui_locales, ...registration })
+      .values({ id: guest?.id ?? randomUUID(), language: body.ui_locales, ...registration })
       // The anonymous account becomes the registered one, unless another request has just registered it.
       .onConflict((conflict) =>
         conflict
@@ -146,6 +154,8 @@ const byProvider: PrepareGrant = async (request) => {
       )
       .returning('id')
       .executeTakeFirstOrThrow(() => new RequestError('ALREADY_REGISTERED'));
+    // The caller's old session stays, because other tabs use it until they have read the new tokens.
+    await endSessions(db, account.id, guest?.sessionId);
     return { ...(await startSession(db, account.id)), isNew: true };
   };
 };

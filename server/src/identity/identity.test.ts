@@ -5,6 +5,7 @@ import { afterEach, describe, expect, it, vi } from 'vitest';
 import type { Area } from '../areas';
 import { aHabit, type Person, runTestServer } from '../testing/testServer';
 import { mergeAccounts } from './accounts';
+import { startSessionBeside } from './sessions';
 
 const { call, signIn, newPerson, personWith, server } = runTestServer();
 
@@ -53,6 +54,18 @@ it('turns the anonymous account into a registered one, which keeps its habits', 
     password: 'something else',
   });
   expect([taken.status, taken.body.errorCode]).toEqual([409, 'EMAIL_TAKEN']);
+});
+
+it('ends the other sessions of an anonymous account when it is registered', async () => {
+  const person = await newPerson();
+  const stranger = await server()
+    .db.transaction()
+    .execute((db) => startSessionBeside(db, person.tokens.refresh_token));
+  const headers = { Authorization: `Bearer ${stranger.accessToken}` };
+  const strangersStatus = async () => (await call('GET', '/api/v1/user', { headers })).status;
+  expect(await strangersStatus()).toBe(200);
+  await newMember(person);
+  expect([await strangersStatus(), (await person.get('/api/v1/user')).status]).toEqual([401, 200]);
 });
 
 it('ignores blanks around the address at sign-in', async () => {

@@ -1,12 +1,16 @@
+import { setTimeout } from 'node:timers/promises';
+
 import { beforeEach, expect, it, vi } from 'vitest';
 
 import { runTestServer } from '../testing/testServer';
 import { beginPasswordReset } from './passwordReset';
+import { replacePassword } from './passwords';
 import * as secrets from './secrets';
+import { startSessionBeside } from './sessions';
 
 vi.mock('./secrets', { spy: true });
 
-const { signIn, newPerson, server } = runTestServer();
+const { call, signIn, newPerson, server } = runTestServer();
 
 beforeEach(() => void vi.clearAllMocks());
 
@@ -46,6 +50,22 @@ it.each([
   vi.mocked(secrets.isPassword).mockImplementationOnce(() => reset(member.code));
   expect((await request(member)).status).toBe(status);
   expect((await member.signIn('the new one')).status).toBe(200);
+});
+
+it('ends a session that a copied refresh token starts during a change of the password', async () => {
+  const { id, tokens } = await newPerson();
+  const { db } = server();
+  let change: Promise<unknown> | undefined;
+  const copy = await db.transaction().execute(async (transaction) => {
+    const started = await startSessionBeside(transaction, tokens.refresh_token);
+    change = db.transaction().execute((other) => replacePassword(other, id, 'the new one'));
+    // The change must wait for this transaction. If it does not, it is over by then.
+    await Promise.race([change, setTimeout(500)]);
+    return started;
+  });
+  await change;
+  const headers = { Authorization: `Bearer ${copy.accessToken}` };
+  expect((await call('GET', '/api/v1/user', { headers })).status).toBe(401);
 });
 
 it('ends a reset link when the password is changed', async () => {

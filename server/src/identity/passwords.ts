@@ -3,6 +3,7 @@ import { AttemptLimit } from '../limits/AttemptLimit';
 import { KeyedQueue } from '../limits/KeyedQueue';
 import { type Caller, networkOf } from '../limits/network';
 import { hashPassword, isPassword } from './secrets';
+import { endSessions } from './sessions';
 
 export const passwordAttempts = new AttemptLimit('password');
 
@@ -54,9 +55,5 @@ export async function replacePassword(
 ) {
   await db.updateTable('account').set({ passwordHash }).where('id', '=', accountId).execute();
   await db.deleteFrom('passwordReset').where('accountId', '=', accountId).execute();
-  await db
-    .deleteFrom('session')
-    .where('accountId', '=', accountId)
-    .$if(keptSessionId !== undefined, (query) => query.where('id', '!=', keptSessionId!))
-    .execute();
+  await endSessions(db, accountId, keptSessionId);
 }

@@ -113,16 +113,29 @@ export async function refreshSession(db: Database, refreshToken: string): Promis
  * changes nothing there, because the caller may hold a copy of the token without being a thief.
  */
 export async function startSessionBeside(db: Database, refreshToken: string): Promise<Tokens> {
-  const session = await db
-    .selectFrom('tokenPair')
-    .innerJoin('session', 'session.id', 'sessionId')
-    .select('accountId')
-    .where('refreshHash', '=', hashSecret(refreshToken))
-    .whereRef('tokenPair.round', '>=', 'session.round')
-    .executeTakeFirst();
-  if (!session) throw new RequestError('NOT_SIGNED_IN');
-  return startSession(db, session.accountId);
+  const findSession = () =>
+    db
+      .selectFrom('tokenPair')
+      .innerJoin('session', 'session.id', 'sessionId')
+      .select('accountId')
+      .where('refreshHash', '=', hashSecret(refreshToken))
+      .whereRef('tokenPair.round', '>=', 'session.round')
+      .executeTakeFirst();
+  const found = await findSession();
+  // `endSessions` runs under the same lock. It either sees the new session, or has ended the one that was found.
+  if (found)
+    await db.selectFrom('account').select('id').where('id', '=', found.accountId).forNoKeyUpdate().execute();
+  if (!found || !(await findSession())) throw new RequestError('NOT_SIGNED_IN');
+  return startSession(db, found.accountId);
 }
+
+/** Signs out every device but that of `keptSessionId`. Call it in a transaction that has changed the account's row. */
+export const endSessions = (db: Database, accountId: string, keptSessionId?: string) =>
+  db
+    .deleteFrom('session')
+    .where('accountId', '=', accountId)
+    .$if(keptSessionId !== undefined, (query) => query.where('id', '!=', keptSessionId!))
+    .execute();
 
 export const setTimeZone = (db: Database, sessionId: string, timeZone: string) =>
   db.updateTable('session').set({ timeZone }).where('id', '=', sessionId).execute();

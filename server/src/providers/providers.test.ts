@@ -4,6 +4,7 @@ import type { Habit, RemoteConfigValues, UserInfo } from '@orlenta/contract';
 import { type JWTPayload, UnsecuredJWT } from 'jose';
 import { afterAll, afterEach, describe, expect, it } from 'vitest';
 
+import { startSessionBeside } from '../identity/sessions';
 import { startFakeProviders } from '../testing/fakeProviders';
 import { aHabit, type Person, runTestServer } from '../testing/testServer';
 import { readProviderSettings } from './settings';
@@ -145,6 +146,17 @@ it('keeps the habits of an anonymous account, at the first sign-in and at a late
   expect((await account.post('/api/v1/user/register/match', registration)).body.errorCode).toBe(
     'ALREADY_REGISTERED',
   );
+});
+
+it('ends the other sessions of an anonymous account that signs up, but not that of its other tabs', async () => {
+  const person = await newPerson();
+  const stranger = await server()
+    .db.transaction()
+    .execute((db) => startSessionBeside(db, person.tokens.refresh_token));
+  await signInAs(person, await signedGrant('google', { sub: randomUUID() }));
+  const renew = async (refresh_token: string) =>
+    (await signIn({ grant_type: 'refresh_token', refresh_token })).status;
+  expect([await renew(stranger.refreshToken), await renew(person.tokens.refresh_token)]).toEqual([401, 200]);
 });
 
 it("does not use up Apple's code while the anonymous account's token has expired", async () => {
