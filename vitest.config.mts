@@ -9,7 +9,8 @@ export default defineConfig({
       { find: /^react-native$/, replacement: 'react-native-web' },
     ],
     mainFields,
-    extensions: ['.web.tsx', '.web.ts', '.web.mjs', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'],
+    // In the order of the bundler, where the ending counts before the platform.
+    extensions: ['.ts', '.tsx', '.mjs', '.js', '.json'].flatMap((ending) => [`.web${ending}`, ending]),
   },
   ssr: { resolve: { mainFields } },
   define: { __DEV__: 'false' },
