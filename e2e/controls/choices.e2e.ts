@@ -41,6 +41,22 @@ test('choices are made by keyboard', async ({ page }) => {
   await expect(checkbox('Calm')).toBeChecked();
 });
 
+test('the Tab key stops once at a radio group, at the chosen answer', async ({ page }) => {
+  await openGallery(page, 'choices');
+  const groupOfFocus = () =>
+    page.evaluate(() => document.activeElement!.closest('[role=radiogroup]')?.textContent);
+  const evening = page.getByRole('radio', { name: 'Evening' });
+  await evening.click();
+  await page.getByRole('radio', { name: 'Morning' }).focus();
+  const group = await groupOfFocus();
+  await press(page, 'Tab');
+  await expect.poll(groupOfFocus).not.toBe(group);
+  await press(page, 'Shift+Tab');
+  await expect(evening).toBeFocused();
+  await press(page, 'Shift+Tab');
+  await expect.poll(groupOfFocus).not.toBe(group);
+});
+
 test('a disabled row reports no press', async ({ page }) => {
   await openGallery(page, 'choices');
   const row = page.getByRole('checkbox', { name: 'Disabled checkbox' });

@@ -31,6 +31,18 @@ test('a carousel moves by one for every swipe, however strong, and its dots foll
   await expect(status).toHaveText('Snapped to 3, presses 1');
 });
 
+test('the button that turns to the last page keeps the focus', async ({ page }) => {
+  const next = page.getByTestId('swiper').getByRole('button', { name: 'Next page' });
+  await next.focus();
+  const pages = page.getByTestId('swiper').getByRole('img', { name: /^Page / });
+  const count = Number(/\d+$/.exec((await pages.getAttribute('aria-label'))!)![0]);
+  for (let turned = 1; turned < count; turned++) await page.keyboard.press('Enter');
+  await expect(pages).toHaveAttribute('aria-label', new RegExp(`${count}.*${count}`));
+  await expect(next).toBeFocused();
+  await next.blur();
+  await expect(next).toBeDisabled();
+});
+
 test('the pager renders a page when it is sent there, and ignores swipes', async ({ page }) => {
   const pageAt = (index: number) => page.getByTestId(`page ${index}`);
   const arrivals = (count: number) => expect(page.getByText(`Arrivals: ${count}`)).toBeVisible();

@@ -32,7 +32,7 @@ export function LumetraPressable({
   return (
     <Pressable
       accessibilityRole={props.onPress && !props.role ? 'button' : undefined}
-      {...(props['aria-checked'] !== undefined && spaceKey)}
+      {...((props['aria-checked'] ?? props['aria-selected']) !== undefined && spaceKey)}
       {...props}
       style={({ pressed }) => [style, { backgroundColor: pressed ? pressedColor : idleColor }]}
     >

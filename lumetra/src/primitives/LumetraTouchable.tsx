@@ -21,7 +21,7 @@ export function LumetraTouchable({ opacity, children, ...props }: LumetraTouchab
     <TouchableOpacity
       // On phones `TouchableOpacity` does not pass `role` on.
       accessibilityRole={(props.role as AccessibilityRole) ?? (props.onPress ? 'button' : undefined)}
-      {...(props['aria-checked'] !== undefined && spaceKey)}
+      {...((props['aria-checked'] ?? props['aria-selected']) !== undefined && spaceKey)}
       {...props}
       activeOpacity={opacity}
     >

@@ -41,6 +41,9 @@ export interface LumetraTextStyleProps extends Omit<LumetraLayoutProps, 'bgColor
 /** Browsers read this style, phones the prop `textBreakStrategy`. */
 const BALANCED_LINES = { textWrapStyle: 'balance' } as TextStyle;
 
+/** Browsers read this style. It cuts off the end of a long line, but not the dots below Arabic letters. */
+const CUT_AT_END = { overflowX: 'clip', overflowY: 'visible' } as unknown as TextStyle;
+
 /** The props that make a native Text look like `LumetraText`. */
 export function useLumetraText(props: LumetraTextStyleProps) {
   const { themeValueProvider } = useLumetraTheme();
@@ -63,6 +66,7 @@ export function useLumetraText(props: LumetraTextStyleProps) {
       flexShrink: props.flexShrink,
       writingDirection: isRightToLeft ? 'rtl' : 'ltr',
       ...((isCentred || isTitle) && BALANCED_LINES),
+      ...(props.numberOfLines === 1 && CUT_AT_END),
       ...(props.hasOwnDirection && OWN_DIRECTION),
     },
     {

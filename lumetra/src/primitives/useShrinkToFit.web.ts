@@ -1,5 +1,5 @@
 import { elementOf } from '@orlenta/platform';
-import { useEffect, useLayoutEffect, type RefObject } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, type RefObject } from 'react';
 import { StyleSheet, type Text, type TextProps } from 'react-native';
 
 const MIN_FONT_SCALE = 0.5;
@@ -13,17 +13,24 @@ function isSlightlyTooLong(element: HTMLElement): boolean {
   return content.getBoundingClientRect().width > element.getBoundingClientRect().width + 0.02;
 }
 
+const isCut = (element: HTMLElement, fontSize: number) =>
+  element.scrollWidth > element.clientWidth ||
+  isSlightlyTooLong(element) ||
+  element.scrollHeight - element.clientHeight > fontSize / 2;
+
 /** Reduces the font size until the text is no longer truncated. */
 function shrinkToFit(element: HTMLElement, fontSize: number): void {
   let part = 1;
-  const isCut = () =>
-    element.scrollWidth > element.clientWidth ||
-    isSlightlyTooLong(element) ||
-    element.scrollHeight - element.clientHeight > fontSize / 2;
   do {
     element.style.fontSize = `${fontSize * part}px`;
     part -= STEP;
-  } while (part >= MIN_FONT_SCALE && isCut());
+  } while (part >= MIN_FONT_SCALE && isCut(element, fontSize));
+}
+
+/** A limit of several lines also cuts off the dots below Arabic letters, which a text that fits can do without. */
+function showWhole(element: HTMLElement, fontSize: number): void {
+  element.style.overflow = '';
+  if (!isCut(element, fontSize)) element.style.overflow = 'visible';
 }
 
 /** Calls back when the element or its parent is resized, or a font has loaded. Returns the function that stops it. */
@@ -46,12 +53,19 @@ function onLayoutChange(element: HTMLElement, callback: () => void): () => void 
 }
 
 export function useShrinkToFit(text: RefObject<Text | null>, settings: TextProps): void {
-  const fontSize = settings.adjustsFontSizeToFit ? StyleSheet.flatten(settings.style).fontSize : undefined;
+  const { adjustsFontSizeToFit, numberOfLines = 1 } = settings;
+  const isMeasured = adjustsFontSizeToFit || numberOfLines > 1;
+  const fontSize = isMeasured ? StyleSheet.flatten(settings.style).fontSize : undefined;
+  const fit = useEffectEvent((element: HTMLElement) => {
+    if (!fontSize) return;
+    if (adjustsFontSizeToFit) shrinkToFit(element, fontSize);
+    if (numberOfLines > 1) showWhole(element, fontSize);
+  });
   useLayoutEffect(() => {
-    if (fontSize) shrinkToFit(elementOf(text.current!), fontSize);
+    if (fontSize) fit(elementOf(text.current!));
   });
   useEffect(() => {
     const element = elementOf(text.current);
-    if (element && fontSize) return onLayoutChange(element, () => shrinkToFit(element, fontSize));
+    if (element && fontSize) return onLayoutChange(element, () => fit(element));
   }, [text, fontSize]);
 }

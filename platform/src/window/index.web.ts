@@ -9,6 +9,11 @@ export const appWindow =
     ? { width: 375, height: 812 }
     : frameSize({ width: window.innerWidth, height: window.innerHeight }, window.screen);
 
+if (typeof document !== 'undefined') {
+  // The page's own frame must be as wide as the lengths assume, also when a phone is turned later.
+  document.documentElement.style.setProperty('--phone-width', `min(100vw, ${appWindow.width}px)`);
+}
+
 /** A page is loaded in its window. */
 export const onWindowSize = (_listener: (change?: WindowChange) => void) => (): void => {};
 

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { LumetraPressable } from '../../primitives';
@@ -27,13 +27,18 @@ interface PageButtonProps extends PageTurnerProps {
 /** Turns the page, for users who cannot swipe. It looks like its children. */
 export function PageButton({ step, position, count, isLoop, onTurn, ...look }: PageButtonProps) {
   const nameOf = useControlName();
+  const [isFocused, setIsFocused] = useState(false);
   const next = position + step;
+  const isAtEnd = !isLoop && (next < 0 || next >= count);
   return (
     <LumetraPressable
       role="button"
       aria-label={nameOf(step > 0 ? 'nextPage' : 'previousPage')}
-      disabled={!isLoop && (next < 0 || next >= count)}
-      onPress={() => onTurn(step)}
+      // A browser takes the focus away from a button that becomes disabled, which would send it to the page's start.
+      disabled={isAtEnd && !isFocused}
+      onFocus={() => setIsFocused(true)}
+      onBlur={() => setIsFocused(false)}
+      onPress={() => isAtEnd || onTurn(step)}
       {...look}
     />
   );
@@ -62,9 +67,18 @@ export const PageEdges = (pages: PageTurnerProps) => (
   </>
 );
 
+/** The carousel would cut off a focus ring that lies further out. */
+const FOCUS_RING = 4;
+
 const styles = StyleSheet.create({
-  edge: { position: 'absolute', top: 0, bottom: 0, width: Math.max(scaleWidth(48), 44) },
-  start: { start: 0 },
-  end: { end: 0 },
+  edge: {
+    position: 'absolute',
+    top: FOCUS_RING,
+    bottom: FOCUS_RING,
+    width: Math.max(scaleWidth(48), 44),
+    borderRadius: scaleWidth(12),
+  },
+  start: { start: FOCUS_RING },
+  end: { end: FOCUS_RING },
   position: { position: 'absolute', width: 1, height: 1 },
 });

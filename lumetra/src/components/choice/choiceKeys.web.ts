@@ -1,4 +1,4 @@
-import type { KeyboardEvent } from 'react';
+import type { FocusEvent, KeyboardEvent } from 'react';
 
 import { isRightToLeft } from '@orlenta/platform';
 
@@ -18,9 +18,20 @@ const STEPS: Record<string, number> = {
   ArrowLeft: isRightToLeft ? 1 : -1,
 };
 
-/** Moves the focus through a radio group with the arrow keys, and selects unless `isChoosing` is false. */
+/** Leaves the group with a single press of Tab: the browser looks for the next control once this event has ended. */
+function skipRadios(group: HTMLElement): void {
+  const stops = Array.from(group.querySelectorAll<HTMLElement>('[role="radio"][tabindex="0"]'));
+  for (const radio of stops) radio.tabIndex = -1;
+  setTimeout(() => stops.forEach((radio) => (radio.tabIndex = 0)));
+}
+
+/**
+ * Makes a radio group a single stop of the Tab key. The arrow keys move the focus through it, and select unless
+ * `isChoosing` is false.
+ */
 export const arrowKeys = ({ isChoosing = true } = {}): object => ({
   onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
+    if (event.key === 'Tab') skipRadios(event.currentTarget);
     const step = STEPS[event.key];
     if (!step) return;
     const choices = Array.from(
@@ -30,5 +41,10 @@ export const arrowKeys = ({ isChoosing = true } = {}): object => ({
     event.preventDefault();
     choices[next]?.focus();
     if (isChoosing) choices[next]?.click();
+  },
+  onFocus: ({ currentTarget, target, relatedTarget }: FocusEvent<HTMLElement>) => {
+    const isEntered =
+      !currentTarget.contains(relatedTarget) && target.matches('[role="radio"]:focus-visible');
+    if (isEntered) currentTarget.querySelector<HTMLElement>('[role="radio"][aria-checked="true"]')?.focus();
   },
 });

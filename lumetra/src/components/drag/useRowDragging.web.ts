@@ -16,7 +16,7 @@ function rowAround(target: Element): Element | undefined {
 /** Lets a mouse drag every row that scrolls sideways, because these rows have no scroll bar. Used once, at the root. */
 export function useRowDragging(): void {
   useEffect(() => {
-    let drag: { row: Element; x: number; offset: number; hasMoved: boolean } | undefined;
+    let drag: { row: Element; x: number; offset: number; isHeld: boolean; hasMoved: boolean } | undefined;
     const listening = new AbortController();
     const listen = <Type extends keyof DocumentEventMap>(
       type: Type,
@@ -25,8 +25,9 @@ export function useRowDragging(): void {
 
     listen('pointerdown', ({ pointerType, button, target, clientX }) => {
       const row = pointerType === 'mouse' && button === 0 ? rowAround(target as Element) : undefined;
-      drag = row && { row, x: clientX, offset: row.scrollLeft, hasMoved: false };
+      drag = row && { row, x: clientX, offset: row.scrollLeft, isHeld: true, hasMoved: false };
     });
+    listen('pointerup', () => drag && (drag.isHeld = false));
     listen('pointermove', ({ buttons, clientX }) => {
       if (!drag || buttons === 0) return;
       const distance = clientX - drag.x;
@@ -40,8 +41,8 @@ export function useRowDragging(): void {
       event.stopPropagation();
     });
     // Otherwise the browser drags the picture or selects the text under the mouse.
-    listen('dragstart', (event) => drag && event.preventDefault());
-    listen('selectstart', (event) => drag && event.preventDefault());
+    listen('dragstart', (event) => drag?.isHeld && event.preventDefault());
+    listen('selectstart', (event) => drag?.isHeld && event.preventDefault());
     return () => listening.abort();
   }, []);
 }

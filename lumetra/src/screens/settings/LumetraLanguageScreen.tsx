@@ -2,6 +2,7 @@ import { Fragment, useRef, useState } from 'react';
 import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
 
 import { LumetraButton } from '../../components/button';
+import { arrowKeys } from '../../components/choice';
 import { LumetraDivider } from '../../components/divider';
 import { VerticalGradient } from '../../components/gradientFill/VerticalGradient';
 import { LumetraSelectionListItem } from '../../components/selectionListItem';
@@ -74,6 +75,7 @@ export function LumetraLanguageScreen({ languages, onLanguageChange }: LumetraLa
         <View
           role="radiogroup"
           aria-label={localize('settingsScreen_appSection_language_text')}
+          {...arrowKeys()}
           onLayout={showChosen}
         >
           {languages.map((language, index) => (

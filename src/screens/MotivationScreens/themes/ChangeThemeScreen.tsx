@@ -1,4 +1,5 @@
 import {
+  arrowKeys,
   LumetraButton,
   LumetraContainer,
   LumetraModalHeader,
@@ -49,7 +50,12 @@ export default function ChangeThemeScreen() {
             showsVerticalScrollIndicator={false}
             onContentSizeChange={scrollToSelected}
           >
-            <View role="radiogroup" aria-label={title} style={styles.grid}>
+            <View
+              role="radiogroup"
+              aria-label={title}
+              {...arrowKeys({ isChoosing: false })}
+              style={styles.grid}
+            >
               {themes.map((theme, index) => (
                 <ThemeCard
                   key={theme.id}

@@ -5,7 +5,7 @@ import { type SharedValue, useAnimatedReaction } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { useTopic } from '../../../bus';
-import { SCREEN_WIDTH } from '../../../scaling';
+import { SCREEN_HEIGHT, SCREEN_WIDTH } from '../../../scaling';
 import { useControlName } from '../../controlName';
 import { StorySwipeEndPubSubData, StorySwipeStartPubSubData } from '../messages';
 import type { StoryPageData } from '../types';
@@ -14,6 +14,11 @@ import { useStoryKeys } from './useStoryKeys';
 
 const LEFT_SIDE_CLICKABLE_AREA_WIDTH = 0.2 * SCREEN_WIDTH;
 const RIGHT_SIDE_CLICKABLE_AREA_WIDTH = 0.8 * SCREEN_WIDTH;
+
+/** The height of a picture that fills the width of the page. */
+const PICTURE_HEIGHT = (734 / 375) * SCREEN_WIDTH;
+/** What a low page may cut off at the top of a picture. More would move its headline below the player's buttons. */
+const MAX_CUT_AT_TOP = (80 / 375) * SCREEN_WIDTH;
 
 export interface StoryItemProps {
   item: Pick<StoryPageData, 'id' | 'imageUrl' | 'text'>;
@@ -45,6 +50,7 @@ export function StoryItem({
   onEnd,
 }: StoryItemProps) {
   const nameOf = useControlName();
+  const [pageHeight, setPageHeight] = useState(SCREEN_HEIGHT);
   const [isPaused, setIsPaused] = useState(false);
   /** The timer reports from another thread, so by then the user may have turned the page. */
   const [ended, setEnded] = useState<{ id: string }>();
@@ -80,7 +86,7 @@ export function StoryItem({
   useStoryKeys(isVisible, { showPrevious, showNext, pause, release });
 
   return (
-    <View style={styles.page}>
+    <View style={styles.page} onLayout={({ nativeEvent }) => setPageHeight(nativeEvent.layout.height)}>
       {[...preloadedItems, item].map((page) => (
         <View
           key={page.id}
@@ -92,7 +98,9 @@ export function StoryItem({
             accessibilityLabel={page.text ?? ''}
             accessible={page === item && !!page.text}
             contentFit="cover"
-            contentPosition="bottom"
+            contentPosition={
+              PICTURE_HEIGHT - pageHeight > MAX_CUT_AT_TOP ? { top: -MAX_CUT_AT_TOP } : 'bottom'
+            }
             loading="eager"
             style={styles.page}
           />

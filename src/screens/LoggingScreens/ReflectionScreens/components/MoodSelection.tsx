@@ -1,4 +1,11 @@
-import { choiceControl, IcCheckBold, LumetraText, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import {
+  arrowKeys,
+  choiceControl,
+  IcCheckBold,
+  LumetraText,
+  scaleWidth,
+  useLocalization,
+} from '@orlenta/lumetra';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { BounceIn, useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
 
@@ -21,7 +28,7 @@ interface MoodSelectionProps {
 }
 
 export const MoodSelection = ({ name, selectedMood, disabled, onSelect }: MoodSelectionProps) => (
-  <View role="radiogroup" aria-label={name} style={styles.moods}>
+  <View role="radiogroup" aria-label={name} {...arrowKeys({ isChoosing: false })} style={styles.moods}>
     {MOODS.map((mood) => (
       <MoodSelectionItem
         key={mood}

@@ -1,4 +1,4 @@
-import { LumetraText, scaleHeight, scaleWidth } from '@orlenta/lumetra';
+import { arrowKeys, LumetraText, scaleHeight, scaleWidth } from '@orlenta/lumetra';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
@@ -31,7 +31,7 @@ export function OnboardingSelection({
   const { themeValueProvider } = useTypedLumetraTheme();
   const isForward = onboardingPagerDirection === 'forward';
   return (
-    <View role="radiogroup" aria-label={title} style={styles.list}>
+    <View role="radiogroup" aria-label={title} {...arrowKeys({ isChoosing: false })} style={styles.list}>
       <Animated.View
         entering={getSlideInAnimation(isForward)}
         exiting={getCustomExitingAnimation(0, isForward)}

@@ -1,4 +1,5 @@
 import {
+  arrowKeys,
   LiveRegion,
   LumetraButton,
   LumetraModal,
@@ -106,7 +107,7 @@ export function ResetDataDialog() {
             </LumetraText>
           </LiveRegion>
           {page === 'First' && (
-            <View role="radiogroup" aria-label={title}>
+            <View role="radiogroup" aria-label={title} {...arrowKeys()}>
               {CHOICES.map(({ scope, label }) => (
                 <LumetraSelectionListItem
                   key={scope}
