@@ -1,8 +1,8 @@
-import { mkdtemp, rm, writeFile } from 'node:fs/promises';
+import { mkdir, mkdtemp, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
-import { afterAll, expect, it } from 'vitest';
+import { afterAll, expect, it, vi } from 'vitest';
 
 import { runTestServer } from '../testing/testServer';
 
@@ -24,4 +24,14 @@ it("prefers the operator's page for the language, then the one for all", async (
   await writeFile(join(dataDir, 'terms.de.html'), 'German');
   const pages = await Promise.all(['de', 'fr', '../de'].map((language) => read(`/terms?lang=${language}`)));
   expect(pages).toEqual(['German', 'for all', 'for all']);
+});
+
+it("shows no other text while the operator's page cannot be read, and logs why", async () => {
+  const log = vi.spyOn(console, 'error').mockReturnValue();
+  await mkdir(join(dataDir, 'privacy.de.html'));
+  const answer = await fetch(`${urlOf()}/privacy?lang=de`);
+  expect(answer.status).toBe(500);
+  expect(await answer.text()).not.toContain('gespeichert');
+  expect(log.mock.calls).toEqual([[expect.stringMatching(/\/privacy .*EISDIR/)]]);
+  expect((await fetch(`${urlOf()}/privacy?lang=fr`)).status).toBe(200);
 });

@@ -5,6 +5,7 @@ import type { FastifyPluginAsyncTypebox } from '@fastify/type-provider-typebox';
 import type { FastifyInstance } from 'fastify';
 import Type from 'typebox';
 
+import { unlessMissing } from '../operations/unlessMissing';
 import { textsFor } from '../texts/texts';
 import { escapeHtml, Language, pageLanguage, plainPage, sendPage } from '../web/plainPage';
 
@@ -19,7 +20,7 @@ async function ownPage(
   page: Page,
   language: string,
 ): Promise<string | undefined> {
-  const read = (name: string) => readFile(join(folder, name), 'utf8').catch(() => undefined);
+  const read = (name: string) => readFile(join(folder, name), 'utf8').catch(unlessMissing);
   return (await read(`${page}.${language}.html`)) ?? read(`${page}.html`);
 }
 
@@ -53,8 +54,15 @@ export const legalRoutes: FastifyPluginAsyncTypebox = async (app) => {
   for (const page of ['terms', 'privacy'] as const) {
     app.get(`/${page}`, { schema }, async (request, reply) => {
       const language = pageLanguage(request);
-      const html = (await ownPage(app, page, language)) ?? builtInPage(app, page, language);
-      return sendPage(reply, html, { isFramed: true });
+      const own = await ownPage(app, page, language).catch((error: Error) => error);
+      // Another text than the operator's would be wrong, so there is none until its file can be read.
+      if (own instanceof Error) {
+        console.error(`The page /${page} can't be shown: ${own.message}`);
+        const { title } = textsFor(language)[page];
+        const explanation = `<p>${escapeHtml(textsFor(language).errors.FAILED)}</p>`;
+        return sendPage(reply.code(500), plainPage(language, title, explanation), { isFramed: true });
+      }
+      return sendPage(reply, own ?? builtInPage(app, page, language), { isFramed: true });
     });
   }
 };

@@ -3,6 +3,8 @@ import { EventEmitter } from 'node:events';
 import { mkdir, readdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 
+import { unlessMissing } from '../operations/unlessMissing';
+
 export interface Mail {
   to: string;
   subject: string;
@@ -12,10 +14,6 @@ export interface Mail {
 const MAIL_FILE = /^(?<head>.*?)\r\n\r\n(?<text>.*)$/s;
 
 const oneLine = (value: string) => value.replace(/[\r\n]+/g, ' ');
-
-function unlessMissing(error: NodeJS.ErrnoException): undefined {
-  if (error.code !== 'ENOENT') throw error;
-}
 
 /** Mails wait as files, readable by a person, until `deliverMail` sends them or a developer picks them up. */
 export class Outbox extends EventEmitter<{ added: [] }> {

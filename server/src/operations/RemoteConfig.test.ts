@@ -1,8 +1,8 @@
-import { mkdtemp, rm } from 'node:fs/promises';
+import { mkdir, mkdtemp, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
-import { expect, it, onTestFinished } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 
 import { LANGUAGES } from '../texts/texts';
 import { RemoteConfig } from './RemoteConfig';
@@ -19,4 +19,23 @@ it("offers stories in every language, unless the operator's file says otherwise"
   await rm(join(folder, 'remote-config.json'));
   await config.createWhenMissing({ insights_config: { availableLanguages: ['en'] } });
   expect(await storyLanguages()).toEqual(['en']);
+});
+
+it('keeps the last good configuration, and logs once why, while the file cannot be read', async () => {
+  const folder = await mkdtemp(join(tmpdir(), 'orlenta-config-'));
+  onTestFinished(() => rm(folder, { recursive: true }));
+  const log = vi.spyOn(console, 'error').mockReturnValue();
+  const file = join(folder, 'remote-config.json');
+  const config = new RemoteConfig(folder);
+  const read = async () => (await config.read()).min_app_version;
+
+  await writeFile(file, '{ "min_app_version": "2.0.0" }');
+  expect(await read()).toBe('2.0.0');
+  // Like a file without permission, which would not stop a test that runs as root.
+  await rm(file);
+  await mkdir(file);
+  expect([await read(), await read()]).toEqual(['2.0.0', '2.0.0']);
+  expect(log.mock.calls).toEqual([[expect.stringMatching(/remote-config\.json can't be read.*EISDIR/)]]);
+  await rm(file, { recursive: true });
+  expect(await read()).toBeUndefined();
 });

@@ -1,9 +1,10 @@
-import { access, mkdir, readFile, writeFile } from 'node:fs/promises';
+import { access, mkdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 
 import type { RemoteConfigValues } from '@orlenta/contract';
 
 import { LANGUAGES } from '../texts/texts';
+import { unlessMissing } from './unlessMissing';
 
 /** Sent unless the operator's file has the same key. The app itself expects stories in two languages only. */
 const DEFAULTS: RemoteConfigValues = {
@@ -42,7 +43,9 @@ function toValues(text: string): RemoteConfigValues {
 /** The app's remote configuration, read from a file that the operator may edit at any time. */
 export class RemoteConfig {
   private readonly file: string;
-  private lastText = '';
+  private lastText?: string;
+  /** Logged once, and not for every app that asks. */
+  private lastProblem = '';
   private lastGood = DEFAULTS;
 
   constructor(private readonly folder: string) {
@@ -50,13 +53,16 @@ export class RemoteConfig {
   }
 
   async read(): Promise<RemoteConfigValues> {
-    const text = await readFile(this.file, 'utf8').catch(() => '{}');
-    if (text === this.lastText) return this.lastGood;
-    this.lastText = text;
     try {
-      this.lastGood = toValues(text);
+      const text = (await readFile(this.file, 'utf8').catch(unlessMissing)) ?? '{}';
+      if (text !== this.lastText) this.lastGood = toValues(text);
+      this.lastText = text;
+      this.lastProblem = '';
     } catch (error) {
-      console.error(`${this.file} can't be read, the last good one stays: ${(error as Error).message}`);
+      const { message } = error as Error;
+      if (message !== this.lastProblem)
+        console.error(`${this.file} can't be read, the last good one stays: ${message}`);
+      this.lastProblem = message;
     }
     return this.lastGood;
   }
@@ -68,7 +74,9 @@ export class RemoteConfig {
     );
     if (isThere) return;
     await mkdir(this.folder, { recursive: true });
-    await writeFile(this.file, asFile(documents));
+    // On a full disk, an empty file would stay and count as the operator's.
+    await writeFile(`${this.file}.new`, asFile(documents));
+    await rename(`${this.file}.new`, this.file);
     await writeFile(join(this.folder, 'remote-config.example.json'), asFile(EXAMPLE));
   }
 }
