@@ -33,7 +33,7 @@ function withFeatures(config, env) {
   const build = { env, isTestBuild: /_DEV$/.test(env.EXPO_PUBLIC_ENVIRONMENT ?? '') };
   const folder = join(__dirname, 'features');
   const { permissionTexts = {}, ...merged } = readdirSync(folder)
-    .filter((file) => file.endsWith('.js'))
+    .filter((file) => /^\w+\.js$/.test(file))
     .sort()
     .map((file) => require(join(folder, file))(build))
     .reduce(merge, config);

@@ -13,7 +13,9 @@ const [target, file] = process.argv.slice(2);
 if (!FOLDERS[target] || !file) throw new Error('Usage: node scripts/addTexts.mjs app|lumetra texts.json');
 
 const folder = join(import.meta.dirname, '..', FOLDERS[target]);
-const languages = readdirSync(folder).map((name) => basename(name, '.ts'));
+const languages = readdirSync(folder)
+  .filter((name) => /^\w+\.ts$/.test(name))
+  .map((name) => basename(name, '.ts'));
 const additions = Object.entries(JSON.parse(readFileSync(file, 'utf8')));
 
 for (const [key, texts] of additions) {

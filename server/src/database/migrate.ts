@@ -8,7 +8,9 @@ import type { Schema } from './schema';
 const folder = join(import.meta.dirname, 'migrations');
 
 const listMigrations = async () =>
-  (await readdir(folder)).filter((file) => file.endsWith('.sql')).map((file) => basename(file, '.sql'));
+  (await readdir(folder))
+    .filter((file) => /^\w[\w-]*\.sql$/.test(file))
+    .map((file) => basename(file, '.sql'));
 
 async function readMigrations(): Promise<Record<string, Migration>> {
   const migrations = (await listMigrations()).map(async (name): Promise<[string, Migration]> => {

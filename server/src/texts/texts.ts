@@ -18,7 +18,7 @@ const read = (file: string) => JSON.parse(readFileSync(join(import.meta.dirname,
 
 const languages = new Map(
   readdirSync(import.meta.dirname)
-    .filter((file) => file.endsWith('.json'))
+    .filter((file) => /^\w+\.json$/.test(file))
     .map((file) => [basename(file, '.json'), read(file)]),
 );
 

@@ -25,13 +25,16 @@ function parseChecked<Schema extends TSchema>(file: string, text: string, schema
   return value as Static<Schema>;
 }
 
+/** Hidden files, and the copies that editors write beside a file, such as `de.md~` and `#de.md#`. */
+const IGNORED = /^[.#]|~$/;
+
 /** Reads the files of the library. Every error names the file that is wrong. */
 export class ContentFolder {
   constructor(private readonly root: string) {}
 
   list(folder: string): string[] {
     const path = join(this.root, folder);
-    return existsSync(path) ? readdirSync(path).filter((name) => !name.startsWith('.')) : [];
+    return existsSync(path) ? readdirSync(path).filter((name) => !IGNORED.test(name)) : [];
   }
 
   bytes(file: string): Buffer {

@@ -1,11 +1,13 @@
-import { cpSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { cpSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { dirname, join } from 'node:path';
+import { basename, dirname, join } from 'node:path';
 
+import sharp from 'sharp';
 import { expect, it, onTestFinished } from 'vitest';
 
 import { LANGUAGES } from '../../texts/texts';
 import { CONTENT_DIR, readLibrary } from './readLibrary';
+import { embedPicture } from './storyPicture';
 import type { Translated } from './types';
 
 function libraryWith(files: Record<string, string>) {
@@ -35,6 +37,20 @@ it('has every text in every language', () => {
   expect(missing).toEqual([]);
 });
 
+it.each(readdirSync(join(CONTENT_DIR, 'pictures')).filter((file) => /^\w.*\.svg$/.test(file)))(
+  'has a picture that phones and the pages of stories can show: %s',
+  async (file) => {
+    const { group } = embedPicture(readFileSync(join(CONTENT_DIR, 'pictures', file), 'utf8'), 100);
+    expect(group, 'Phones draw no text in pictures: convert it to paths').not.toMatch(
+      /<(text|foreignObject)\b/,
+    );
+    // Fails with the reason when the file is no valid XML.
+    await sharp(
+      Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9">${group}</svg>`),
+    ).stats();
+  },
+);
+
 const translation = '---\ntitle: Neu\nsubtitle: Ganz neu\n---\nText';
 const article = (head: string) =>
   `---\ntitle: New\nsubtitle: Brand new\npublished: 2030-01-01\n${head}\n---\n**Hi**`;
@@ -51,6 +67,19 @@ it('publishes an added article first, and a changed picture under a new address'
     withArticle('category: habits', { 'pictures/new.png': 'other' }),
   ).articles.values();
   expect(changed?.picturePath).not.toBe(added?.picturePath);
+});
+
+it("reads no editor's copy beside a file", () => {
+  const old = 'An old text';
+  const { articles, pictures } = libraryWith(
+    withArticle('category: habits', {
+      'articles/new/de.md': translation,
+      ...Object.fromEntries(['de.md~', '#de.md#', '.de.md.swp'].map((name) => [`articles/new/${name}`, old])),
+      'pictures/new.png~': old,
+    }),
+  );
+  expect(articles.get('new')?.text.get('de')?.title).toBe('Neu');
+  expect(String(pictures.find(basename(articles.get('new')!.picturePath))?.content())).toBe('picture');
 });
 
 it.each([

@@ -3,6 +3,8 @@ import { createRequire } from 'node:module';
 
 import type { Font } from 'fontkit';
 
+import { embedPicture } from './storyPicture';
+
 const WIDTH = 375;
 const HEIGHT = 734;
 /** Tall screens cut off up to 24 at each side. */
@@ -54,6 +56,8 @@ export interface StoryPageContent {
 
 /** Everything besides its content that a page's look depends on. */
 export const STORY_PAGE_LAYOUT = {
+  /** Raise it when the same content is drawn differently: devices keep a page for as long as its address. */
+  REVISION: 2,
   WIDTH,
   HEIGHT,
   MARGIN,
@@ -139,14 +143,13 @@ function isDark(color: string): boolean {
 
 /** One page of a story: the text above, the picture below, on the picture's background colour. */
 export async function drawStoryPage({ language, picture, heading, text }: StoryPageContent): Promise<string> {
-  const background = /fill="(#\w{6})"/.exec(picture)?.[1] ?? '#FFFFFF';
-  const [, side = WIDTH] = /viewBox="0 0 ([\d.]+)/.exec(picture) ?? [];
-  const shapes = picture.replace(/^.*?<svg[^>]*>|<\/svg>\s*$/gs, '');
+  const { background, group } = embedPicture(picture, WIDTH);
   const headingBlock = await outlines(heading, language, 'heading', TEXT_TOP);
   const textBlock = await outlines(text, language, 'text', headingBlock.bottom + TEXT_GAP);
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${WIDTH}" height="${HEIGHT}" viewBox="0 0 ${WIDTH} ${HEIGHT}">
 <rect width="${WIDTH}" height="${HEIGHT}" fill="${background}"/>
-<g stroke-linecap="round" stroke-linejoin="round" transform="translate(0 ${HEIGHT - WIDTH}) scale(${WIDTH / Number(side)})">${shapes}</g>
+<clipPath id="storyPicture"><path d="M0 0h${WIDTH}v${WIDTH}H0z"/></clipPath>
+<g transform="translate(0 ${HEIGHT - WIDTH})" clip-path="url(#storyPicture)">${group}</g>
 <g fill="${isDark(background) ? '#FFFFFF' : '#242E42'}">${headingBlock.svg}${textBlock.svg}</g>
 </svg>`;
 }
