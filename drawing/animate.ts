@@ -1,7 +1,8 @@
 // Writes the app's animation documents, all or those whose names start so: `npx tsx drawing/animate.ts [name …]`
-import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
-import { basename, dirname, join, resolve } from 'node:path';
+import { readdirSync } from 'node:fs';
+import { basename, join, resolve } from 'node:path';
 
+import { names, writeGenerated } from '../scripts/lib/writeGenerated.mjs';
 import { loadPathLibrary } from './kit/areas';
 import { lottieDocument } from './kit/lottie';
 import type { Drawing } from './kit/nodes';
@@ -19,7 +20,8 @@ const MAX_LETTERING_BYTES = 30_000;
 
 async function animate(wanted: string[]) {
   await loadPathLibrary();
-  for (const file of readdirSync(join(__dirname, 'animations'))) {
+  const files = readdirSync(join(__dirname, 'animations')).filter((file) => /^\w+\.ts$/.test(file));
+  for (const file of files) {
     const { animations }: { animations: Record<string, Animation> } = await import(
       `./animations/${basename(file, '.ts')}`
     );
@@ -28,12 +30,9 @@ async function animate(wanted: string[]) {
       const text = JSON.stringify(lottieDocument(drawing, seconds));
       if (text.length > MAX_DOCUMENT_BYTES + (hasLettering ? MAX_LETTERING_BYTES : 0))
         throw new Error(`${name} has grown to ${text.length} bytes.`);
-      const path = resolve(__dirname, '../src/assets/animations', `${name}.json`);
-      mkdirSync(dirname(path), { recursive: true });
-      writeFileSync(path, `${text}\n`);
-      console.log(`${(text.length / 1000).toFixed(1).padStart(5)} kB  ${name}`);
+      writeGenerated(resolve(__dirname, '../src/assets/animations', `${name}.json`), `${text}\n`);
     }
   }
 }
 
-void animate(process.argv.slice(2));
+void animate(names);

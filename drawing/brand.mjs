@@ -6,6 +6,7 @@ import { chromium } from '@playwright/test';
 import { format, resolveConfig } from 'prettier';
 
 import { findChromium } from '../scripts/lib/chromium.mjs';
+import { isChecking, writeGenerated } from '../scripts/lib/writeGenerated.mjs';
 
 const root = new URL('../', import.meta.url);
 const here = new URL('src/startup/SplashScreen/assets/', root);
@@ -60,21 +61,24 @@ function iconFile(png, side) {
   return Buffer.concat([head, png]);
 }
 
-const browser = await chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox'] });
-const canvasPage = await browser.newPage();
-for (const { file, ...picture } of pictures) {
-  const type = file.pathname.endsWith('.webp') ? 'image/webp' : 'image/png';
-  const painted = Buffer.from(await canvasPage.evaluate(paint, { ...picture, type }), 'base64');
-  await writeFile(file, file.pathname.endsWith('.ico') ? iconFile(painted, picture.width) : painted);
-}
+async function paintPictures() {
+  const browser = await chromium.launch({ executablePath: findChromium(), args: ['--no-sandbox'] });
+  const canvasPage = await browser.newPage();
+  for (const { file, ...picture } of pictures) {
+    const type = file.pathname.endsWith('.webp') ? 'image/webp' : 'image/png';
+    const painted = Buffer.from(await canvasPage.evaluate(paint, { ...picture, type }), 'base64');
+    await writeFile(file, file.pathname.endsWith('.ico') ? iconFile(painted, picture.width) : painted);
+  }
 
-// Apple's store refuses an app icon with an alpha channel. A canvas always writes one, and a screenshot does not.
-await canvasPage.setViewportSize({ width: 1024, height: 1024 });
-for (const [name, drawing] of Object.entries(appIcons)) {
-  await canvasPage.setContent(`<style>body { margin: 0 }</style>${drawing}`);
-  await canvasPage.screenshot({ path: fileURLToPath(new URL(`${name}.png`, images)) });
+  // Apple's store refuses an app icon with an alpha channel. A canvas always writes one, and a screenshot does not.
+  await canvasPage.setViewportSize({ width: 1024, height: 1024 });
+  for (const [name, drawing] of Object.entries(appIcons)) {
+    await canvasPage.setContent(`<style>body { margin: 0 }</style>${drawing}`);
+    await canvasPage.screenshot({ path: fileURLToPath(new URL(`${name}.png`, images)) });
+  }
+  await browser.close();
 }
-await browser.close();
+if (!isChecking) await paintPictures();
 
 // The page shows the same splash before any script has run.
 const page = new URL('public/index.html', root);
@@ -84,4 +88,4 @@ const html = (await readFile(page, 'utf8')).replace(
   `$1${inPage(icon)}${inPage(wordmark)}$2`,
 );
 const options = await resolveConfig(page);
-await writeFile(page, await format(html, { ...options, parser: 'html' }));
+writeGenerated(fileURLToPath(page), await format(html, { ...options, parser: 'html' }));

@@ -1,9 +1,10 @@
 // Writes the app's pictures, all or those named: `npx tsx drawing/draw.ts [name …]`
-import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
-import { basename, dirname, join, resolve } from 'node:path';
+import { readdirSync } from 'node:fs';
+import { basename, join, resolve } from 'node:path';
 
 import { format, resolveConfig } from 'prettier';
 
+import { isChecking, names, writeGenerated as write } from '../scripts/lib/writeGenerated.mjs';
 import { loadPathLibrary } from './kit/areas';
 import { blurred } from './kit/blur';
 import { componentModule } from './kit/component';
@@ -35,15 +36,11 @@ const BLURRED: Record<string, { of: string; width: number; blur: number }> = {
 
 async function drawingsIn(room: string): Promise<Record<string, Drawing>> {
   const modules = await Promise.all(
-    readdirSync(join(__dirname, room)).map((file) => import(`./${room}/${basename(file, '.ts')}`)),
+    readdirSync(join(__dirname, room))
+      .filter((file) => /^\w+\.ts$/.test(file))
+      .map((file) => import(`./${room}/${basename(file, '.ts')}`)),
   );
   return Object.assign({}, ...modules.map(({ drawings }) => drawings));
-}
-
-function write(file: string, content: string | Buffer) {
-  mkdirSync(dirname(file), { recursive: true });
-  writeFileSync(file, content);
-  console.log(`${(content.length / 1000).toFixed(1).padStart(5)} kB  ${basename(file)}`);
 }
 
 async function writeCode(file: string, text: string) {
@@ -99,9 +96,11 @@ async function draw(wanted: string[]) {
       write(join(BADGES, `${name}.svg`), svgText(badge));
   }
 
-  const { renderTheme, themes } = await import('./themes/render');
-  for (const id of Object.keys(themes).filter((id) => isWanted(`themes/${id}`)))
-    for (const [file, picture] of Object.entries(await renderTheme(id))) write(join(THEMES, file), picture);
+  if (!isChecking) {
+    const { renderTheme, themes } = await import('./themes/render');
+    for (const id of Object.keys(themes).filter((id) => isWanted(`themes/${id}`)))
+      for (const [file, picture] of Object.entries(await renderTheme(id))) write(join(THEMES, file), picture);
+  }
 
   for (const [name, drawing] of Object.entries(await drawingsIn('content')))
     if (isWanted(`content/${name}`)) write(join(CONTENT, `${name}.svg`), svgText(drawing));
@@ -110,7 +109,8 @@ async function draw(wanted: string[]) {
   for (const [name, drawing] of Object.entries(drawings))
     if (isWanted(name) && !(name in BLURRED)) write(join(PICTURES, `${name}.svg`), svgText(drawing));
   for (const [name, { of, width, blur }] of Object.entries(BLURRED))
-    if (isWanted(name)) write(join(PICTURES, `${name}.webp`), await blurred(drawings[of]!, width, blur));
+    if (isWanted(name) && !isChecking)
+      write(join(PICTURES, `${name}.webp`), await blurred(drawings[of]!, width, blur));
   await writeCode(join(PICTURES, 'index.ts'), indexModule(drawings));
 
   for (const [name, drawing] of Object.entries(await drawingsIn('illustrations')))
@@ -118,4 +118,4 @@ async function draw(wanted: string[]) {
       await writeCode(join(ILLUSTRATIONS, `${name}.tsx`), componentModule(name, drawing, TINTS[name]));
 }
 
-void draw(process.argv.slice(2));
+void draw(names);

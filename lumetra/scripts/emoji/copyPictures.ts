@@ -3,9 +3,10 @@
  * Needs ImageMagick: npx tsx lumetra/scripts/emoji/copyPictures.ts
  */
 import { execFileSync } from 'node:child_process';
-import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 
+import { isChecking, writeGenerated } from '../../../scripts/lib/writeGenerated.mjs';
 import { characters, endInEmoji, fileNames, stickers } from './characters';
 
 const root = join(import.meta.dirname, '../../..');
@@ -47,15 +48,17 @@ interface Picture {
 
 /** Draws the pictures into a folder whose index holds them in a table. */
 function fill(folder: string, table: string, side: number, pictures: Picture[]): void {
-  rmSync(folder, { recursive: true, force: true });
-  mkdirSync(folder, { recursive: true });
-  for (const { file, character, changes } of pictures) draw(character, side, join(folder, file), changes);
+  if (!isChecking) {
+    rmSync(folder, { recursive: true, force: true });
+    mkdirSync(folder, { recursive: true });
+    for (const { file, character, changes } of pictures) draw(character, side, join(folder, file), changes);
+  }
   writeTable(folder, table, pictures);
 }
 
 function writeTable(folder: string, table: string, pictures: Picture[]): void {
   const rows = pictures.map(({ key, file }) => `  ${key}: require('./${file}'),\n`);
-  writeFileSync(
+  writeGenerated(
     join(folder, 'index.ts'),
     `/* eslint-disable @typescript-eslint/no-require-imports -- an import for each would double this table in the bundle */
 import type { ImageSourcePropType } from 'react-native';

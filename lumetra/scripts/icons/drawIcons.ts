@@ -2,11 +2,11 @@
  * Turns the icons' drawings, which are mostly lines, into the filled outlines that the app draws.
  * npx tsx lumetra/scripts/icons/drawIcons.ts
  */
-import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { format, resolveConfig } from 'prettier';
 
+import { writeGenerated } from '../../../scripts/lib/writeGenerated.mjs';
 import { arrows } from './drawings/arrows';
 import { brands, logos } from './drawings/brands';
 import { controls } from './drawings/controls';
@@ -44,7 +44,7 @@ async function write(group: string, drawings: Record<string, Drawing>, scaleOf: 
   const rows = Object.entries(drawings).map(([name, shapes]) => rowOf(name, shapes, scaleOf(name)));
   const source = `// Written by lumetra/scripts/icons/drawIcons.ts: change the drawings there.
     ${(await Promise.all(rows)).join('\n')}`;
-  writeFileSync(file, await format(source, { ...(await resolveConfig(file)), filepath: file }));
+  writeGenerated(file, await format(source, { ...(await resolveConfig(file)), filepath: file }));
 }
 
 async function main() {

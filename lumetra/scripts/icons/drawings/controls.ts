@@ -99,6 +99,8 @@ export const controls = {
     ['M6 10a6 6 0 0 1 12 0v3l1.8 2.5A1 1 0 0 1 19 17H5a1 1 0 0 1-.8-1.5L6 13zM10 20.5a3 3 0 0 0 4 0'],
   ],
   paper: [[page], [fill('M13 3v4a2 2 0 0 0 2 2h4z')]],
+  pause: [[fill('M6.84 5.28h3.48v13.44H6.84z')], [fill('M13.68 5.28h3.48v13.44h-3.48z')]],
+  play: [[fill('M7.92 4.68L19.2 12 7.92 19.32z')]],
   plus: [['M12 5v14M5 12h14']],
   preferences: [['M4 8h10M10 16h10M14 5h6v6h-6zM4 13h6v6H4z']],
   remove: [
