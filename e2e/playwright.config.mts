@@ -29,7 +29,7 @@ export default defineConfig({
     launchOptions: launchOptions(),
   },
   webServer: {
-    command: `${process.execPath} --import tsx e2e/serve.mts`,
+    command: `"${process.execPath}" --import tsx e2e/serve.mts`,
     cwd: '..',
     env: { PORT: port },
     url: `${baseURL}/health`,

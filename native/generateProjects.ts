@@ -4,8 +4,9 @@ import { join } from 'node:path';
 
 import plist from '@expo/plist';
 
+import { root } from '../scripts/lib/run.mjs';
 import { linkedPackages } from './linkedPackages';
-import { npx, root, type Settings } from './npx';
+import { npx, type Settings } from './npx';
 
 /** Prebuild rewrites `package.json`, and a plugin refuses linked icons, so these are copied. The rest is linked. */
 const FILES = ['package.json', 'app.json', 'app.config.js', 'react-native.config.js', 'native'];

@@ -16,8 +16,12 @@ export async function linkedPackages(
   { settings = {}, folder, excluded }: Project,
 ): Promise<string[]> {
   const autolinking = async (command: string, platform: string, ...args: string[]) => {
-    const all = ['expo-modules-autolinking', command, '--platform', platform, '--json', ...args];
-    return JSON.parse((await npx(all, settings, folder)).stdout);
+    const { stdout } = await npx(
+      ['expo-modules-autolinking', command, '--platform', platform, '--json', ...args],
+      settings,
+      folder,
+    );
+    return JSON.parse(stdout);
   };
   const exclusions = excluded.flatMap((name) => ['--exclude', name]);
   const [{ modules }, { dependencies }] = await Promise.all([

@@ -1,13 +1,12 @@
 import { execFile } from 'node:child_process';
-import { resolve } from 'node:path';
 import { promisify } from 'node:util';
 
-export const root = resolve(__dirname, '..');
+import { root, scriptOf } from '../scripts/lib/run.mjs';
 
 export type Settings = Record<string, string>;
 
 /** Runs a package's command with these build settings and no others. */
-export function npx(args: string[], settings: Settings, cwd = root) {
+export function npx([command, ...args]: [string, ...string[]], settings: Settings, cwd = root) {
   const inherited = Object.entries(process.env).filter(([name]) => !/^(EXPO_|PORT$|NODE_ENV$)/.test(name));
   const env = {
     ...Object.fromEntries(inherited),
@@ -16,7 +15,7 @@ export function npx(args: string[], settings: Settings, cwd = root) {
     EXPO_NO_DOTENV: '1',
     ...settings,
   };
-  return promisify(execFile)('npx', args, {
+  return promisify(execFile)(process.execPath, [scriptOf(command), ...args], {
     cwd,
     env: env as unknown as NodeJS.ProcessEnv,
     maxBuffer: Infinity,

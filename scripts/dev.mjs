@@ -1,7 +1,7 @@
 import { spawn } from 'node:child_process';
 
 import { installPackages } from './lib/install.mjs';
-import { root } from './lib/run.mjs';
+import { root, scriptOf } from './lib/run.mjs';
 
 await installPackages();
 
@@ -13,7 +13,7 @@ const programs = [
     ['--import', 'tsx', '--watch-path=server/src', '--watch-preserve-output', 'server/src/main.ts'],
     options,
   ),
-  spawn('npx', ['expo', 'start', '--web'], { ...options, env }),
+  spawn(process.execPath, [scriptOf('expo'), 'start', '--web'], { ...options, env }),
 ];
 const killAll = () => programs.forEach((program) => program.kill());
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, killAll);

@@ -6,7 +6,7 @@ import { buildGallery, buildWeb } from './lib/build.mjs';
 import { provideChromium } from './lib/chromium.mjs';
 import { installPackages } from './lib/install.mjs';
 import { provideOtherBrowsers } from './lib/otherBrowsers.mjs';
-import { root, run } from './lib/run.mjs';
+import { root, runScript } from './lib/run.mjs';
 
 const results = join(root, 'test-results');
 
@@ -21,11 +21,10 @@ const freePort = () =>
     });
   });
 
-const command = (name, ...args) => run(name, args, { quiet: true });
+const command = (name, ...args) => runScript(name, args, { quiet: true });
 
 const vitest = (name, ...args) =>
   command(
-    'npx',
     'vitest',
     'run',
     ...args,
@@ -40,14 +39,13 @@ const unitTests = () => vitest('unit');
 const releaseTests = () => vitest('release', '-c', 'e2e/phone/release/vitest.config.mts');
 
 const browserTests = async () =>
-  run('npx', ['playwright', 'test', '-c', 'e2e/playwright.config.mts', '--pass-with-no-tests', ...areas], {
+  runScript('playwright', ['test', '-c', 'e2e/playwright.config.mts', '--pass-with-no-tests', ...areas], {
     quiet: true,
     env: { E2E_PORT: await freePort(), PLAYWRIGHT_JSON_OUTPUT_NAME: join(results, 'browser.json') },
   });
 
 const phoneTests = () =>
   command(
-    'npx',
     'jest',
     '-c',
     'e2e/phone/jest.config.js',
@@ -86,10 +84,10 @@ const webBundles = {
 };
 const phoneReleases = { 'Android and iOS releases': releaseTests };
 const checks = {
-  Types: () => command('npx', 'tsc', '--noEmit'),
-  Lint: () => command('npx', 'eslint', '.', '--max-warnings', '0'),
-  Format: () => command('npx', 'prettier', '--check', '.', '--log-level', 'warn'),
-  'Unused code': () => command('npx', 'knip', '--no-progress'),
+  Types: () => command('tsc', '--noEmit'),
+  Lint: () => command('eslint', '.', '--max-warnings', '0'),
+  Format: () => command('prettier', '--check', '.', '--log-level', 'warn'),
+  'Unused code': () => command('knip', '--no-progress'),
 };
 
 /** Lanes run side by side, the steps of a lane one after the other. */

@@ -1,8 +1,11 @@
+import { join } from 'node:path';
+
 import { type RunningServer, startServer } from '@orlenta/server';
 import { afterAll, beforeAll, it } from 'vitest';
 
 import { buildWebWhenStale } from '../../scripts/lib/build.mjs';
 import { isInstalled } from '../../scripts/lib/otherBrowsers.mjs';
+import { root } from '../../scripts/lib/run.mjs';
 import withoutPopUps from '../support/withoutPopUps.json' with { type: 'json' };
 import { startFirefox } from './firefox';
 import { Page } from './Page';
@@ -22,7 +25,7 @@ beforeAll(async () => {
     port: 0,
     dataDir: 'memory',
     remoteConfig: { ...withoutPopUps, onboarding_config },
-    staticDir: new URL('../../dist/web', import.meta.url).pathname,
+    staticDir: join(root, 'dist/web'),
   });
 });
 afterAll(() => server.close());

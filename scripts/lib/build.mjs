@@ -1,42 +1,25 @@
-import { cpSync, existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { cpSync, existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 
-import { licencePage } from '../licences/licencePage.mjs';
-import { builtAt, publishBuild } from './publishBuild.mjs';
-import { root, run, stop } from './run.mjs';
+import { findLicenceProblem, licencePage } from '../licences/licencePage.mjs';
+import { fingerprintOf } from './fingerprint.mjs';
+import { publishBuild, publishedFingerprint } from './publishBuild.mjs';
+import { root, runScript, stop } from './run.mjs';
 
+/** Everything that decides what the bundler makes of the app, besides the installed packages. */
 const SOURCES = [
-  ...[
-    'index.ts',
-    'app.json',
-    'app.config.js',
-    'babel.config.js',
-    'metro.config.js',
-    'package-lock.json',
-    '.env',
-  ],
-  ...[
-    'scripts/bundling',
-    'scripts/licences',
-    'NOTICE.md',
-    'public',
-    'src',
-    'lumetra',
-    'platform',
-    'contract',
-  ],
+  ...['index.ts', 'app.json', 'app.config.js', 'babel.config.js', 'metro.config.js', 'tsconfig.json'],
+  ...['package.json', 'package-lock.json', 'NOTICE.md'],
+  ...['.env', '.env.local', '.env.production', '.env.production.local'],
+  ...['scripts/bundling', 'scripts/licences', 'scripts/lib/build.mjs'],
+  ...['public', 'src', 'lumetra', 'platform', 'contract', 'native'],
 ];
+const GALLERY = 'gallery';
 
-function newestChange(path) {
-  const stats = statSync(path, { throwIfNoEntry: false });
-  if (!stats) return 0;
-  if (!stats.isDirectory()) return stats.mtimeMs;
-  return readdirSync(path)
-    .filter((name) => name !== 'node_modules')
-    .reduce((newest, name) => Math.max(newest, newestChange(join(path, name))), stats.mtimeMs);
-}
+const currentFingerprint = (project, env) =>
+  fingerprintOf(root, project === '.' ? SOURCES : [...SOURCES, project], { ...process.env, ...env });
 
 async function compress(folder) {
   const files = readdirSync(folder, { recursive: true, withFileTypes: true })
@@ -74,41 +57,52 @@ function folderForBuild(target) {
 
 /** Bundles the app, or the project in the folder `project`, for a browser, with compressed copies. */
 export async function buildWeb({ project = '.', folder = 'dist/web', env = {} } = {}) {
+  const isApp = project === '.';
+  const problem = isApp && findLicenceProblem();
+  if (problem) return { code: 1, output: problem };
+
+  // Taken before the build, so that a source which is edited during it leads to another one.
+  const fingerprint = currentFingerprint(project, env);
   const target = join(root, folder);
   const built = folderForBuild(target);
   const packages = `${built}.json`;
-  const { code, output } = await run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', built], {
-    quiet: true,
-    cwd: join(root, project),
-    env: { ...env, CI: '1', BUNDLED_PACKAGES: packages },
-  });
-  if (code === 0) {
-    if (project === '.')
-      writeFileSync(join(built, 'licences.html'), licencePage(JSON.parse(readFileSync(packages, 'utf8'))));
+  try {
+    const result = await runScript('expo', ['export', '--platform', 'web', '--output-dir', built], {
+      quiet: true,
+      cwd: join(root, project),
+      env: { ...env, CI: '1', BUNDLED_PACKAGES: packages },
+    });
+    if (result.code !== 0) return result;
+    if (isApp) {
+      const bundled = JSON.parse(readFileSync(packages, 'utf8'));
+      const problem = findLicenceProblem(bundled);
+      if (problem) return { code: 1, output: problem };
+      writeFileSync(join(built, 'licences.html'), licencePage(bundled));
+    }
     await compress(built);
-    publishBuild(built, target);
+    publishBuild(built, target, fingerprint);
+    return result;
+  } finally {
+    for (const path of [built, packages]) rmSync(path, { recursive: true, force: true });
   }
-  for (const path of [built, packages]) rmSync(path, { recursive: true, force: true });
-  return { code, output };
 }
 
 /** Builds the design-system gallery into the folder of a built app. */
 export async function buildGallery(folder) {
-  cpSync(join(root, 'public'), join(root, 'gallery/public'), { recursive: true });
-  return buildWeb({ project: 'gallery', folder: `${folder}/gallery` });
+  cpSync(join(root, 'public'), join(root, GALLERY, 'public'), { recursive: true });
+  return buildWeb({ project: GALLERY, folder: `${folder}/${GALLERY}` });
 }
 
-/** Builds unless the existing output is newer than all of its sources. */
-async function buildWhenStale(what, folder, sources, build) {
-  if (builtAt(join(root, folder)) > Math.max(...sources.map((name) => newestChange(join(root, name)))))
-    return;
+/** Builds unless the existing output was made from the same sources with the same settings. */
+async function buildWhenStale(what, folder, project, build) {
+  if (publishedFingerprint(join(root, folder)) === currentFingerprint(project)) return;
   console.log(`Building the ${what} …`);
   const { code, output } = await build();
   if (code !== 0) stop(`${output}\nThe ${what} could not be built.`);
   console.log(`The ${what} is built.`);
 }
 
-export const buildWebWhenStale = () => buildWhenStale('app', 'dist/web', SOURCES, buildWeb);
+export const buildWebWhenStale = () => buildWhenStale('app', 'dist/web', '.', buildWeb);
 
 export const buildGalleryWhenStale = () =>
-  buildWhenStale('gallery', 'dist/web/gallery', [...SOURCES, 'gallery'], () => buildGallery('dist/web'));
+  buildWhenStale('gallery', `dist/web/${GALLERY}`, GALLERY, () => buildGallery('dist/web'));

@@ -1,11 +1,23 @@
-import { mkdirSync, readdirSync, renameSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, utimesSync, writeFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 
-/** Written last, so that it exists only beside a complete build. All files of a build have its date. */
+/** Written last, so that it exists only beside a complete build. */
 const STAMP = '.built';
+/** Open tabs still load files of earlier builds. Each file stays for this many updates after its last build. */
+const KEPT_UPDATES = 5;
 
-/** When the build in the folder was published, in milliseconds; 0 without one. */
-export const builtAt = (folder) => statSync(join(folder, STAMP), { throwIfNoEntry: false })?.mtimeMs ?? 0;
+/** What the published build was made from, and how many updates ago each leftover file was replaced. */
+function readStamp(folder) {
+  try {
+    return JSON.parse(readFileSync(join(folder, STAMP), 'utf8'));
+  } catch {
+    // There is no build, or an earlier version has made it, whose stamp is empty.
+    return {};
+  }
+}
+
+/** The fingerprint of the build in the folder; undefined without one. */
+export const publishedFingerprint = (folder) => readStamp(folder).fingerprint;
 
 const filesIn = (folder) =>
   readdirSync(folder, { recursive: true, withFileTypes: true })
@@ -15,23 +27,24 @@ const filesIn = (folder) =>
 /** The page names the other files, so it has to follow them. */
 const order = (name) => ['index.html', STAMP].indexOf(name);
 
-/**
- * Moves a finished build into the folder that is being served. Open tabs still load files of the build before, so
- * those stay until the next time.
- */
-export function publishBuild(built, served) {
-  const previous = builtAt(served);
+/** Moves a finished build into the folder that is being served, and deletes what no open tab needs any more. */
+export function publishBuild(built, served, fingerprint) {
+  mkdirSync(served, { recursive: true });
+  const { leftovers: known = {} } = readStamp(served);
+  const current = new Set([...filesIn(built), STAMP]);
+  const leftovers = filesIn(served)
+    .filter((name) => !current.has(name))
+    .map((name) => [name, (known[name] ?? 0) + 1]);
+  const kept = leftovers.filter(([, updates]) => updates <= KEPT_UPDATES);
+  writeFileSync(join(built, STAMP), JSON.stringify({ fingerprint, leftovers: Object.fromEntries(kept) }));
+
   const now = new Date();
-  writeFileSync(join(built, STAMP), '');
-  for (const name of filesIn(built).sort((a, b) => order(a) - order(b))) {
+  for (const name of [...current].sort((a, b) => order(a) - order(b))) {
+    // When somebody goes back to an earlier version, its first update keeps the files that have the stamp's date.
     utimesSync(join(built, name), now, now);
     mkdirSync(dirname(join(served, name)), { recursive: true });
     renameSync(join(built, name), join(served, name));
   }
-  for (const name of filesIn(served)) {
-    const file = join(served, name);
-    // Another build that ends at the same moment may have removed it.
-    const isOld = statSync(file, { throwIfNoEntry: false })?.mtimeMs < previous;
-    if (isOld) rmSync(file, { force: true });
-  }
+  for (const [name, updates] of leftovers)
+    if (updates > KEPT_UPDATES) rmSync(join(served, name), { force: true });
 }

@@ -10,36 +10,48 @@ import {
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
-import { expect, it, onTestFinished, vi } from 'vitest';
+import { beforeEach, expect, it, onTestFinished } from 'vitest';
 
-import { builtAt, publishBuild } from './publishBuild.mjs';
+import { publishBuild, publishedFingerprint } from './publishBuild.mjs';
 
-it('replaces the served app, and keeps the chunks of the build before for open tabs', () => {
-  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-03-01') });
+let built: string;
+let served: string;
+
+beforeEach(() => {
   const folder = mkdtempSync(join(tmpdir(), 'orlenta-builds-'));
-  onTestFinished(() => {
-    vi.useRealTimers();
-    rmSync(folder, { recursive: true });
-  });
-  const [built, served] = [join(folder, 'web.building'), join(folder, 'web')];
-  function build(version: string) {
-    mkdirSync(join(built, 'js'), { recursive: true });
-    writeFileSync(join(built, 'index.html'), version);
-    for (const name of ['shared', version]) writeFileSync(join(built, 'js', name), version);
-    // The bundler takes a minute.
-    utimesSync(join(built, 'js', version), new Date(), new Date());
-    vi.setSystemTime(Date.now() + 60_000);
-    publishBuild(built, served);
-  }
-  const chunksAfter = ['first', 'second', 'third'].map((version) => {
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  [built, served] = [join(folder, 'web.building'), join(folder, 'web')];
+});
+
+function build(version: string) {
+  mkdirSync(join(built, 'js'), { recursive: true });
+  writeFileSync(join(built, 'index.html'), version);
+  for (const name of ['shared', version]) writeFileSync(join(built, 'js', name), version);
+  publishBuild(built, served, `sources of ${version}`);
+}
+const chunks = () => readdirSync(join(served, 'js')).sort();
+
+it('replaces the served app, and keeps the chunks of the last five builds for open tabs', () => {
+  const chunksAfter = ['1', '2', '3', '4', '5', '6', '7', '1', '8'].map((version) => {
     build(version);
     expect(readFileSync(join(served, 'index.html'), 'utf8')).toBe(version);
-    expect(builtAt(served)).toBe(Date.now());
-    return readdirSync(join(served, 'js')).sort();
+    expect(publishedFingerprint(served)).toBe(`sources of ${version}`);
+    return chunks().join(' ');
   });
-  expect(chunksAfter).toEqual([
-    ['first', 'shared'],
-    ['first', 'second', 'shared'],
-    ['second', 'shared', 'third'],
+  expect(chunksAfter.slice(4)).toEqual([
+    '1 2 3 4 5 shared',
+    '1 2 3 4 5 6 shared',
+    '2 3 4 5 6 7 shared',
+    '1 3 4 5 6 7 shared',
+    '1 4 5 6 7 8 shared',
   ]);
+});
+
+it('keeps the chunks of a build that an earlier version has published, whatever their dates', () => {
+  build('old');
+  writeFileSync(join(served, '.built'), '');
+  utimesSync(join(served, 'js/old'), 0, 0);
+  expect(publishedFingerprint(served)).toBeUndefined();
+  build('new');
+  expect(chunks()).toEqual(['new', 'old', 'shared']);
 });

@@ -1,11 +1,28 @@
 import { spawn } from 'node:child_process';
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
 
-export const root = new URL('../..', import.meta.url).pathname;
+export const root = fileURLToPath(new URL('../..', import.meta.url));
 
-/** Runs a command and returns its exit code and output. `quiet` suppresses printing the output. */
-export function run(command, args, { quiet = false, env = {}, cwd = root } = {}) {
+/** The packages of commands that have another name. */
+const PACKAGES = { tsc: 'typescript', playwright: '@playwright/test' };
+
+/** The script behind a command of an installed package, for Node.js. On Windows, `npx` can't be spawned. */
+export function scriptOf(command) {
+  const folder = join(root, 'node_modules', PACKAGES[command] ?? command);
+  const { bin } = JSON.parse(readFileSync(join(folder, 'package.json'), 'utf8'));
+  return join(folder, typeof bin === 'string' ? bin : bin[command]);
+}
+
+/**
+ * Runs a command and returns its exit code and output. `quiet` suppresses printing the output; further options are
+ * those of `spawn`.
+ */
+export function run(command, args, { quiet = false, env = {}, cwd = root, ...options } = {}) {
   return new Promise((resolve) => {
     const child = spawn(command, args, {
+      ...options,
       cwd,
       env: { ...process.env, ...env },
       stdio: ['ignore', quiet ? 'pipe' : 'inherit', quiet ? 'pipe' : 'inherit'],
@@ -17,6 +34,10 @@ export function run(command, args, { quiet = false, env = {}, cwd = root } = {})
     child.on('close', (code) => resolve({ code: code ?? 1, output }));
   });
 }
+
+/** Runs a command of an installed package. */
+export const runScript = (command, args, options) =>
+  run(process.execPath, [scriptOf(command), ...args], options);
 
 /** Prints a one-line error without a stack trace and exits. */
 export function stop(message) {

@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { root } from '../lib/run.mjs';
@@ -11,16 +11,47 @@ const COPYRIGHT = /^\W*copyright (\(c\)|©|\d).*$/gim;
 /** The back end serves it to the pages of stories. Both other fonts are in the bundles. */
 const SERVED_FONT = '@expo-google-fonts/m-plus-1p';
 
+const phonePackages = ['android', 'ios'].flatMap((system) => readJson(import.meta.dirname, `${system}.json`));
+
+const folderOf = (name) => join(root, 'node_modules', name);
+const licenceFilesOf = (name) => readdirSync(folderOf(name)).filter((file) => LICENCE_FILE.test(file));
+const textFile = (licence) => `scripts/licences/texts/${licence}.txt`;
+
 /** For works that come without the text of their licence. */
 const standardText = (licence, owner) =>
-  `Copyright (c) ${owner}\n\n${readFileSync(join(import.meta.dirname, 'texts', `${licence}.txt`), 'utf8')}`;
+  `Copyright (c) ${owner}\n\n${readFileSync(join(root, textFile(licence)), 'utf8')}`;
 
 function licencesOf(name) {
-  const folder = join(root, 'node_modules', name);
-  const files = readdirSync(folder).filter((file) => LICENCE_FILE.test(file));
-  if (files.length > 0) return files.map((file) => readFileSync(join(folder, file), 'utf8'));
-  const { license, author } = readJson(folder, 'package.json');
+  const files = licenceFilesOf(name);
+  if (files.length > 0) return files.map((file) => readFileSync(join(folderOf(name), file), 'utf8'));
+  const { license, author } = readJson(folderOf(name), 'package.json');
   return [standardText(license, author?.name ?? author ?? `the authors of ${name}`)];
+}
+
+/** The packages that can be known before a build: those of the phone apps, and what the web app asks for itself. */
+function knownPackages() {
+  const own = ['.', 'lumetra', 'platform', 'contract'].flatMap((folder) =>
+    Object.keys(readJson(root, folder, 'package.json').dependencies ?? {}),
+  );
+  return [...phonePackages, SERVED_FONT, ...own.filter((name) => !name.startsWith('@orlenta/'))];
+}
+
+/** What is missing for the notices of these packages, and how to mend it; undefined when nothing is. */
+export function findLicenceProblem(packages = knownPackages()) {
+  const missing = packages.filter((name) => !existsSync(folderOf(name)));
+  const locked = readJson(root, 'package-lock.json').packages;
+  const notInstalled = missing.find((name) => locked[`node_modules/${name}`]);
+  if (notInstalled) return `The package ${notInstalled} is not installed. Run: npm ci`;
+  if (missing.length > 0)
+    return `scripts/licences lists a package that the project no longer has: ${missing[0]}. Update the lists with:
+npx vitest run -c e2e/phone/release/vitest.config.mts --update`;
+
+  for (const name of packages) {
+    const { license } = readJson(folderOf(name), 'package.json');
+    if (licenceFilesOf(name).length === 0 && !existsSync(join(root, textFile(license))))
+      return `The package ${name} comes without the text of its licence, "${license}". Add the text as ${textFile(license)}`;
+  }
+  return undefined;
 }
 
 const escapeHtml = (text) => text.replace(/[&<>]/g, (character) => `&#${character.charCodeAt(0)};`);
@@ -49,9 +80,6 @@ const htmlOfNotice = (notice) =>
 
 /** The page with the notices that the licences of others ask for: of the web app, both phone apps and their fonts. */
 export function licencePage(webPackages) {
-  const phonePackages = ['android', 'ios'].flatMap((system) =>
-    readJson(import.meta.dirname, `${system}.json`),
-  );
   const packages = [...new Set([...webPackages, ...phonePackages, SERVED_FONT])].sort();
   const works = [
     ...packages.flatMap((name) => licencesOf(name).map((text) => ({ name, text }))),

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 
-import { licencePage } from './licencePage.mjs';
+import { findLicenceProblem, licencePage } from './licencePage.mjs';
 
 it('prints a text once, below all works that are under it, each with its copyright', () => {
   const page = licencePage(['zustand', 'idb-keyval']);
@@ -15,4 +15,9 @@ it('prints a text once, below all works that are under it, each with its copyrig
     'copy of data files',
   ])
     expect(page).toContain(work);
+});
+
+it('names a package that is missing, and the command that helps', () => {
+  expect(findLicenceProblem()).toBeUndefined();
+  expect(findLicenceProblem(['react', 'removed-package'])).toMatch(/removed-package.*\n.*--update$/);
 });

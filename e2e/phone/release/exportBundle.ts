@@ -3,7 +3,7 @@ import { join } from 'node:path';
 
 import { buildHermesBundleAsync } from '@expo/metro-config/build/serializer/exportHermes';
 
-import { root, run } from '../../../scripts/lib/run.mjs';
+import { root, runScript } from '../../../scripts/lib/run.mjs';
 
 export type System = 'android' | 'ios';
 
@@ -27,7 +27,7 @@ export async function exportBundle(system: System): Promise<string> {
     '--bundle-output': file,
     '--assets-dest': folder,
   };
-  const { code, output } = await run('npx', ['expo', 'export:embed', ...Object.entries(options).flat()], {
+  const { code, output } = await runScript('expo', ['export:embed', ...Object.entries(options).flat()], {
     quiet: true,
     // The address that the app uses comes from the native project. See `expoModules.ts`.
     env: {
