@@ -4,6 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
 import { type AppSettings, buildApp } from './app';
+import { removeAbandoned, UNPACKED } from './backup/workFolder';
 import { claimFolder } from './database/claimFolder';
 import { type Database, openDatabase } from './database/openDatabase';
 import { deliverMail, type SmtpSettings } from './mail/deliverMail';
@@ -63,8 +64,11 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     await assertPortIsFree(host, port);
     const isKept = dataDir !== 'memory';
     const folder = isKept ? dataDir : await mkdtemp(join(tmpdir(), 'orlenta-'));
-    if (isKept) await makePrivateFolder(folder);
-    else opened.push(() => rm(folder, { recursive: true, force: true }));
+    if (isKept) {
+      await makePrivateFolder(folder);
+      // Without the database that a killed restore has moved away, a start would create an empty one.
+      await removeAbandoned(folder, UNPACKED);
+    } else opened.push(() => rm(folder, { recursive: true, force: true }));
 
     const databaseFolder = isKept && !databaseUrl ? join(folder, 'database') : undefined;
     if (databaseFolder) {

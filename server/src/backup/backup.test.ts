@@ -1,14 +1,16 @@
-import { execFile } from 'node:child_process';
+import { execFile, spawnSync } from 'node:child_process';
 import { mkdir, mkdtemp, readdir, readFile, rm, stat, writeFile } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
+import { hostname, tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
+import { gzipSync } from 'node:zlib';
 
 import type { Habit } from '@orlenta/contract';
+import { sql } from 'kysely';
 import pg from 'pg';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 
-import { startServer } from '../index';
+import { type RunningServer, startServer } from '../index';
 import { newDatabase, type TestDatabase } from '../testing/newDatabase';
 import { aHabit, createClient } from '../testing/testServer';
 import { dumpDatabase, replaceDatabase } from './postgres';
@@ -27,6 +29,7 @@ beforeEach(async () => {
 });
 afterEach(async () => {
   await database?.drop();
+  database = undefined;
   await rm(folder, { recursive: true });
 });
 
@@ -38,69 +41,120 @@ async function run(command: string, file: string): Promise<string> {
   return (await promisify(execFile)('npm', typed, options)).stdout;
 }
 
-it.each([
+const databases = [
   { name: 'the embedded database', isServer: false },
   ...(process.env.TEST_DATABASE_URL ? [{ name: 'a PostgreSQL server', isServer: true }] : []),
-])('restores a backup, and replaces nothing with a damaged one: $name', async ({ isServer }) => {
+];
+
+async function chooseDatabase(isServer: boolean) {
   database = isServer ? await newDatabase() : undefined;
-  const settings = { host: 'localhost', port: 0, dataDir, databaseUrl: database?.url };
-  const lines = [`DATA_DIR=${dataDir}`, ...(database ? [`DATABASE_URL=${database.url}`] : [])];
-  await writeFile(join(folder, 'orlenta.env'), lines.join('\n'));
-  const [good, damaged, terms] = [
-    join(folder, 'good.tgz'),
-    join(folder, 'damaged.tgz'),
-    join(dataDir, 'terms.html'),
-  ];
-  let url = '';
-  const client = createClient(() => url);
-  async function whileRunning<Result>(work: () => Promise<Result>) {
+  return { host: 'localhost', port: 0, dataDir, databaseUrl: database?.url };
+}
+
+it.each(databases)(
+  'restores a backup, and replaces nothing with a damaged one: $name',
+  async ({ isServer }) => {
+    const settings = await chooseDatabase(isServer);
+    const lines = [`DATA_DIR=${dataDir}`, ...(database ? [`DATABASE_URL=${database.url}`] : [])];
+    await writeFile(join(folder, 'orlenta.env'), lines.join('\n'));
+    const [good, damaged, terms] = [
+      join(folder, 'good.tgz'),
+      join(folder, 'damaged.tgz'),
+      join(dataDir, 'terms.html'),
+    ];
+    let url = '';
+    const client = createClient(() => url);
+    async function whileRunning<Result>(work: () => Promise<Result>) {
+      const server = await startServer(settings);
+      url = server.url;
+      return work().finally(() => server.close());
+    }
+    const save = (title: string) => person.post('/api/v1/habit', [aHabit({ title })]);
+    const state = async () => {
+      const { body } = await whileRunning(() => person.get<Habit[]>('/api/v1/habit/list'));
+      return [...body.map(({ title }) => title), await readFile(terms, 'utf8')];
+    };
+
+    await expect(saveBackup(settings, good)).rejects.toThrow(/has no (accounts|embedded)/);
+    const person = await whileRunning(async () => {
+      const person = await client.newPerson();
+      await person.post('/api/v1/habit', [aHabit({ title: 'Saved' })]);
+      return person;
+    });
+    await writeFile(terms, 'old terms');
+    expect(await run('backup', 'good.tgz')).toMatch(/^The backup is complete: /);
+    expect((await stat(good)).mode & 0o777).toBe(0o600);
+    await expect(saveBackup(settings, good)).rejects.toThrow('exists already');
+
+    await writeFile(terms, 'new terms');
+    await writeFile(damaged, (await readFile(good)).subarray(0, -20));
+    await whileRunning(async () => {
+      await save('Later');
+      await expect(restoreBackup(settings, good)).rejects.toThrow(/in use|another Orlenta/);
+    });
+    await expect(restoreBackup(settings, damaged)).rejects.toThrow('tar failed');
+    expect(await state()).toEqual(['Saved', 'Later', 'new terms']);
+
+    expect(await run('restore', 'good.tgz')).toMatch(/^The restore is complete: .*accounts: 1/);
+    expect(await state()).toEqual(['Saved', 'old terms']);
+    const left = [...(await readdir(folder)), ...(await readdir(dataDir))];
+    expect(left.filter((name) => name.startsWith('.'))).toEqual([]);
+  },
+);
+
+it.each(databases)('replaces nothing with what this version cannot use: $name', async ({ isServer }) => {
+  const settings = await chooseDatabase(isServer);
+  const [empty, newer] = [join(folder, 'empty.tgz'), join(folder, 'newer.tgz')];
+  const change = async (...changes: ((server: RunningServer) => Promise<unknown>)[]) => {
     const server = await startServer(settings);
-    url = server.url;
-    return work().finally(() => server.close());
-  }
-  const save = (title: string) => person.post('/api/v1/habit', [aHabit({ title })]);
-  const state = async () => {
-    const { body } = await whileRunning(() => person.get<Habit[]>('/api/v1/habit/list'));
-    return [...body.map(({ title }) => title), await readFile(terms, 'utf8')];
+    for (const make of changes) await make(server);
+    await server.close();
   };
+  const addPerson = ({ url }: RunningServer) => createClient(() => url).newPerson();
+  const addMigration = ({ db }: RunningServer) =>
+    sql`insert into kysely_migration values ('29990101-0000-later', '2999-01-01T00:00:00Z')`.execute(db);
 
-  await expect(saveBackup(settings, good)).rejects.toThrow(/has no (accounts|embedded)/);
-  const person = await whileRunning(async () => {
-    const person = await client.newPerson();
-    await person.post('/api/v1/habit', [aHabit({ title: 'Saved' })]);
-    return person;
-  });
-  await writeFile(terms, 'old terms');
-  expect(await run('backup', 'good.tgz')).toMatch(/^The backup is complete: /);
-  expect((await stat(good)).mode & 0o777).toBe(0o600);
-  await expect(saveBackup(settings, good)).rejects.toThrow('exists already');
-
-  await writeFile(terms, 'new terms');
-  await writeFile(damaged, (await readFile(good)).subarray(0, -20));
-  await whileRunning(async () => {
-    await save('Later');
-    await expect(restoreBackup(settings, good)).rejects.toThrow(/in use|another Orlenta/);
-  });
-  await expect(restoreBackup(settings, damaged)).rejects.toThrow('tar failed');
-  expect(await state()).toEqual(['Saved', 'Later', 'new terms']);
-
-  expect(await run('restore', 'good.tgz')).toMatch(/^The restore is complete: .*accounts: 1/);
-  expect(await state()).toEqual(['Saved', 'old terms']);
-  const left = [...(await readdir(folder)), ...(await readdir(dataDir))];
-  expect(left.filter((name) => name.startsWith('.'))).toEqual([]);
+  await change();
+  // That of a server is not even saved.
+  if (!isServer) {
+    await saveBackup(settings, empty);
+    await change(addPerson);
+    await expect(restoreBackup(settings, empty)).rejects.toThrow('has no accounts');
+  }
+  await change(addPerson, addMigration);
+  await saveBackup(settings, newer);
+  await expect(restoreBackup(settings, newer)).rejects.toThrow(/newer version .*29990101-0000-later.sql/);
 });
 
-it.runIf(process.env.TEST_DATABASE_URL)('replaces tables without their schema', async () => {
-  database = await newDatabase();
-  const url = database!.url;
-  const client = new pg.Client({ connectionString: url });
-  await client.connect();
-  const readSchema = () =>
-    client.query('select oid, nspowner from pg_namespace where nspname = $1', ['public']);
-  const { rows } = await readSchema();
-  await client.query('create table account (id text)');
-  await dumpDatabase(url, join(folder, 'dump.sql'));
-  await replaceDatabase(url, join(folder, 'dump.sql'));
-  expect((await readSchema()).rows).toEqual(rows);
-  await client.end();
+it('keeps other backups out of a backup, and cleans up after killed commands', async () => {
+  const { pid } = spawnSync('true');
+  const killed = join(dataDir, `.restore-${pid}@${hostname()}.aBc123`);
+  await mkdir(join(killed, 'old/database'), { recursive: true });
+  await mkdir(join(dataDir, `.orlenta-backup-${pid}@${hostname()}.aBc123`));
+  await mkdir(join(dataDir, 'backups'));
+  await writeFile(join(dataDir, 'terms.html'), 'terms');
+  await writeFile(join(dataDir, '1.tgz'), gzipSync('a backup'));
+  await saveBackup({ dataDir }, join(dataDir, '2.tgz'));
+  const { stdout } = await promisify(execFile)('tar', ['-tzf', join(dataDir, '2.tgz')]);
+  // A killed restore had moved the database away.
+  expect(stdout.trim().split('\n').sort()).toEqual(['./database/', './terms.html']);
+  expect((await readdir(dataDir)).sort()).toEqual(['1.tgz', '2.tgz', 'backups', 'database', 'terms.html']);
 });
+
+it.runIf(process.env.TEST_DATABASE_URL)(
+  'replaces tables, but neither their schema nor extensions',
+  async () => {
+    database = await newDatabase();
+    const url = database!.url;
+    const client = new pg.Client({ connectionString: url });
+    await client.connect();
+    const readSchema = () =>
+      client.query('select oid, nspowner from pg_namespace where nspname = $1', ['public']);
+    const { rows } = await readSchema();
+    await client.query('create extension pg_trgm; create table account (id text)');
+    await dumpDatabase(url, join(folder, 'dump.sql'));
+    await replaceDatabase(url, join(folder, 'dump.sql'));
+    expect((await readSchema()).rows).toEqual(rows);
+    await client.end();
+  },
+);

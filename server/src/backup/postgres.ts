@@ -1,5 +1,6 @@
 import pg from 'pg';
 
+import { cleanDump } from './dump';
 import { runProgram } from './runProgram';
 
 interface Connection {
@@ -37,7 +38,8 @@ export async function inspectDatabase(databaseUrl: string): Promise<DatabaseStat
     const { rows } = await client.query<{ connections: number; has_accounts: boolean }>(`
       select count(*)::integer as connections, to_regclass('public.account') is not null as has_accounts
       from pg_stat_activity
-      where datname = current_database() and pid <> pg_backend_pid() and usename = current_user`);
+      where datname = current_database() and pid <> pg_backend_pid() and usename = current_user
+        and backend_type = 'client backend'`);
     const { connections, has_accounts } = rows[0]!;
     const counted = has_accounts
       ? await client.query<{ count: number }>('select count(*)::integer as count from public.account')
@@ -51,22 +53,35 @@ export async function inspectDatabase(databaseUrl: string): Promise<DatabaseStat
 
 export async function dumpDatabase(databaseUrl: string, file: string): Promise<void> {
   const { url, env } = connectionTo(databaseUrl);
-  const options = ['--no-owner', '--no-privileges'];
+  const options = ['--no-owner', '--no-privileges', '--schema=public'];
   await runProgram('pg_dump', [...options, `--file=${file}`, `--dbname=${url}`], env);
+  await cleanDump(file);
 }
 
-/** The schema itself stays: it belongs to another user where PostgreSQL was upgraded from a version before 15. */
+/**
+ * Removes also what a newer version may have added. The schema itself stays: it belongs to another user where PostgreSQL
+ * was upgraded from a version before 15. So does what depends on something else, as an extension's objects do.
+ */
 const EMPTY_SCHEMA = `
   set local client_min_messages = warning;
   do $$
   declare statement text;
   begin
     for statement in
-      select format('drop table %s cascade', oid::regclass) from pg_class
-      where relnamespace = 'public'::regnamespace and relkind = 'r' and relowner = current_user::regrole
-      union all
-      select format('drop function %s', oid::regprocedure) from pg_proc
-      where pronamespace = 'public'::regnamespace and proowner = current_user::regrole
+      with object as (
+        select oid, relnamespace as schema, relowner as owner, oid::regclass::text as name,
+          case relkind when 'r' then '1 table' when 'p' then '1 table' when 'v' then '2 view'
+            when 'm' then '2 materialized view' when 'S' then '2 sequence' end as kind
+        from pg_class
+        union all
+        select oid, pronamespace, proowner, oid::regprocedure::text, '3 routine' from pg_proc
+        union all
+        select oid, typnamespace, typowner, oid::regtype::text, '4 type' from pg_type where typtype in ('d', 'e')
+      )
+      select format('drop %s if exists %s cascade', substr(kind, 3), name) from object
+      where kind is not null and schema = 'public'::regnamespace and owner = current_user::regrole
+        and not exists (select from pg_depend where objid = object.oid and deptype in ('a', 'e', 'i'))
+      order by kind
     loop
       execute statement;
     end loop;
@@ -81,4 +96,13 @@ export async function replaceDatabase(databaseUrl: string, dump: string): Promis
     [...options, `--command=${EMPTY_SCHEMA}`, `--file=${dump}`, `--dbname=${url}`],
     env,
   );
+}
+
+/** Whether psql knows the commands that keep a dump from running others. Older ones stop at them. */
+export const knowsRestrictions = async () =>
+  (await runProgram('psql', ['--help=commands'])).includes('\\restrict');
+
+/** Turns what `pg_dump --format=custom` has written into statements. */
+export async function unpackDump(customDump: string, file: string): Promise<void> {
+  await runProgram('pg_restore', ['--no-owner', '--no-privileges', `--file=${file}`, customDump]);
 }

@@ -1,6 +1,7 @@
 import type { ServerOptions } from '../index';
 import { fromHere, readCommand, stop } from '../readCommand';
 import { readSettings } from '../settings';
+import { stopping } from './runProgram';
 
 /** Runs one of the two commands. `DATA_DIR` has no default here: that would be another folder than the service's. */
 export async function runWithFile(
@@ -13,8 +14,8 @@ export async function runWithFile(
   if (!name || others.length > 0) stop(usage);
   if (!env.DATA_DIR) stop(`DATA_DIR is not set.\n${usage}`);
   const file = fromHere(name);
-  // Ctrl-C also ends the program that is running, and then this process removes what is incomplete.
-  process.on('SIGINT', () => undefined);
+  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'])
+    process.on(signal, () => stopping.abort(new Error(`it was stopped (${signal})`)));
   try {
     console.log(`The ${command} is complete: ${await work(readSettings(env), file)}. File: ${file}`);
   } catch (error) {

@@ -1,22 +1,20 @@
 import { existsSync } from 'node:fs';
-import { mkdtemp, open, readdir, rename, rm } from 'node:fs/promises';
+import { open, rename, rm } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 
 import { claimFolder } from '../database/claimFolder';
 import type { ServerOptions } from '../index';
-import { DUMP, EMBEDDED, UNPACKED } from './contents';
+import { DUMP, EMBEDDED, listSaved } from './contents';
 import { dumpDatabase, inspectDatabase } from './postgres';
 import { runProgram } from './runProgram';
-
-/** A waiting mail will have been sent before a restore, and reports are kept for 30 days only. */
-const isLeftOut = (name: string) =>
-  ['outbox', 'reports'].includes(name) || name.startsWith('lock-') || name.startsWith(UNPACKED);
+import { makeWorkFolder, removeAbandoned, UNPACKED } from './workFolder';
 
 async function archive(file: string, folders: { folder: string; names: string[] }[]): Promise<void> {
   // tar keeps the mode of an existing file.
   await (await open(file, 'wx', 0o600)).close();
   const entries = folders.flatMap(({ folder, names }) => ['-C', folder, ...names.map((name) => `./${name}`)]);
-  await runProgram('tar', ['-czf', file, ...entries]);
+  // Links are followed: the database may be on another disk.
+  await runProgram('tar', ['-czhf', file, ...entries]);
   // Listing the content reads all of it, and compares its checksum.
   await runProgram('tar', ['-tzf', file]);
   const written = await open(file);
@@ -29,8 +27,9 @@ export async function saveBackup(
   file: string,
 ): Promise<string> {
   if (existsSync(file)) throw new Error(`${file} exists already`);
-  const files = (await readdir(dataDir)).filter((name) => !isLeftOut(name));
-  const work = await mkdtemp(join(dirname(file), '.orlenta-backup-'));
+  await removeAbandoned(dataDir, UNPACKED);
+  const files = await listSaved(dataDir);
+  const work = await makeWorkFolder(dirname(file), '.orlenta-backup-');
   const archived = join(work, 'archive');
   try {
     let database = 'the embedded database';
