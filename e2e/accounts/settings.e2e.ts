@@ -7,6 +7,20 @@ import { button, expectToastBelowHeader, field, fill, refuseOnce } from './steps
 
 const GENERAL_ERROR = 'Oops! Something went wrong. Please try again.';
 
+/** Runs in the page. Safari opens a file dialog only while it handles the press, without a word otherwise. */
+function openFileDialogsAsSafari() {
+  let isPress = false;
+  const watch = () => {
+    isPress = true;
+    setTimeout(() => (isPress = false));
+  };
+  document.addEventListener('click', watch, { capture: true });
+  const open = HTMLInputElement.prototype.click;
+  HTMLInputElement.prototype.click = function click() {
+    if (isPress) open.call(this);
+  };
+}
+
 test('the language changes only when the server agrees: to German at once, to Arabic with one restart', async ({
   page,
   baseURL,
@@ -93,6 +107,7 @@ test('a member changes names, photo and password, and signs out', async ({ page,
 
   await button(page, 'PROFILE PICTURE').click();
   await expectAccessible(page);
+  await page.evaluate(openFileDialogsAsSafari);
   const upload = page.waitForRequest((request) => request.method() === 'PUT');
   const [chooser] = await Promise.all([
     page.waitForEvent('filechooser'),

@@ -17,7 +17,7 @@ import {
 } from '@orlenta/lumetra';
 import type { PhotoSource } from '@orlenta/platform';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 
 import { Events } from '#/constants/events';
 import { useCommand, useFailureMessage } from '#/hooks';
@@ -59,8 +59,9 @@ export function EditProfilePhoto({ ref }: { ref?: Ref<{ show(): void }> }) {
   const change = async (source: PhotoSource) => {
     if (isOpeningPicker.current) return;
     isOpeningPicker.current = true;
-    await sheet.current?.hide();
-    isOpeningPicker.current = false;
+    const closing = Promise.resolve(sheet.current?.hide()).then(() => (isOpeningPicker.current = false));
+    // Safari opens a file dialog only during the press.
+    if (Platform.OS !== 'web') await closing;
     if (!sheet.current) return;
 
     const uri = await manager.launchImagePicker(source).catch(() => showFailure());
