@@ -1,7 +1,6 @@
 import { getAppState, onAppStateChange, onNetworkStateChange } from '@orlenta/platform';
 
 const FIRST_DELAY_MS = 4_000;
-const MAX_DELAY_MS = 5 * 60_000;
 
 /**
  * Repeats a load that has failed, with growing delays, until it succeeds or nobody needs it any more. In the background
@@ -19,17 +18,21 @@ export class LoadRetry {
   private failures = 0;
   private waiting?: { load: () => void; end: () => void };
 
+  constructor(private readonly maxDelayMs = 5 * 60_000) {}
+
   /** Call it after every failure, also after that of a repeated load. */
   schedule(load: () => void): void {
     this.cancel();
     // A random part spreads the requests of all the devices that an outage has stopped at the same moment.
-    const delayMs = Math.min(FIRST_DELAY_MS * 2 ** this.failures++, MAX_DELAY_MS) * (1 + Math.random() / 4);
+    const delayMs =
+      Math.min(FIRST_DELAY_MS * 2 ** this.failures++, this.maxDelayMs) * (1 + Math.random() / 4);
     const timer = setTimeout(this.loadNow, delayMs);
     const subscriptions = [
       onNetworkStateChange(({ isInternetReachable }) => isInternetReachable && this.loadNow()),
       // Not at once, because a return reloads most data anyway.
       onAppStateChange((state) => {
-        if (state !== 'active') return;
+        // The system still calls a listener that an earlier one has removed.
+        if (state !== 'active' || this.waiting !== waiting) return;
         this.failures = 0;
         this.schedule(load);
       }),
@@ -38,7 +41,8 @@ export class LoadRetry {
       clearTimeout(timer);
       subscriptions.forEach((unsubscribe) => unsubscribe());
     };
-    this.waiting = { load, end };
+    const waiting = { load, end };
+    this.waiting = waiting;
   }
 
   /** Ends the delay. Without an earlier failure it does nothing. */

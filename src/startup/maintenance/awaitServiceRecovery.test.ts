@@ -6,15 +6,14 @@ import { useAuthenticationStore } from '#/stores';
 
 import { awaitServiceRecovery } from './awaitServiceRecovery';
 
-const device = vi.hoisted(() => ({ comeToFront: () => {} }));
+const listeners = vi.hoisted(() => new Set<(state: string) => void>());
+const comeToFront = () => [...listeners].forEach((listener) => listener('active'));
 
 vi.mock('@orlenta/platform', async (original) => ({
   ...(await original<object>()),
   onAppStateChange: (listener: (state: string) => void) => {
-    device.comeToFront = () => listener('active');
-    return () => {
-      device.comeToFront = () => {};
-    };
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
   },
 }));
 
@@ -26,6 +25,7 @@ let asked: number;
 
 beforeEach(() => {
   vi.useFakeTimers();
+  vi.spyOn(Math, 'random').mockReturnValue(0);
   [statusCode, asked] = [503, 0];
   useAuthenticationStore.setState({ hadServiceShortage: true, userInfo: undefined });
   container.registerInstance('ICommandBus', {
@@ -40,15 +40,17 @@ beforeEach(() => {
 });
 afterEach(() => vi.useRealTimers());
 
-it('polls with backoff, and ends the maintenance once the back end responds', async () => {
+it('polls with backoff, and ends the maintenance within half a minute once the back end responds', async () => {
   const stop = awaitServiceRecovery();
-  await seconds(5 + 10 + 20);
+  await seconds(4 + 8 + 16);
   expect(asked).toBe(3);
-  await seconds(39);
+  await seconds(29);
   expect(asked).toBe(3);
+  await seconds(3600);
 
   statusCode = 200;
-  await seconds(1);
+  asked = 3;
+  await seconds(30);
   expect(isInMaintenance()).toBe(false);
   expect(useAuthenticationStore.getState().userInfo?.isRegistered).toBe(true);
   await seconds(1000);
@@ -59,7 +61,7 @@ it('polls with backoff, and ends the maintenance once the back end responds', as
 it('polls at once when the app comes to the foreground; a refused sign-in ends the maintenance, too', async () => {
   const stop = awaitServiceRecovery();
   statusCode = 401;
-  device.comeToFront();
+  comeToFront();
   await seconds(0);
   expect(isInMaintenance()).toBe(false);
   stop();
@@ -67,7 +69,7 @@ it('polls at once when the app comes to the foreground; a refused sign-in ends t
 
 it('stops polling once its screen has unmounted', async () => {
   awaitServiceRecovery()();
-  device.comeToFront();
+  comeToFront();
   await seconds(1000);
   expect(asked).toBe(0);
 });

@@ -53,8 +53,6 @@ export class DailyForEveryoneLocalNotification extends LocalNotificationBase {
   protected override async onReturnToApp(): Promise<void> {
     const today = dayOf(new Date());
     const isTipLeftToday = (await this.getPending()).some(({ date }) => dayOf(date) === today);
-    await this.configureNotification(undefined, () =>
-      isTipLeftToday ? tipsFrom(today) : this.generateConfiguration(),
-    );
+    await this.configureNotification(() => (isTipLeftToday ? tipsFrom(today) : this.generateConfiguration()));
   }
 }

@@ -16,6 +16,7 @@ import type {
 import { IS_ANDROID13_OR_HIGHER, PubSubToken } from '#/constants/AppConstantsIndex';
 import type { NotificationPreferencesUpdatedPubSubData } from '#/messages';
 import { useAuthenticationStore } from '#/stores';
+import { LoadRetry } from '#/utilities/LoadRetry';
 
 import { resolveService } from '../../serviceLocator';
 import { NotificationPermissionStatus } from '../INotificationPermissionController';
@@ -54,9 +55,6 @@ export const SCHEDULE_TOPICS = [
   PubSubToken.ONBOARDING_COMPLETE,
 ];
 
-/** The delays between the retries of a pass whose request failed. */
-const RETRY_DELAYS_MS = [3_000, 30_000, 300_000];
-
 const fingerprintOf = ({ notification, date, repeatFrequency }: ScheduledLocalNotification) =>
   JSON.stringify([notification.id, notification.title, notification.body, date, repeatFrequency]);
 
@@ -81,6 +79,7 @@ export abstract class LocalNotificationBase implements ILocalNotification {
 
   /** Counts passes and cancellations. A pass that is no longer the last request writes nothing. */
   private readonly requests = new LatestGuard();
+  private readonly retry = new LoadRetry();
   private passes: Promise<void> = Promise.resolve();
   /** Separate from the passes, so that a cancellation never waits for the network. */
   private writes: Promise<void> = Promise.resolve();
@@ -118,25 +117,21 @@ export abstract class LocalNotificationBase implements ILocalNotification {
   }
 
   /** Replaces the family's pending notifications with those that are due now. */
-  configureNotification(
-    [retryDelayMs, ...laterDelaysMs] = RETRY_DELAYS_MS,
-    generate = () => this.generateConfiguration(),
-  ): Promise<void> {
+  configureNotification(generate = () => this.generateConfiguration()): Promise<void> {
     if (!this.isSwitchedOn()) return this.cancelGroupNotifications();
+    this.retry.cancel();
     const isLatest = this.requests.start();
 
     this.passes = this.after(this.passes, async () => {
       if (!isLatest() || !(await this.shouldSetNotification())) return;
       const planned = await generate();
       if (planned) {
+        this.retry.stop();
         await this.write(async () => {
           if (isLatest()) await this.replace(planned.map((entry) => this.toScheduled(entry)));
         });
-      } else if (retryDelayMs) {
-        setTimeout(
-          () => isLatest() && void this.configureNotification(laterDelaysMs, generate),
-          retryDelayMs,
-        );
+      } else if (isLatest()) {
+        this.retry.schedule(() => void this.configureNotification(generate));
       }
     });
     return this.passes;
@@ -175,6 +170,7 @@ export abstract class LocalNotificationBase implements ILocalNotification {
   /** Also drops a pass that is under way: it may have loaded what is cancelled here. */
   protected cancelWhere(isCancelled: (id: string) => boolean): Promise<void> {
     this.requests.start();
+    this.retry.stop();
     return this.write(async () => this.notifications.cancel((await this.getIds()).filter(isCancelled)));
   }
 
