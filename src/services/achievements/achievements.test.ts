@@ -7,6 +7,7 @@ import {
   BadgeEarnedScreenUnmountedPubSubData,
   RateUsModalClosedPubSubData,
   WalkthroughTutorialFinishedPubSubData,
+  WalkthroughTutorialStartPubsubData,
 } from '#/messages';
 
 import { RateUsModalPopUpItem } from '../popUpQueue/RateUsModalPopUpItem';
@@ -187,6 +188,21 @@ it('shows badges of the tour on one page, also those that no poll has found yet'
   LumetraPubSub.publishSync(new WalkthroughTutorialFinishedPubSubData());
   await pass(1000);
   expect(app.shown).toEqual(['a,b']);
+});
+
+it('starts the tour on Today as soon as an open sheet has closed', async () => {
+  isTourActive = true;
+  const start = vi.fn();
+  LumetraPubSub.subscribe(WalkthroughTutorialStartPubsubData.token, start);
+  sheet.isOpen = true;
+  queue.pushItem(new WalkthroughTutorialPopUpItem());
+  await pass(PERIOD_MS);
+  expect(start).not.toHaveBeenCalled();
+  sheet.isOpen = false;
+  await pass(PERIOD_MS);
+  expect(start).toHaveBeenCalledTimes(1);
+  LumetraPubSub.unsubscribe(start);
+  LumetraPubSub.publishSync(new WalkthroughTutorialFinishedPubSubData());
 });
 
 it('opens nothing in the moment between a sheet and the form that it opens', async () => {

@@ -2,10 +2,10 @@ import { LumetraPubSub } from '@orlenta/lumetra';
 
 import { PubSubToken, Screens } from '#/constants/AppConstantsIndex';
 import { WalkthroughTutorialStartPubsubData } from '#/messages';
-import { isTabInFront } from '#/navigation/isTabInFront';
 import { getCurrentRouteName } from '#/navigation/NavigationFunctions';
 
 import { resolveService } from '../serviceLocator';
+import { openOverTab } from './openOverTab';
 import { TopicPopUpItem } from './TopicPopUpItem';
 
 /** Starts the first-run tour. */
@@ -16,8 +16,21 @@ export class WalkthroughTutorialPopUpItem extends TopicPopUpItem {
 
   async show(): Promise<boolean> {
     // Today offers the tour again whenever it is back in front.
-    const isTodayInFront = getCurrentRouteName() === Screens.TODAY && isTabInFront();
-    if (!isTodayInFront || !this.walkthrough.shouldSeeWalkthrough()) return false;
+    return (
+      this.isDueOnToday() &&
+      openOverTab(
+        this,
+        () => this.start(),
+        () => this.isDueOnToday(),
+      )
+    );
+  }
+
+  private isDueOnToday(): boolean {
+    return getCurrentRouteName() === Screens.TODAY && this.walkthrough.shouldSeeWalkthrough();
+  }
+
+  private start(): boolean {
     LumetraPubSub.publish(new WalkthroughTutorialStartPubsubData());
     return true;
   }

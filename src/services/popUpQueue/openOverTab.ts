@@ -8,14 +8,18 @@ import { resolveService } from '../serviceLocator';
 const TRANSITION_MS = 500;
 const RETRY_DELAY_MS = 500;
 
-const canInterrupt = () =>
-  isTabInFront() && !resolveService('IWalkthroughTutorialService').getIsWalkthroughActive();
+const isTourOver = () => !resolveService('IWalkthroughTutorialService').getIsWalkthroughActive();
 
 /**
  * Opens a pop-up that nobody asked for, unless it would interrupt what the user does in a form, a sheet or the tour. Then
  * the item is queued again, until a tab is in front. `open` returns whether it has opened.
  */
-export async function openOverTab(item: PopUpQueueItem, open: () => boolean): Promise<boolean> {
+export async function openOverTab(
+  item: PopUpQueueItem,
+  open: () => boolean,
+  isAllowed = isTourOver,
+): Promise<boolean> {
+  const canInterrupt = () => isTabInFront() && isAllowed();
   if (canInterrupt()) {
     await sleep(TRANSITION_MS);
     if (canInterrupt() && open()) return true;
