@@ -49,6 +49,15 @@ it('confirms only the owner of a link, and only while the link is valid', async 
   expect(confirmed).toEqual([{ id: ann.person.id }]);
 });
 
+it.each<[string, (link: string) => string]>([
+  ['an encoded "&"', (link) => link.replace('&', '%26')],
+  ['an "&" that was encoded for HTML', (link) => link.replace('&', '&amp;')],
+  ['its code twice', (link) => link + link.slice(link.indexOf('&'))],
+])('confirms through a link that a mail program has given %s', async (what, change) => {
+  const { link } = await register(`${what.length}@example.com`);
+  expect(await (await fetch(change(link!))).text()).toContain('is confirmed');
+});
+
 it('sends an address five mails a day, and still registers it after that', async () => {
   const mailed = [];
   for (let round = 0; round < 6; round++) {

@@ -5,7 +5,14 @@ import type { Database } from '../database/openDatabase';
 import { RequestError } from '../http/RequestError';
 import { Limit } from '../limits/Limit';
 import { languageFor, textsFor } from '../texts/texts';
-import { escapeHtml, MailedLink, pageLanguage, pageWithLogo, sendPage } from '../web/plainPage';
+import {
+  escapeHtml,
+  MailedLink,
+  pageLanguage,
+  pageWithLogo,
+  repairMailedLink,
+  sendPage,
+} from '../web/plainPage';
 import { hashSecret, newSecret } from './secrets';
 
 const LINK_LIFETIME_MS = 7 * 24 * 60 * 60 * 1000;
@@ -40,7 +47,8 @@ export async function sendConfirmationMail(request: FastifyRequest, db: Database
 
 /** The link works until it expires: a mail scanner may have opened it before the person does. */
 export const emailConfirmationRoutes: FastifyPluginAsyncTypebox = async (app) => {
-  app.get('/auth/email/confirm', { schema: { querystring: MailedLink } }, async (request, reply) => {
+  const options = { schema: { querystring: MailedLink }, preValidation: repairMailedLink };
+  app.get('/auth/email/confirm', options, async (request, reply) => {
     const owner = app.db
       .selectFrom('emailConfirmation')
       .select('accountId')

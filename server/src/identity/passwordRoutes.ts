@@ -10,7 +10,7 @@ import { text } from '../http/fields';
 import { RequestError } from '../http/RequestError';
 import { AttemptLimit } from '../limits/AttemptLimit';
 import { languageFor, textsFor } from '../texts/texts';
-import { Language, MailedLink, pageLanguage, sendPage } from '../web/plainPage';
+import { Language, MailedLink, pageLanguage, repairMailedLink, sendPage } from '../web/plainPage';
 import { findByEmail } from './accounts';
 import { NewPassword } from './fields';
 import { accountOfReset, beginPasswordReset, finishPasswordReset } from './passwordReset';
@@ -67,7 +67,8 @@ export const passwordRoutes: FastifyPluginAsyncTypebox = async (app) => {
     mails.add(mail);
   });
 
-  app.get('/auth/password/reset', { schema: { querystring: MailedLink } }, async (request, reply) => {
+  const link = { schema: { querystring: MailedLink }, preValidation: repairMailedLink };
+  app.get('/auth/password/reset', link, async (request, reply) => {
     const { code } = request.query;
     const isOpen = await accountOfReset(app.db, code);
     return sendPage(reply, resetPage(isOpen ? 'ask' : 'expired', pageLanguage(request), code));
@@ -77,7 +78,9 @@ export const passwordRoutes: FastifyPluginAsyncTypebox = async (app) => {
     querystring: Type.Object({ lang: Language }),
     body: Type.Object({ code: text(100), password: NewPassword }),
   };
-  app.post('/auth/password/reset', { schema: newPassword }, async (request, reply) => {
+  // The form is sent to the address of the link.
+  const form = { schema: newPassword, preValidation: repairMailedLink };
+  app.post('/auth/password/reset', form, async (request, reply) => {
     const isDone = await finishPasswordReset(request, request.body.code, request.body.password);
     return sendPage(reply, resetPage(isDone ? 'done' : 'expired', pageLanguage(request)));
   });

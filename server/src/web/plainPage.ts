@@ -1,4 +1,4 @@
-import type { FastifyReply, FastifyRequest } from 'fastify';
+import type { FastifyReply, FastifyRequest, preValidationAsyncHookHandler } from 'fastify';
 import Type from 'typebox';
 
 import { text } from '../http/fields';
@@ -16,6 +16,12 @@ export const Language = Type.Optional(text(35));
 
 /** The query of a mailed link. A link that a mail program has cut off counts as expired. */
 export const MailedLink = Type.Object({ code: Type.String({ default: '' }), lang: Language });
+
+/** A mail program may encode the "&" of a link once more, or repeat parts of it. The first value of a parameter counts. */
+export const repairMailedLink: preValidationAsyncHookHandler = async (request) => {
+  const query = request.url.replace(/^[^?]*/, '').replace(/(%26|&)(amp;)?/gi, '&');
+  request.query = Object.fromEntries([...new URLSearchParams(query)].reverse());
+};
 
 /** A link carries the app's language, which can differ from that of the browser that opens it. */
 export const pageLanguage = ({
