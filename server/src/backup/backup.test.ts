@@ -1,5 +1,5 @@
 import { execFile, spawnSync } from 'node:child_process';
-import { mkdir, mkdtemp, readdir, readFile, rm, stat, writeFile } from 'node:fs/promises';
+import { mkdir, mkdtemp, readdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises';
 import { hostname, tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
@@ -115,10 +115,9 @@ it.each(databases)('replaces nothing with what this version cannot use: $name', 
     sql`insert into kysely_migration values ('29990101-0000-later', '2999-01-01T00:00:00Z')`.execute(db);
 
   await change();
-  // That of a server is not even saved.
+  await expect(saveBackup(settings, empty)).rejects.toThrow('has no accounts');
   if (!isServer) {
-    await saveBackup(settings, empty);
-    await change(addPerson);
+    await promisify(execFile)('tar', ['-czf', empty, '-C', dataDir, '.']);
     await expect(restoreBackup(settings, empty)).rejects.toThrow('has no accounts');
   }
   await change(addPerson, addMigration);
@@ -128,17 +127,23 @@ it.each(databases)('replaces nothing with what this version cannot use: $name', 
 
 it('keeps other backups out of a backup, and cleans up after killed commands', async () => {
   const { pid } = spawnSync('true');
-  const killed = join(dataDir, `.restore-${pid}@${hostname()}.aBc123`);
-  await mkdir(join(killed, 'old/database'), { recursive: true });
+  const server = await startServer({ host: 'localhost', port: 0, dataDir });
+  await createClient(() => server.url).newPerson();
+  await server.close();
+  // A killed restore had moved the database away.
+  const moved = join(dataDir, `.restore-${pid}@${hostname()}.aBc123`, 'old');
+  await mkdir(moved, { recursive: true });
+  await rename(join(dataDir, 'database'), join(moved, 'database'));
   await mkdir(join(dataDir, `.orlenta-backup-${pid}@${hostname()}.aBc123`));
   await mkdir(join(dataDir, 'backups'));
   await writeFile(join(dataDir, 'terms.html'), 'terms');
   await writeFile(join(dataDir, '1.tgz'), gzipSync('a backup'));
   await saveBackup({ dataDir }, join(dataDir, '2.tgz'));
   const { stdout } = await promisify(execFile)('tar', ['-tzf', join(dataDir, '2.tgz')]);
-  // A killed restore had moved the database away.
-  expect(stdout.trim().split('\n').sort()).toEqual(['./database/', './terms.html']);
-  expect((await readdir(dataDir)).sort()).toEqual(['1.tgz', '2.tgz', 'backups', 'database', 'terms.html']);
+  const saved = new Set(stdout.match(/^\.\/[^/\n]+/gm));
+  const files = ['remote-config.example.json', 'remote-config.json', 'terms.html'];
+  expect([...saved].sort()).toEqual(['./database', ...files.map((name) => `./${name}`)]);
+  expect((await readdir(dataDir)).sort()).toEqual(['1.tgz', '2.tgz', 'backups', 'database', ...files]);
 });
 
 it.runIf(process.env.TEST_DATABASE_URL)(

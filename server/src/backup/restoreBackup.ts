@@ -3,29 +3,15 @@ import { lchown, mkdir, readdir, rename, rm, stat } from 'node:fs/promises';
 import { join } from 'node:path';
 
 import { claimFolder } from '../database/claimFolder';
-import { openEmbedded } from '../database/embedded';
 import { isOutdated } from '../database/migrate';
 import type { ServerOptions } from '../index';
 import { isRunning } from '../isRunning';
-import { type DatabaseContents, DUMP, EMBEDDED, isCustomDump, listSaved } from './contents';
+import { DUMP, EMBEDDED, isCustomDump, listSaved } from './contents';
 import { cleanDump } from './dump';
 import { inspectDatabase, knowsRestrictions, replaceDatabase, unpackDump } from './postgres';
 import { runProgram, stopping } from './runProgram';
+import { readEmbedded } from './readEmbedded';
 import { makeWorkFolder, REPLACED, UNPACKED } from './workFolder';
-
-/** The tables stay as they are, so that the older version that made the backup can still start with them. */
-async function readEmbedded(folder: string): Promise<DatabaseContents> {
-  const database = await openEmbedded(folder);
-  try {
-    const accounts = await database.query<{ count: number }>(
-      'select count(*)::integer as count from account',
-    );
-    const migrations = await database.query<{ name: string }>('select name from kysely_migration');
-    return { accounts: accounts.rows[0]!.count, migrations: migrations.rows.map(({ name }) => name) };
-  } finally {
-    await database.close();
-  }
-}
 
 async function unpack(file: string, folder: string): Promise<void> {
   if (await isCustomDump(file)) await unpackDump(file, join(folder, DUMP));

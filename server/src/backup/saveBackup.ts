@@ -6,6 +6,7 @@ import { claimFolder } from '../database/claimFolder';
 import type { ServerOptions } from '../index';
 import { DUMP, EMBEDDED, listSaved } from './contents';
 import { dumpDatabase, inspectDatabase } from './postgres';
+import { readEmbedded } from './readEmbedded';
 import { runProgram } from './runProgram';
 import { makeWorkFolder, removeAbandoned, UNPACKED } from './workFolder';
 
@@ -32,7 +33,7 @@ export async function saveBackup(
   const work = await makeWorkFolder(dirname(file), '.orlenta-backup-');
   const archived = join(work, 'archive');
   try {
-    let database = 'the embedded database';
+    let database: string;
     if (databaseUrl) {
       const { name, accounts } = await inspectDatabase(databaseUrl);
       if (accounts === 0) throw new Error(`the database ${name} has no accounts`);
@@ -47,6 +48,10 @@ export async function saveBackup(
         throw new Error(`${dataDir} has no embedded database, and DATABASE_URL is not set`);
       const release = await claimFolder(dataDir);
       await archive(archived, [{ folder: dataDir, names: files }]).finally(release);
+      await runProgram('tar', ['-xzf', archived, '-C', work, `./${EMBEDDED}`]);
+      const { accounts } = await readEmbedded(join(work, EMBEDDED));
+      if (accounts === 0) throw new Error(`the embedded database in ${dataDir} has no accounts`);
+      database = `the embedded database (accounts: ${accounts})`;
     }
     await rename(archived, file);
     return `${database} and the files in ${dataDir}`;
