@@ -165,3 +165,11 @@ test('Google signs in through a pop-up, and cancelling shows nothing', async ({ 
   await expect(page.getByText('Gil Berg')).toBeVisible();
   await expect(button(page, 'Change password')).toHaveCount(0);
 });
+
+test("a provider's answer does not stay in the address, where the browser would keep it", async ({
+  page,
+}) => {
+  await page.goto(`${url}/auth/callback?from=provider#state=1&id_token=secret`);
+  await expect(page).toHaveURL(`${url}/auth/callback`);
+  expect(await page.evaluate(() => history.length)).toBeLessThan(3);
+});

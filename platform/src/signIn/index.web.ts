@@ -5,11 +5,11 @@ export type * from './types';
 const POLL_INTERVAL_MS = 200;
 const CANCELLATIONS = ['access_denied', 'user_cancelled_authorize'];
 
-/** The parameters of the provider's redirect to our page. Undefined while the pop-up shows another origin or page. */
-function readRedirectParams(popUp: Window): URLSearchParams | undefined {
+/** The parameters of the provider's redirect, which our page keeps. Undefined while the pop-up shows another page. */
+function readRedirectParams(popUp: Window & { signInAnswer?: string }): URLSearchParams | undefined {
   try {
-    const { pathname, search, hash } = popUp.location;
-    return pathname === '/auth/callback' ? new URLSearchParams(`${search}&${hash.slice(1)}`) : undefined;
+    const { signInAnswer } = popUp;
+    return signInAnswer === undefined ? undefined : new URLSearchParams(signInAnswer);
   } catch {
     return undefined;
   }

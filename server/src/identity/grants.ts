@@ -10,6 +10,7 @@ import { RequestError } from '../http/RequestError';
 import { Limit } from '../limits/Limit';
 import { networkOf } from '../limits/network';
 import { isFromBrowser, redirectAddress } from '../providers/browsers';
+import { useToken } from '../providers/usedTokens';
 import { findByEmail, hasContent, mergeAccounts } from './accounts';
 import { checkPassword, lockIfPasswordUnchanged } from './passwords';
 import { hashSecret } from './secrets';
@@ -123,6 +124,7 @@ const byProvider: PrepareGrant = async (request) => {
   return async (db) => {
     // Two first sign-ins at the same moment must end in one account.
     await sql`select pg_advisory_xact_lock(hashtext(${provider.name + identity.subject}))`.execute(db);
+    await useToken(db, request, identity);
     const guest = await anonymousAccountOf(db, request);
     const known = await db
       .selectFrom('account')

@@ -7,6 +7,8 @@ export interface Identity {
   subject: string;
   name?: string;
   surname?: string;
+  /** What identifies the token, however it is spelled, and its end, if it has one. */
+  token: { id: string; endsAt?: Date };
 }
 
 export interface Provider {
@@ -65,6 +67,12 @@ export function idTokenVerifier(keysUrl: string, issuer: string[]) {
     }
     const subject = textOf(claims.sub);
     if (!subject) throw refusal();
-    return { subject, name: textOf(claims.given_name), surname: textOf(claims.family_name) };
+    return {
+      subject,
+      name: textOf(claims.given_name),
+      surname: textOf(claims.family_name),
+      // Without the signature, whose last letter has several equivalents.
+      token: { id: token.slice(0, token.lastIndexOf('.')), endsAt: new Date(claims.exp! * 1000) },
+    };
   };
 }

@@ -40,7 +40,16 @@ export function facebook({ appId, appSecret }: FacebookSettings, reroute: Rerout
       fields: 'first_name,last_name',
       access_token: token,
     }).catch(() => undefined);
-    return { subject: data.user_id, name: profile?.first_name, surname: profile?.last_name };
+    return {
+      subject: data.user_id,
+      name: profile?.first_name,
+      surname: profile?.last_name,
+      // Facebook may ignore blanks that somebody has added to the token.
+      token: {
+        id: token.replace(/\W/g, ''),
+        endsAt: data.expires_at ? new Date(data.expires_at * 1000) : undefined,
+      },
+    };
   }
 
   return {

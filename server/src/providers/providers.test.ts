@@ -179,6 +179,36 @@ it("exchanges a browser's Apple code under the Services ID", async () => {
   );
 });
 
+it.each(['google', 'facebook'] as const)(
+  'signs in once with a token of %s that a browser has received, and again when the response was lost',
+  async (name) => {
+    const grant =
+      name === 'google'
+        ? await signedGrant(name, { sub: randomUUID() })
+        : facebookGrant({ user_id: randomUUID() });
+    const headers = { ...BROWSER, 'Idempotency-Key': randomUUID() };
+    const first = await signIn(grant, headers);
+    expect(first.status).toBe(200);
+    expect(await signIn(grant, headers)).toEqual(first);
+    // The last letter of a signature has equivalents that mean the same bytes.
+    const code = grant.code.replace(/.$/, (letter) => String.fromCharCode(letter.charCodeAt(0) + 1));
+    for (const copy of name === 'google' ? [grant, { ...grant, code }] : [grant])
+      for (const thief of [BROWSER, {}]) expect(await signIn(copy, thief)).toMatchObject(REFUSED);
+  },
+);
+
+it('lets a browser use a token again whose sign-in was refused, and a phone always', async () => {
+  const guest = await newPerson();
+  await guest.post('/api/v1/habit', [aHabit()]);
+  const grant = { ...(await signedGrant('google', { sub: randomUUID() })), current_id: guest.id };
+  const headers = { ...BROWSER, Authorization: guest.Authorization };
+  expect((await signIn({ ...grant, asks_before_merge: '1' }, headers)).status).toBe(409);
+  expect((await signIn(grant, headers)).status).toBe(200);
+
+  const ofPhone = await signedGrant('google', { sub: randomUUID() });
+  expect([(await signIn(ofPhone)).status, (await signIn(ofPhone)).status]).toEqual([200, 200]);
+});
+
 it('does not report a provider outage as a rejected token', async () => {
   provider.state.isDown = true;
   expect((await signIn(facebookGrant({ user_id: 'ada' }))).status).toBe(503);

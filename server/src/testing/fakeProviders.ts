@@ -67,7 +67,8 @@ export async function startFakeProviders() {
 
   /** Google's page in a pop-up: one link signs in, the other cancels. */
   async function googlePage(query: URLSearchParams): Promise<string> {
-    const claims = { iss: 'https://accounts.google.com', aud: query.get('client_id')!, sub: 'gil' };
+    const [aud, nonce] = [query.get('client_id')!, query.get('nonce')];
+    const claims = { iss: 'https://accounts.google.com', aud, nonce, sub: 'gil' };
     const token = await idToken({ ...claims, given_name: 'Gil', family_name: 'Berg' });
     const back = `${query.get('redirect_uri')}#state=${query.get('state')}`;
     return `<a href="${back}&id_token=${token}">Allow</a> <a href="${back}&error=access_denied">Deny</a>`;

@@ -1,3 +1,5 @@
+import { createHash } from 'node:crypto';
+
 import type { FastifyReply, FastifyRequest, preValidationAsyncHookHandler } from 'fastify';
 import Type from 'typebox';
 
@@ -67,13 +69,13 @@ const LOGO = `
 export const pageWithLogo = (language: string, title: string, bodyHtml: string) =>
   plainPage(language, title, bodyHtml, LOGO);
 
-/** A page may be shown inside the app's frame only when it opts in. */
-export const sendPage = (reply: FastifyReply, page: string, { isFramed = false } = {}) =>
+/** The page may be shown inside the app's frame only when it opts in, and run only the one inline script that it names. */
+export const sendPage = (reply: FastifyReply, page: string, { isFramed = false, script = '' } = {}) =>
   reply
     .type('text/html; charset=utf-8')
     .header('Referrer-Policy', 'no-referrer')
     .header(
       'Content-Security-Policy',
-      `default-src 'none'; img-src 'self'; style-src 'self' 'unsafe-inline'; font-src 'self'; frame-ancestors ${isFramed ? "'self'" : "'none'"}`,
+      `default-src 'none'; script-src ${script ? `'sha256-${createHash('sha256').update(script).digest('base64')}'` : "'none'"}; img-src 'self'; style-src 'self' 'unsafe-inline'; font-src 'self'; frame-ancestors ${isFramed ? "'self'" : "'none'"}`,
     )
     .send(page);
