@@ -212,6 +212,24 @@ test('does not take a user for a new one when the tokens cannot be renewed', asy
   await expect(page.getByRole('checkbox', { name: /Read/ })).toBeVisible();
 });
 
+test('starts although other pages of the domain have given the browser too many cookies', async ({
+  page,
+  context,
+  baseURL,
+}) => {
+  const { hostname } = new URL(baseURL!);
+  const cookies = Array.from({ length: 30 }, (_, index) => ({
+    name: `filler${index}`,
+    value: 'x'.repeat(4000),
+    domain: hostname,
+    path: '/auth/token',
+  }));
+  await context.addCookies(cookies);
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Get started' }).click();
+  await expect(page).toHaveURL('/onboarding');
+});
+
 test('a change of stacks leaves no screen of the old one', async ({ page, baseURL }) => {
   const ann = await Person.signUp(baseURL!);
   await ann.openApp(page, '/forgot_password');

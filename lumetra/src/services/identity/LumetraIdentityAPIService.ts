@@ -1,5 +1,5 @@
 import { getTimeZone } from '@orlenta/platform';
-import type { AxiosInstance, InternalAxiosRequestConfig } from 'axios';
+import axios, { type AxiosInstance, type InternalAxiosRequestConfig } from 'axios';
 
 import { resolveService } from '../../container/LumetraDependencyContainer';
 import { apiErrorOf, isServiceError, type HttpServiceResponse } from '../http/HttpServiceResponse';
@@ -18,6 +18,15 @@ import {
 } from './types';
 
 const TOKEN_PATH = '/auth/token';
+
+/**
+ * Other pages of the domain can give a browser so many cookies for this path that the server refuses every request.
+ * Only axios' fetch adapter can leave them out.
+ */
+const resendWithoutCookies: ResponseHook = (reply) => {
+  const isTooLarge = reply.status === HttpStatusCode.REQUEST_HEADER_FIELDS_TOO_LARGE;
+  return isTooLarge ? axios.request({ ...reply.config, adapter: 'fetch', withCredentials: false }) : reply;
+};
 
 /**
  * Token "IdentityApiService": accounts, and the credentials of the one that is signed in. Every REST client
@@ -42,6 +51,7 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
 
   constructor() {
     super({ baseUrl: resolveService('IApiSettings').identityApiHost });
+    this.httpClient.interceptors.response.use(resendWithoutCookies);
   }
 
   /** Restores the stored credentials once. A later call loads the user record if an offline start could not. */
