@@ -15,6 +15,7 @@ import { networkOf } from '../limits/network';
 import { findByEmail } from './accounts';
 import { sendConfirmationMail } from './emailConfirmation';
 import { Email, NewPassword } from './fields';
+import { passwordMails } from './passwordReset';
 import { checkPassword, hashNewPassword, lockIfPasswordUnchanged, replacePassword } from './passwords';
 import { endSessions, setTimeZone } from './sessions';
 
@@ -118,7 +119,7 @@ export const accountRoutes: EndpointRoutes = async (app) => {
     const { currentPassword, newPassword } = request.body;
     const owner = await app.db
       .selectFrom('account')
-      .select(['id', 'email', 'passwordHash'])
+      .select(['id', 'email', 'emailConfirmedAt', 'passwordHash'])
       .where('id', '=', account.id)
       .executeTakeFirstOrThrow();
     if (!(await checkPassword(request, owner, currentPassword))) {
@@ -128,6 +129,8 @@ export const accountRoutes: EndpointRoutes = async (app) => {
     return change(request, reply, async (db) => {
       if (!(await lockIfPasswordUnchanged(db, owner))) throw new RequestError('WRONG_CURRENT_PASSWORD');
       await replacePassword(db, account.id, passwordHash, account.sessionId);
+      // The mailed links are void now. An address that nobody has confirmed may belong to somebody else.
+      if (owner.emailConfirmedAt) await passwordMails.reset(db, owner.email!.toLowerCase());
     });
   });
 

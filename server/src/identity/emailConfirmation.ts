@@ -2,7 +2,6 @@ import type { FastifyPluginAsyncTypebox } from '@fastify/type-provider-typebox';
 import type { FastifyRequest } from 'fastify';
 
 import type { Database } from '../database/openDatabase';
-import { RequestError } from '../http/RequestError';
 import { Limit } from '../limits/Limit';
 import { languageFor, textsFor } from '../texts/texts';
 import {
@@ -22,12 +21,7 @@ const mailsToAddress = new Limit('confirmation mails', 5, 'day');
 
 /** The account works without the confirmation, so a mail over the limit is only left out. */
 export async function sendConfirmationMail(request: FastifyRequest, db: Database, email: string) {
-  try {
-    await mailsToAddress.use(db, email.toLowerCase());
-  } catch (error) {
-    if (error instanceof RequestError) return;
-    throw error;
-  }
+  if (!(await mailsToAddress.tryUse(db, email.toLowerCase()))) return;
   const accountId = request.account.id;
   const code = newSecret();
   await db

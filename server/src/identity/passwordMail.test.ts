@@ -1,9 +1,36 @@
 import { expect, it, vi } from 'vitest';
 
+import { Limit } from '../limits/Limit';
 import { Outbox } from '../mail/Outbox';
 import { runTestServer } from '../testing/testServer';
 
 const { call, newPerson, server } = runTestServer();
+const busy = runTestServer();
+
+it('always leaves a valid link in the inbox, but sends only five mails a day', async () => {
+  const person = await busy.newPerson();
+  const email = 'Bea@example.com';
+  await person.post('/api/v1/user/register/match', { email, name: 'B', surname: 'C', password: 'secret' });
+  const send = vi.spyOn(Outbox.prototype, 'send').mockResolvedValue();
+  const tryUse = vi.spyOn(Limit.prototype, 'tryUse');
+  const ask = async () =>
+    (await busy.call('POST', '/api/v1/password/forgot', { body: { email: email.toLowerCase() } })).status;
+
+  const askers = Array.from({ length: 12 }, ask);
+  expect(new Set(await Promise.all(askers))).toEqual(new Set([204]));
+  await expect.poll(() => tryUse.mock.settledResults.length, { timeout: 10_000 }).toBe(12);
+  await expect.poll(() => send.mock.calls.length).toBe(5);
+
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 23 * 60 * 60 * 1000 });
+  const link = /http:\S+/.exec(send.mock.lastCall![0].text)![0];
+  const body = new URLSearchParams({ code: new URL(link).searchParams.get('code')!, password: 'another' });
+  expect(await (await fetch(link, { method: 'POST', body })).text()).toContain('is saved');
+  // That has ended all links, so the next request gets a new one.
+  await ask();
+  await expect.poll(() => send.mock.calls.length, { timeout: 10_000 }).toBe(6);
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
 
 it('writes the mail some time after the answer, so that no time tells which addresses have an account', async () => {
   const person = await newPerson();

@@ -4,7 +4,12 @@ import { type Caller, networkOf } from '../limits/network';
 import { hashNewPassword, lockIfPasswordUnchanged, passwordAttempts, replacePassword } from './passwords';
 import { hashSecret, newSecret } from './secrets';
 
-const LINK_LIFETIME_MS = 60 * 60 * 1000;
+/**
+ * Anybody can ask for a mail to anybody, so an address gets only a few a day. The last of them must work until the next
+ * one may be sent, so that its owner always has a link.
+ */
+const LINK_LIFETIME_MS = 24 * 60 * 60 * 1000;
+export const passwordMails = new Limit('password mails', 5, 'day');
 
 const resets = new Limit('password reset', 50);
 
@@ -40,6 +45,8 @@ export async function finishPasswordReset(caller: Caller, code: string, password
     // Any password change, also one through this link, invalidates the link.
     if (!(await lockIfPasswordUnchanged(transaction, account))) return false;
     await replacePassword(transaction, account.id, passwordHash);
+    // The mailed links are void now. Only the owner of the address can have used one.
+    await passwordMails.reset(transaction, account.email!.toLowerCase());
     return true;
   });
   if (isDone) await passwordAttempts.forgive(caller, account.email ?? '');

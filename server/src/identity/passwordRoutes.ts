@@ -8,12 +8,13 @@ import Type from 'typebox';
 import { change } from '../http/change';
 import { text } from '../http/fields';
 import { RequestError } from '../http/RequestError';
-import { AttemptLimit } from '../limits/AttemptLimit';
+import { Limit } from '../limits/Limit';
+import { networkOf } from '../limits/network';
 import { languageFor, textsFor } from '../texts/texts';
 import { Language, MailedLink, pageLanguage, repairMailedLink, sendPage } from '../web/plainPage';
 import { findByEmail } from './accounts';
 import { NewPassword } from './fields';
-import { accountOfReset, beginPasswordReset, finishPasswordReset } from './passwordReset';
+import { accountOfReset, beginPasswordReset, finishPasswordReset, passwordMails } from './passwordReset';
 import { resetPage } from './resetPage';
 
 const EMAIL_SHAPE = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
@@ -21,7 +22,7 @@ const EMAIL_SHAPE = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
 const MIN_DELAY_MS = 500;
 const MAX_DELAY_MS = 3000;
 
-const mailAttempts = new AttemptLimit('password mail');
+const requests = new Limit('password mails from network', 50);
 
 /** A forgotten password: the mail, and the page behind its link. */
 export const passwordRoutes: FastifyPluginAsyncTypebox = async (app) => {
@@ -38,6 +39,7 @@ export const passwordRoutes: FastifyPluginAsyncTypebox = async (app) => {
     app.db.transaction().execute(async (db) => {
       const account = await findByEmail(db, email);
       if (!account?.email) return;
+      if (!(await passwordMails.tryUse(db, account.email.toLowerCase()))) return;
       const code = await beginPasswordReset(db, account.id);
       const { subject, mailIntro, mailOutro } = textsFor(language).passwordReset;
       const link = `${app.publicUrl()}/auth/password/reset?lang=${language}&code=${code}`;
@@ -54,7 +56,7 @@ export const passwordRoutes: FastifyPluginAsyncTypebox = async (app) => {
     const email = request.body.email.trim();
     // An unknown address gets the same response as a known one; only a malformed one is reported.
     if (!EMAIL_SHAPE.test(email)) throw new RequestError('EMAIL_NOT_VALID');
-    await mailAttempts.begin(request, email);
+    await requests.use(app.db, networkOf(request.callerIp));
     let isRepeat = true;
     await change(request, reply, async () => void (isRepeat = false));
     if (isRepeat) return;

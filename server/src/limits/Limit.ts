@@ -31,6 +31,11 @@ export class Limit {
     if (!isCounted || amount > this.max) throw this.refusal();
   }
 
+  /** Returns false when the limit is used up. */
+  tryUse(db: Database, key: string): Promise<boolean> {
+    return this.count(db, key, 1, this.max - 1);
+  }
+
   /** Counts what can no longer be refused. */
   async add(db: Database, key: string, amount: number): Promise<void> {
     await this.count(db, key, amount, this.max);
