@@ -8,6 +8,8 @@ export interface UserInfo {
   surname: string | null;
   email: string | null;
   imageUrl: string | null;
+  /** The tag of the language that the user has last chosen, or began in. */
+  language: string;
 }
 
 /** The user's profile. Fields that the back end does not know are stored and returned unchanged. */

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { readFile } from 'node:fs/promises';
 
 import type { HabitItem, SavedHabit } from '@orlenta/contract';
@@ -84,7 +85,8 @@ describe('a request that outlasts its user', () => {
   const requests = {
     'DELETE /api/v1/user': ({ authentication }: App) => authentication.deleteUser(),
     'POST /api/v1/device/logout': ({ authentication }: App) => authentication.logout(),
-    'POST /api/v1/habit': ({ appApi }: App) => appApi.post('/api/v1/habit', [everyDay('Read')]),
+    'POST /api/v1/user/reset?dataType=all': ({ appApi }: App) =>
+      appApi.post('/api/v1/user/reset?dataType=all'),
     'GET /api/v1/story/list?tag=a': () =>
       resolveService('IInsightApiService').get('/api/v1/story/list?tag=a'),
     'GET /api/v1/badge': () => new AchievementsApiService().getBadges(),
@@ -118,6 +120,44 @@ describe('a request that outlasts its user', () => {
     expect(network.requests.filter(({ method, path }) => `${method} ${path}` === request)).toHaveLength(1);
     expect([isSignedIn(), await signedInEmail(app)]).toEqual([true, ann.username]);
   });
+});
+
+it.each<[string, (app: App, title: string) => Promise<unknown>]>([
+  [
+    'is answered by nobody before the sign-in',
+    async (app, title) => {
+      const beforeResponse = () => app.authentication.authWithPassword(ann);
+      network.addFault({ path: '/api/v1/habit', times: 1, losesResponse: true, beforeResponse });
+      await app.appApi.post('/api/v1/habit', [{ ...everyDay(title), newId: randomUUID() }]);
+    },
+  ],
+  [
+    'arrives after the sign-in',
+    async (app, title) => {
+      const beforeRequest = () => app.authentication.authWithPassword(ann);
+      network.addFault({ path: '/api/v1/habit', times: 1, beforeRequest });
+      await app.appApi.post('/api/v1/habit', [everyDay(title)]);
+    },
+  ],
+  [
+    'arrives before the response to the sign-in',
+    async (app, title) => {
+      const { arrived, release } = network.holdResponse('/auth/token');
+      const signIn = app.authentication.authWithPassword(ann);
+      await arrived;
+      const saving = app.appApi.post('/api/v1/habit', [everyDay(title)]);
+      setTimeout(release, 100);
+      expect((await saving).isSuccessful).toBe(true);
+      await signIn;
+    },
+  ],
+])('a habit that a guest saves is in the account to which everything goes, when it %s', async (_, save) => {
+  const app = await startAsGuest();
+  const title = randomUUID();
+  await save(app, title);
+  const { data } = await app.appApi.get<SavedHabit[]>('/api/v1/habit/list');
+  expect(await signedInEmail(app)).toBe(ann.username);
+  expect(data?.filter((habit) => habit.title === title)).toHaveLength(1);
 });
 
 it.each<[string, string, (app: App) => Promise<{ isSuccessful: boolean }>]>([

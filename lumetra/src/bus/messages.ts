@@ -32,6 +32,11 @@ export class PersonChangedPubSubData extends messageOf<{
   userId?: string;
 }>(LumetraPubSubToken.PERSON_CHANGED) {}
 
+/** In another tab of the browser the guest has taken everything along into an account, whose credentials are held now. */
+export class GuestJoinedInOtherTabPubSubData extends messageOf(
+  LumetraPubSubToken.GUEST_JOINED_IN_OTHER_TAB,
+) {}
+
 export class AuthRegisteredPubSubData extends messageOf(LumetraPubSubToken.AUTH_REGISTERED) {}
 
 export class IdentityUserUpdatePubSubData extends messageOf<Obj>(LumetraPubSubToken.IDENTITY_USER_UPDATE) {}

@@ -39,7 +39,7 @@ export const accountRoutes: EndpointRoutes = async (app) => {
   app.get('/api/v1/user', async ({ account }): Promise<UserInfo> => {
     const user = await app.db
       .selectFrom('account')
-      .select(['id', 'country', 'name', 'surname', 'email', 'imageUrl'])
+      .select(['id', 'country', 'name', 'surname', 'email', 'imageUrl', 'language'])
       .where('id', '=', account.id)
       .executeTakeFirstOrThrow();
     return { ...user, isRegistered: account.isRegistered };

@@ -5,6 +5,7 @@ import { IdentityAPIFail500SimulatorResponseData } from '#/constants/simulatedSe
 
 /** Token "IAppApiService": the REST client for habits, logs, the journal, user details and Discover. */
 export class AppApiService extends AuthorizedApiService {
+  protected override readonly guestPaths = ['/api/v1/habit', '/api/v1/log'];
   readonly OnlyIdentityAPIFailSimulatorInterceptor = simulateFailure(
     'OnlyIdentityAPIFailSimulatorEntry',
     IdentityAPIFail500SimulatorResponseData,

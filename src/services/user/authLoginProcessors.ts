@@ -37,7 +37,7 @@ const SUMMARY_RETRY_DELAY_MS = 1_000;
 class UserAuthLoginProcessor implements IAuthLoginProcessor {
   private readonly commandBus = resolveService('ICommandBus');
 
-  async process(): Promise<void> {
+  async process({ isRecovered, userInfo }: AuthLoginPayload): Promise<void> {
     const isSameUser = watchSignedInUser();
     // An anonymous user who signs in keeps the open screens, which still lack the other account's habits.
     if (useAuthenticationStore.getState().isAuthenticated) {
@@ -52,6 +52,14 @@ class UserAuthLoginProcessor implements IAuthLoginProcessor {
     // A guest who signs in or up has a summary already. The screens stay open, and the new one loads later.
     const isSetUp = useUserStore.getState().userSummary?.onboardingCompleted === true;
     useAuthenticationStore.setState({ hadServiceShortage: hasFailed && !isSetUp });
+    if (!isRecovered) return;
+    // Whoever comes back has seen the tour, unless the onboarding was not completed.
+    if (hasFailed || isSetUp) resolveService('IWalkthroughTutorialService').setTutorialCompleted();
+    // Last, because it restarts the app when the other language is written from right to left.
+    const language = resolveService('IAvailableLanguagesGetter')
+      .get()
+      .find((tag) => tag === userInfo?.language);
+    if (language) await resolveService('ILocalizationService').setLanguage(language);
   }
 
   private async failsToLoadSummary(): Promise<boolean> {

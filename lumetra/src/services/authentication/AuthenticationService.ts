@@ -5,6 +5,7 @@ import {
   AuthLoginPubSubData,
   AuthLogoutPubSubData,
   AuthRegisteredPubSubData,
+  GuestJoinedInOtherTabPubSubData,
   PersonChangedPubSubData,
   RefreshTokenFailedPubSubData,
 } from '../../bus/messages';
@@ -58,18 +59,21 @@ export class AuthenticationService implements IAuthenticationService {
   private readonly loginProcessors = resolveAllServices('IAuthLoginProcessor');
   private readonly logoutProcessors = resolveAllServices('IAuthLogoutProcessor');
   private readonly members = new DeviceMembers();
-  /** Sign-ins and deletions under way. On the server each may have ended the session already. */
-  private sessionEnds = 0;
 
   constructor() {
     LumetraPubSub.subscribe(RefreshTokenFailedPubSubData.token, this.onRefreshFailed);
     LumetraPubSub.subscribe(PersonChangedPubSubData.token, forgetUserInfo);
+    LumetraPubSub.subscribe(GuestJoinedInOtherTabPubSubData.token, this.onJoinedInOtherTab);
   }
 
   async init(): Promise<void> {
     const credentials = this.identityApi.getCredentials();
     if (!credentials) return;
-    await this.applySuccessAuthLoginTransactions({ userId: credentials.userId, withAppOpen: true });
+    await this.applySuccessAuthLoginTransactions({
+      userId: credentials.userId,
+      withAppOpen: true,
+      ...(this.identityApi.wasStorageEmptied() && { isRecovered: true }),
+    });
   }
 
   async authWithPassword({
@@ -158,7 +162,7 @@ export class AuthenticationService implements IAuthenticationService {
 
   async deleteUser(): Promise<AuthResult> {
     const isSameUser = watchSignedInUser();
-    const response = await this.endSession(this.identityApi.deleteUser());
+    const response = await this.identityApi.changeSession(() => this.identityApi.deleteUser());
     const isUserDeleted = response.isSuccessful || isServiceError(response, HttpStatusCode.NOT_FOUND);
     if (isUserDeleted && isSameUser()) return this.completeSignOut({ isUserDeleted });
     await this.signOutIfRefused();
@@ -211,14 +215,20 @@ export class AuthenticationService implements IAuthenticationService {
     grant: Grant,
     { authProvider, isRegister, askAboutGuestData }: SignInDetails,
   ): Promise<AuthResult> {
-    const send = async (details: Grant) => {
-      const request = { ...this.getBaseAuthRequestModel(), ...details };
-      return isSameUser() ? this.endSession(this.identityApi.auth(request)) : undefined;
-    };
     const currentId = grant.current_id ?? undefined;
     const mustAsk = askAboutGuestData && currentId && this.members.haveSignedIn();
     /** The guest who is the same person as the member. A guest without habits or notes is not asked. */
     let guestId = mustAsk ? undefined : currentId;
+    const send = (details: Grant) =>
+      this.identityApi.changeSession(async () => {
+        if (!isSameUser()) return undefined;
+        const response = await this.identityApi.auth({ ...this.getBaseAuthRequestModel(), ...details });
+        // A sign-in that is overtaken by another one must not replace its user.
+        if (!isSameUser()) return undefined;
+        if (response.isSuccessful)
+          await this.identityApi.setCredentials({ ...credentialsFrom(response.data), guestId });
+        return response;
+      });
     let response = await send(mustAsk ? { ...grant, asks_before_merge: '1' } : grant);
     const error = response?.error;
     if (askAboutGuestData && error?.source === 'api' && error.errorCode === GUEST_HAS_DATA) {
@@ -227,14 +237,11 @@ export class AuthenticationService implements IAuthenticationService {
       if (choice === 'take') guestId = currentId;
       response = await send({ ...grant, current_id: guestId });
     }
-    // A sign-in that is overtaken by another one must not replace its user.
-    if (!response || !isSameUser()) return this.failureOf();
+    if (!response) return this.failureOf();
     if (!response.isSuccessful) {
       await this.signOutIfRefused();
       return this.failureOf(response.error);
     }
-    await this.identityApi.setCredentials({ ...credentialsFrom(response.data), guestId });
-
     const isNewToServer = response.data.is_register === '1';
     const result = await this.applySuccessAuthLoginTransactions({
       userId: response.data.UserId,
@@ -247,22 +254,23 @@ export class AuthenticationService implements IAuthenticationService {
     return result;
   }
 
-  /** Once the server has ended the session, every request would fail until the next start. */
+  /**
+   * Once the server has ended the session, every request would fail until the next start. It also ends during a sign-in
+   * or a deletion, here or in another tab, which then decides who is signed in.
+   */
   private async signOutIfRefused(): Promise<void> {
+    if (!this.identityApi.isRefreshRefused() || !(await this.identityApi.followOtherTabs())) return;
     if (this.identityApi.isRefreshRefused()) await this.completeSignOut({ isUserDeleted: false });
   }
 
-  /** During a sign-in or a deletion, its own end signs out. Otherwise a lost response could not be asked for again. */
   private readonly onRefreshFailed = () => {
-    if (this.sessionEnds === 0 && isAuthenticated()) void this.signOutIfRefused();
+    if (isAuthenticated()) void this.signOutIfRefused();
   };
 
-  private async endSession<Response>(request: Promise<Response>): Promise<Response> {
-    this.sessionEnds++;
-    const response = await request;
-    this.sessionEnds--;
-    return response;
-  }
+  private readonly onJoinedInOtherTab = async () => {
+    await this.identityApi.recoverSession();
+    await this.init();
+  };
 
   /** Clears the credentials and the store before the first wait, so that it can't sign out the next user. */
   private async completeSignOut(payload: AuthLogoutPayload): Promise<AuthResult> {

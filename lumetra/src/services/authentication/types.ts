@@ -56,6 +56,8 @@ export interface AuthLoginPayload {
   isRegister?: boolean;
   /** The app has just started and restored its stored sign-in. */
   withAppOpen: boolean;
+  /** The browser had deleted what it had stored, and the server has brought its user back. */
+  isRecovered?: boolean;
   /** The route on which the sign-in ended. */
   fromScreen: string;
   userInfo?: IdentityUser;

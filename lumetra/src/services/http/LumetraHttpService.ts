@@ -5,6 +5,8 @@ import { LumetraPubSub } from '../../bus/LumetraPubSub';
 import { RequestEndedPubSubData } from '../../bus/messages';
 import { LumetraErrorNames } from '../../constants/LumetraErrorNames';
 import { resolveService } from '../../container/LumetraDependencyContainer';
+import { isStillFor } from '../identity/isStillFor';
+import type { IdentityCredentials } from '../identity/types';
 import { apiErrorOf, NO_REPLY, type ClientError, type HttpServiceResponse } from './HttpServiceResponse';
 import { maskedFailure, maskedJson, maskSecrets } from './maskSecrets';
 import { PromiseRetrier } from './PromiseRetrier';
@@ -13,6 +15,8 @@ declare module 'axios' {
   interface AxiosRequestConfig {
     /** The user who made the request; undefined when nobody was signed in. */
     userId?: string;
+    /** A guest's change, which is also sent once the guest has taken everything along into an account. */
+    followsGuest?: boolean;
   }
 }
 
@@ -56,6 +60,8 @@ export class LumetraHttpService {
   protected readonly unreportedPaths: readonly string[] = [];
   /** Paths whose requests change nothing that is shown, whatever their method. */
   protected readonly unchangingPaths: readonly string[] = [];
+  /** The beginnings of the paths whose changes concern only what a guest takes along into an account. */
+  protected readonly guestPaths: readonly string[] = [];
   private readonly reTrier = new PromiseRetrier(MAX_ATTEMPTS);
   private readonly baseUrl: string;
   private readonly debugLogEnabled: boolean;
@@ -104,7 +110,7 @@ export class LumetraHttpService {
   }
 
   /** Clients that send a user's token override it. */
-  protected getUserId(): string | undefined {
+  getCredentials(): IdentityCredentials | undefined {
     return undefined;
   }
 
@@ -124,10 +130,11 @@ export class LumetraHttpService {
     path: string,
     { data, headers }: { data?: unknown; headers?: Headers },
   ): Promise<HttpServiceResponse<Data>> {
-    const userId = this.getUserId();
-    const isSameUser = () => this.getUserId() === userId;
+    const userId = this.getCredentials()?.userId;
+    const isSameUser = () => isStillFor(this.getCredentials(), request);
     const request: AxiosRequestConfig = {
       userId,
+      followsGuest: method !== 'GET' && this.guestPaths.some((start) => path.startsWith(start)),
       method,
       url: path,
       data,

@@ -29,8 +29,8 @@ export class AuthorizedApiService extends LumetraHttpService {
     this.httpClient.interceptors.request.use(this.requestHeaderInterceptor, undefined, { synchronous: true });
   }
 
-  protected override getUserId(): string | undefined {
-    return this.identityApi.getCredentials()?.userId;
+  override getCredentials() {
+    return this.identityApi.getCredentials();
   }
 
   private readonly onAccessTokenUpdateListener = (_: string, { data }: AccessTokenUpdatedPubSubData) =>

@@ -1,9 +1,14 @@
-import { onKeychainEntryChange, restartApp } from '@orlenta/platform';
+import { onKeychainEntryChange, restartApp, withTabLock } from '@orlenta/platform';
 
 import { LumetraPubSub } from '../../bus/LumetraPubSub';
-import { AccessTokenUpdatedPubSubData, PersonChangedPubSubData } from '../../bus/messages';
+import {
+  AccessTokenUpdatedPubSubData,
+  GuestJoinedInOtherTabPubSubData,
+  PersonChangedPubSubData,
+} from '../../bus/messages';
 import { resolveService } from '../../container/LumetraDependencyContainer';
 import type { StoredKey } from '../storage/IDeviceStorage';
+import { isStillFor } from './isStillFor';
 import { LumetraMutex } from './LumetraMutex';
 import type { IdentityCredentials } from './types';
 
@@ -23,6 +28,8 @@ export class CredentialStore {
   private keychainKey: 'QelCredentials' | 'QelCredentialsTest' = 'QelCredentials';
   private accountKeys: readonly StoredKey[] = [];
   private held?: IdentityCredentials;
+  /** Sign-ins and deletions under way in this tab. */
+  private readonly changes = new Set<Promise<unknown>>();
 
   /** `onChange` runs at once; the other clients get a message after the current task. */
   constructor(private readonly onChange: (credentials: IdentityCredentials | undefined) => void) {}
@@ -30,6 +37,10 @@ export class CredentialStore {
   /** The keychain entry, which also names the lock of all browser tabs. */
   get key(): string {
     return this.keychainKey;
+  }
+
+  private get changeLock(): string {
+    return `${this.keychainKey} change`;
   }
 
   get current(): IdentityCredentials | undefined {
@@ -40,9 +51,41 @@ export class CredentialStore {
     // A build setting names the entry, so its text is unknown to the compiler.
     this.keychainKey = keychainKey as typeof this.keychainKey;
     this.accountKeys = accountKeys;
-    onKeychainEntryChange(keychainKey, () => void this.followOtherTab());
+    onKeychainEntryChange(keychainKey, () => void this.followOtherTabs());
     const stored = await this.readStored();
     if (stored) this.hold(stored);
+  }
+
+  /**
+   * Runs a sign-in or a deletion. On the server it ends the session before its response arrives, and `followOtherTabs`
+   * waits for it in all tabs.
+   */
+  async changeSession<Result>(work: () => Promise<Result>): Promise<Result> {
+    const change = withTabLock(this.changeLock, work);
+    this.changes.add(change);
+    try {
+      return await change;
+    } finally {
+      this.changes.delete(change);
+    }
+  }
+
+  /**
+   * Restarts when another tab has changed the user, so that all tabs share one session. A tab whose guest has taken
+   * everything along into an account goes on with that one. Resolves to false when the app restarts for another user.
+   */
+  async followOtherTabs(): Promise<boolean> {
+    await Promise.allSettled(this.changes);
+    await withTabLock(this.changeLock, async () => {});
+    const stored = await this.readStored();
+    if (stored?.userId === this.held?.userId) return true;
+    if (!stored || !isStillFor(stored, { userId: this.held?.userId, followsGuest: true })) {
+      restartApp();
+      return !stored;
+    }
+    this.holdAndPublish(stored);
+    LumetraPubSub.publish(new GuestJoinedInOtherTabPubSubData());
+    return true;
   }
 
   /** What this or another browser tab has stored last. */
@@ -90,11 +133,5 @@ export class CredentialStore {
     } finally {
       release();
     }
-  }
-
-  /** Restarts when another tab has changed the user, so that all tabs share one session. */
-  private async followOtherTab(): Promise<void> {
-    const stored = await this.readStored();
-    if (stored?.userId !== this.held?.userId) restartApp();
   }
 }

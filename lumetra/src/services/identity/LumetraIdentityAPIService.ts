@@ -58,15 +58,33 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
   async init(settings: CredentialSettings): Promise<void> {
     await (this.restoring ??= this.restoreCredentials(settings));
     await this.recoverSession();
-    if (this.getCredentials() && !this.getInitialUserInfo()) await this.loadInitialUserInfo();
   }
 
   /** Resolves to false while the server may still have a session of this browser: see `TokenRenewal`. */
-  recoverSession(): Promise<boolean> {
-    return this.renewal.recoverSession();
+  async recoverSession(): Promise<boolean> {
+    const isKnown = await this.renewal.recoverSession();
+    if (!this.getCredentials() || this.getInitialUserInfo()) return isKnown;
+    await this.loadInitialUserInfo();
+    // When the stored session has ended, the browser may have another one.
+    return this.getCredentials() ? isKnown : this.recoverSession();
   }
 
-  getCredentials(): IdentityCredentials | undefined {
+  /** Whether the browser had deleted the credentials, and `recoverSession` has brought them back. */
+  wasStorageEmptied(): boolean {
+    return this.renewal.wasStorageEmptied;
+  }
+
+  /** See `CredentialStore`. */
+  changeSession<Result>(work: () => Promise<Result>): Promise<Result> {
+    return this.credentials.changeSession(work);
+  }
+
+  /** See `CredentialStore`. */
+  followOtherTabs(): Promise<boolean> {
+    return this.credentials.followOtherTabs();
+  }
+
+  override getCredentials(): IdentityCredentials | undefined {
     return this.credentials.current;
   }
 
@@ -114,7 +132,9 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
    * server repeats it, although the account and its tokens are gone.
    */
   deleteUser() {
-    return this.delete('/api/v1/user', undefined, { 'Idempotency-Key': `delete ${this.getUserId()}` });
+    return this.delete('/api/v1/user', undefined, {
+      'Idempotency-Key': `delete ${this.getCredentials()?.userId}`,
+    });
   }
 
   sendDeviceInfo(model: object) {
@@ -198,10 +218,6 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
   /** Makes a client renew an expired token before it sends a request, and after a 401. */
   installTokenInterceptors(client: AxiosInstance): void {
     this.renewal.install(client);
-  }
-
-  protected override getUserId(): string | undefined {
-    return this.getCredentials()?.userId;
   }
 
   private tokenRequest(grant: { grant_type: string; refresh_token?: string }): AuthTokenRequest {

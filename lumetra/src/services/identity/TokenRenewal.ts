@@ -9,6 +9,7 @@ import { isServiceError, type HttpServiceResponse } from '../http/HttpServiceRes
 import { HttpStatusCode } from '../http/HttpStatusCode';
 import { maskedFailure, maskSecrets } from '../http/maskSecrets';
 import type { CredentialStore } from './CredentialStore';
+import { isStillFor } from './isStillFor';
 import { LumetraMutex } from './LumetraMutex';
 import {
   credentialsFrom,
@@ -47,6 +48,8 @@ export class TokenRenewal {
   private earlyRenewal?: { accessToken: string; done?: Promise<unknown> };
   /** Whether the server can have no session for this device, apart from the one that is held. */
   private isSessionKnown = !canLoseKeychain;
+  /** Whether the session was recovered although none had ended in this run. */
+  wasStorageEmptied = false;
 
   constructor(
     private readonly credentials: CredentialStore,
@@ -97,6 +100,11 @@ export class TokenRenewal {
     // The token that another request or tab has received may be refused too. A new one is refused for another reason.
     while (reply.status === HttpStatusCode.UNAUTHORIZED && !renewal.isNew) {
       renewal = await this.replaceToken(reply.config);
+      // The guest's session ends before the response to the sign-in arrives, here or in another tab.
+      if (reply.config.followsGuest && !renewal.accessToken && !renewal.failure) {
+        await this.credentials.followOtherTabs();
+        renewal = await this.replaceToken(reply.config);
+      }
       // The server's text would ask the user to sign in again, although the session is valid.
       if (renewal.failure) return { ...reply, data: renewal.failure };
       if (!renewal.accessToken) return reply;
@@ -131,17 +139,18 @@ export class TokenRenewal {
     if (restoredByOtherTab) return this.credentials.holdAndPublish(restoredByOtherTab);
     const response = await this.recover();
     if (response.isSuccessful) await this.save(credentialsFrom(response.data));
+    this.wasStorageEmptied = response.isSuccessful && this.refusedRefreshToken === undefined;
     this.isSessionKnown = response.isSuccessful || response.statusCode === HttpStatusCode.NO_CONTENT;
   }
 
   /** Gets a token for a request whose own one has expired or was refused. */
-  private async replaceToken({ headers, userId }: InternalAxiosRequestConfig): Promise<Renewal> {
+  private async replaceToken(request: InternalAxiosRequestConfig): Promise<Renewal> {
     const release = await this.mutex.lock();
     try {
       const held = this.credentials.current;
-      if (!held || held.userId !== userId) return {};
+      if (!held || !isStillFor(held, request)) return {};
       // Another request has renewed it meanwhile.
-      if (headers.get('Authorization') !== bearer(held)) return { accessToken: held.accessToken };
+      if (request.headers.get('Authorization') !== bearer(held)) return { accessToken: held.accessToken };
       return await withTabLock(this.credentials.key, () => this.renew(held));
     } catch (failure) {
       this.reportFailure(failure);
@@ -183,8 +192,11 @@ export class TokenRenewal {
     }
     // An ended session is no fault: the account may have been deleted on another device.
     const isSessionEnded = isServiceError(response, HttpStatusCode.UNAUTHORIZED);
-    if (isSessionEnded) this.refusedRefreshToken = held.refreshToken;
-    else this.reportFailure(new Error('Cannot exchange tokens!'));
+    if (isSessionEnded) {
+      this.refusedRefreshToken = held.refreshToken;
+      // A tab that was closed amid a sign-in has stored no credentials, but the server's cookie holds the new session.
+      this.isSessionKnown = !canLoseKeychain;
+    } else this.reportFailure(new Error('Cannot exchange tokens!'));
     LumetraPubSub.publish(new RefreshTokenFailedPubSubData());
     return isSessionEnded ? {} : { failure: { errorMessage: response.error.errorMessage } };
   }

@@ -5,4 +5,4 @@ export { LumetraIdentityAPIService } from './LumetraIdentityAPIService';
 export { LumetraMutex } from './LumetraMutex';
 export { APIFail500SimulatorResponseData, type FailureSwitch, simulateFailure } from './simulatedFailure';
 export type { AuthTokenReply, AuthTokenRequest, IdentityCredentials, IdentityUser } from './types';
-export { watchSignedInUser } from './watchSignedInUser';
+export { watchSignedInPerson, watchSignedInUser } from './watchSignedInUser';

@@ -44,6 +44,7 @@ export type IdentityUser = {
   surname?: string | null;
   email?: string | null;
   imageUrl?: string | null;
+  language?: string;
 };
 
 export interface RegisterMatchRequest {

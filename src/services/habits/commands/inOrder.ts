@@ -1,4 +1,4 @@
-import { type HttpServiceResponse, NO_REPLY, watchSignedInUser } from '@orlenta/lumetra';
+import { type HttpServiceResponse, NO_REPLY, watchSignedInPerson } from '@orlenta/lumetra';
 
 const NOT_SENT: HttpServiceResponse = {
   isSuccessful: false,
@@ -17,9 +17,9 @@ export async function inOrder(
   habitId: string,
   send: () => Promise<HttpServiceResponse>,
 ): Promise<HttpServiceResponse> {
-  const isSameUser = watchSignedInUser();
+  const isSamePerson = watchSignedInPerson();
   const earlier = latest.get(habitId);
-  const request = earlier ? earlier.then(() => (isSameUser() ? send() : NOT_SENT)) : send();
+  const request = earlier ? earlier.then(() => (isSamePerson() ? send() : NOT_SENT)) : send();
   latest.set(habitId, request);
   const response = await request;
   if (latest.get(habitId) === request) latest.delete(habitId);

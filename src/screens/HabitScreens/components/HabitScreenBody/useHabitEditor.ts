@@ -4,7 +4,7 @@ import {
   useIsMounted,
   useLocalization,
   useLumetraToaster,
-  watchSignedInUser,
+  watchSignedInPerson,
 } from '@orlenta/lumetra';
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
@@ -97,11 +97,11 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
     else newId.current = newHabitId(habit, newId.current);
     const identity = habitData?.id ? { changes: changes.current } : { newId: newId.current };
     const command = new InsertOrUpdateHabitCommand([{ ...habit, ...identity }]);
-    const isSameUser = watchSignedInUser();
+    const isSamePerson = watchSignedInPerson();
     await commandBus.sendAsync(command);
     if (command.result) logSavedHabit({ draft, habit, habitData, selectedDate, referrerScreen });
     // Also after the user has left the editor.
-    else if (isSameUser()) showFailure(command.errorMessage);
+    else if (isSamePerson()) showFailure(command.errorMessage);
     if (!isMounted()) return;
     setIsSaving(false);
     if (command.result) close();
