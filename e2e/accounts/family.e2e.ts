@@ -1,4 +1,4 @@
-import { expect, type Page } from '@playwright/test';
+import { expect, type Page, type Route } from '@playwright/test';
 
 import { Person } from '../support/Person';
 import { test } from '../support/test';
@@ -35,4 +35,96 @@ test('a member who signs in after a guest finds nothing of the guest', async ({ 
   await expect(habit(page, 'Read')).toBeVisible();
   await button(page, /^Add reflection/).click();
   await expect(page.getByRole('radio', { name: 'Bad' })).not.toBeChecked();
+});
+
+test('a second window goes on with the account to which the guest takes everything', async ({
+  page,
+  context,
+  baseURL,
+  ann,
+}) => {
+  const guest = await Person.signUp(baseURL!);
+  const { email, password } = await ann.register();
+  await ann.addHabits('Read');
+  await guest.addHabits('Swim');
+  await guest.openApp(page, '/sign_in_internal?returnScreen=TODAY');
+  // As if a member had signed out here.
+  await page.evaluate(() => localStorage.setItem('DeviceMembers', '{"ids":["member"]}'));
+  const second = await context.newPage();
+  await second.goto('/today');
+  await button(second, 'Add habit').click();
+  await second.getByText('Add a new routine to your life').click();
+  await button(second, 'Create a custom habit').click();
+  await second.getByRole('textbox', { name: 'Add a name to your habit' }).fill('Draw');
+
+  await fill(page, { 'E-MAIL': email, PASSWORD: password });
+  await button(page, 'Sign in').click();
+  await expect(button(page, 'Add to my account')).toBeVisible();
+  // The server merges the accounts long before its response arrives.
+  const merged = new Promise<() => Promise<void>>((resolve) => {
+    void page.route('**/auth/token', async (route: Route) => {
+      const response = await route.fetch();
+      resolve(() => route.fulfill({ response }));
+    });
+  });
+  await button(page, 'Add to my account').click();
+  const answer = await merged;
+  // The second window finds out first that the guest's session has ended.
+  const isRefused = second.waitForResponse(
+    (response) => response.url().endsWith('/auth/token') && response.status() === 401,
+  );
+  await button(second, 'Save changes').click();
+  await isRefused;
+  await answer();
+
+  for (const title of ['Read', 'Swim', 'Draw']) {
+    await expect(habit(page, title)).toBeVisible();
+    await expect(habit(second, title)).toBeVisible();
+  }
+  await second.getByRole('tab', { name: 'PROFILE' }).click();
+  await expect(button(second, /Create your Orlenta account/)).toHaveCount(0);
+});
+
+test('whoever comes back to an emptied browser keeps the language, and has seen the tour', async ({
+  page,
+  baseURL,
+}) => {
+  const guest = await Person.signUp(baseURL!);
+  await guest.addHabits('Swim');
+  await guest.post('/api/v1/user/language', { language: 'de' });
+  await guest.signIn(page);
+  const { refreshToken } = JSON.parse(guest.keychainEntry.password) as { refreshToken: string };
+  // The app's own requests get the cookie in the same way.
+  await page.evaluate(async (refresh_token) => {
+    const fields = { grant_type: 'refresh_token', refresh_token };
+    const body = new URLSearchParams({ client_id: 'app', timezone: 'UTC', ui_locales: 'en', ...fields });
+    await fetch('/auth/token', { method: 'POST', body });
+    localStorage.clear();
+    localStorage.setItem('WalkthroughConfig', '{"enabled":true}');
+    localStorage.setItem('skipSplash', 'true');
+  }, refreshToken);
+  await page.goto('/today');
+  await expect(habit(page, 'Swim')).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'HEUTE' })).toBeVisible();
+  const entry = await page.evaluate(() => localStorage.getItem('WalkthroughTutorialEntry'));
+  expect(JSON.parse(entry!)).toMatchObject({ isCompleted: true });
+  await expect(page.getByTestId('walkthrough')).toHaveCount(0);
+});
+
+test('the way back from Today leads a member to no form for guests', async ({ page, baseURL, ann }) => {
+  const guest = await Person.signUp(baseURL!);
+  const { email, password } = await ann.register();
+  await guest.openApp(page, '/profile');
+  await button(page, /Create your Orlenta account/).click();
+  await page.getByText('Sign in.').last().click();
+  await page.reload();
+  await fill(page, { 'E-MAIL': email, PASSWORD: password });
+  await button(page, 'Sign in').click();
+  await expect(button(page, 'Sign in')).toHaveCount(0);
+  for (let steps = 0; steps < 3; steps++) {
+    await page.goBack();
+    // Long enough for the screen of that address to open, if it did.
+    await page.waitForTimeout(500);
+    await expect(page.getByText('Let’s create your account')).toHaveCount(0);
+  }
 });

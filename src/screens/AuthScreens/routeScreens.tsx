@@ -24,9 +24,18 @@ import { useAuthenticationStore, useUserStore } from '#/stores';
 
 import { useAccountFlow, useAvailableProviders } from './accountFlow';
 
+/** A link or the browser's history can bring a member to a form that is for guests. */
+function useLeaveIfMember(leave: () => void): void {
+  const leaveIfMember = useEffectEvent(() => {
+    if (useAuthenticationStore.getState().userInfo?.isRegistered) leave();
+  });
+  useEffect(() => leaveIfMember(), []);
+}
+
 export function AuthScreen() {
   const navigation = useQelNavigation();
-  const { params } = useAccountFlow();
+  const { params, finish } = useAccountFlow();
+  useLeaveIfMember(finish);
   const providers = useAvailableProviders();
   return (
     <LumetraAuthScreen
@@ -53,6 +62,7 @@ export function SignInScreen() {
   const { name } = useQelRoute();
   const { finish } = useAccountFlow();
   const providers = useAvailableProviders();
+  useLeaveIfMember(finish);
 
   /** A link can open this screen over the questions, which hold the guest's answers. */
   const startQuestions = () => {
@@ -90,11 +100,7 @@ export function SignInScreen() {
 export function SignUpScreen() {
   const navigation = useQelNavigation();
   const { params, finish } = useAccountFlow();
-  // A link or the browser's history can bring a member here, for whom the form does nothing.
-  const leaveIfMember = useEffectEvent(() => {
-    if (useAuthenticationStore.getState().userInfo?.isRegistered) finish();
-  });
-  useEffect(() => leaveIfMember(), []);
+  useLeaveIfMember(finish);
   return (
     <LumetraSignUpScreen
       figure={pictures.signUpBeaver}

@@ -83,7 +83,10 @@ export class SubhabitOutbox {
 
   private read(): Batch[] {
     const stored = this.storage.getItem('SubhabitOutbox');
-    return stored && stored.userId === this.identityApi.getCredentials()?.userId ? stored.batches : [];
+    const { userId, guestId } = this.identityApi.getCredentials() ?? {};
+    // A batch can be answered just after the guest has taken everything along into an account.
+    const isOwn = stored?.userId === userId || (guestId !== undefined && stored?.userId === guestId);
+    return stored && isOwn ? stored.batches : [];
   }
 
   private write(batches: Batch[]): void {

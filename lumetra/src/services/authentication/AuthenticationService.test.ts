@@ -163,10 +163,26 @@ describe('without credentials, a browser asks for the session of its cookie', ()
 
   const grants = () => bodies('/auth/token').map((body) => (body as { grant_type: string }).grant_type);
 
-  it('and signs its user in', async () => {
+  it('and signs its user in, who comes back to an emptied browser', async () => {
+    const payloads: object[] = [];
+    bindProcessor(async (payload) => void payloads.push(payload));
     await startApp();
     expect([getState().userInfo, grants()]).toEqual([ANONYMOUS, ['session_cookie']]);
     expect(fakes.keychain.get(KEY)).toEqual(STORED);
+    expect(payloads).toMatchObject([{ isRecovered: true }]);
+  });
+
+  it('also when the stored session has ended, as after a sign-in whose tab was closed too early', async () => {
+    fakes.keychain.set(KEY, { ...STORED, accessToken: 'merged', refreshToken: 'merged' });
+    const refusal = { status: 401, body: { errorCode: 'NOT_SIGNED_IN' } };
+    const answerOnce = (path: string, first: Reply, later: Reply) => {
+      const answers = [first];
+      Object.defineProperty(replies, path, { get: () => answers.shift() ?? later });
+    };
+    answerOnce('/api/v1/user', refusal, { status: 200, body: ANONYMOUS });
+    answerOnce('/auth/token', refusal, tokens());
+    await startApp();
+    expect([getState().userInfo, grants()]).toEqual([ANONYMOUS, ['refresh_token', 'session_cookie']]);
   });
 
   it('and creates no account before the server has answered', async () => {
