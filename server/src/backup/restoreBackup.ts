@@ -27,7 +27,7 @@ async function replaceServer(settings: ServerOptions, databaseUrl: string, dump:
   return `the database ${name}`;
 }
 
-const OLDER = `. The backup is of an older version of Orlenta. To go back to that version, start it now: a start of this one updates the tables`;
+const OLDER = `. The backup is of an older version of Orlenta. To go back to that version, start it next: a start of this one updates the tables`;
 
 /** Replaces the database of a server. The embedded one is only checked: it is replaced together with the other files. */
 async function restoreDatabase(settings: ServerOptions, unpacked: string): Promise<string> {
