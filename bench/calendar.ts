@@ -1,8 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
 
 import { Person } from '../e2e/support/Person';
+import { DAYS, tick } from './backEnd';
 import { type Figure, median } from './figure';
-import { DAYS, HABITS, tick } from './server';
+import { HABITS } from './server';
 import { PHONE, SLOWER_PROCESSOR, withApp } from './withApp';
 
 const FRAME_MS = 1000 / 60;

@@ -2,7 +2,7 @@
 export interface Figure {
   what: string;
   value: number;
-  unit: 'kB' | 'ms' | 'frames';
+  unit: 'kB' | 'MB' | 'ms' | 'frames';
   atMost: number;
 }
 

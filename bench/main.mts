@@ -1,6 +1,7 @@
 import { measureCalendar } from './calendar';
 import { measureControls } from './controls';
 import type { Figure } from './figure';
+import { measureNeighbours } from './neighbours';
 import { measureServer } from './server';
 import { measureStart } from './start';
 import { measureStories } from './stories';
@@ -13,6 +14,7 @@ const measurements: (() => Promise<Figure[]>)[] = [
   measureControls,
   measureStories,
   measureServer,
+  measureNeighbours,
 ];
 
 /** `npm run bench -- start tick` runs only the measurements whose names contain these words. */

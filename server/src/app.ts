@@ -1,6 +1,5 @@
 import { join } from 'node:path';
 
-import formbody from '@fastify/formbody';
 import { type TypeBoxTypeProvider } from '@fastify/type-provider-typebox';
 import fastify, { type FastifyRequest } from 'fastify';
 import { sql } from 'kysely';
@@ -10,12 +9,12 @@ import type { Database } from './database/openDatabase';
 import { handleConnectionError, handleError, handleErrors } from './http/handleErrors';
 import { replayRetries } from './http/change';
 import { compressResponses } from './http/compressResponses';
-import { parseJson } from './http/parseJson';
+import { readBodies } from './http/parseBody';
 import { reportUntrustedProxy } from './http/reportUntrustedProxy';
 import { type Account, followTimeZone, requireAccount } from './identity/sessions';
-import { queueByAccount } from './limits/queueByAccount';
+import { limitHeldBytes } from './limits/heldBytes';
 import { refuseOnFullDisk } from './limits/refuseOnFullDisk';
-import { boundUnreadAnswers } from './limits/unreadAnswers';
+import { rememberAccount, takeTurns } from './limits/takeTurns';
 import { Outbox } from './mail/Outbox';
 import { RemoteConfig } from './operations/RemoteConfig';
 import { Telemetry } from './operations/Telemetry';
@@ -121,9 +120,8 @@ export async function buildApp(options: AppOptions) {
   replayRetries(app);
   if (options.databaseFolder) refuseOnFullDisk(app, options.databaseFolder);
   compressResponses(app);
-  boundUnreadAnswers(app);
-  await app.register(formbody);
-  parseJson(app);
+  limitHeldBytes(app);
+  await readBodies(app);
   await serveWebApp(app, staticDir);
 
   app.get('/health', async () => {
@@ -134,12 +132,13 @@ export async function buildApp(options: AppOptions) {
     api.addHook('onRequest', async (_request, reply) => {
       reply.header('Cache-Control', 'no-store');
     });
+    takeTurns(api);
     for (const routes of areas.flatMap((area) => area.openRoutes ?? [])) await api.register(routes);
     await api.register(async (signedIn) => {
       signedIn.decorateRequest('account');
-      queueByAccount(signedIn);
-      signedIn.addHook('onRequest', async (request) => {
+      signedIn.addHook('preValidation', async (request) => {
         request.account = await requireAccount(db, request.headers.authorization);
+        rememberAccount(request.headers.authorization!, request.account.id);
         await followTimeZone(db, request.account, request.headers['x-time-zone']);
       });
       for (const routes of areas.flatMap((area) => area.personalRoutes ?? []))

@@ -9,7 +9,13 @@ describe.runIf(process.env.TEST_DATABASE_URL)('two servers on one PostgreSQL dat
   async function startTwo() {
     const database = (await newDatabase())!;
     const start = () =>
-      startServer({ host: 'localhost', port: 0, dataDir: 'memory', databaseUrl: database.url });
+      startServer({
+        host: 'localhost',
+        port: 0,
+        dataDir: 'memory',
+        databaseUrl: database.url,
+        trustedProxy: 'loopback',
+      });
     const servers = await Promise.all([start(), start()]);
     onTestFinished(async () => {
       for (const server of servers) await server.close();
@@ -36,6 +42,7 @@ describe.runIf(process.env.TEST_DATABASE_URL)('two servers on one PostgreSQL dat
     const [one, other] = await startTwo();
     const crowd = await Promise.all(Array.from({ length: 12 }, () => one!.newPerson()));
     const reader = await one!.newPerson();
+    const elsewhere = { 'X-Forwarded-For': '203.0.113.1' };
     const changes = await other!.db.transaction().execute(async (db) => {
       await db.selectFrom('account').select('id').where('id', '!=', reader.id).forUpdate().execute();
       const changes = crowd.map(({ post }) => post('/api/v1/habit', [aHabit()]));
@@ -45,7 +52,7 @@ describe.runIf(process.env.TEST_DATABASE_URL)('two servers on one PostgreSQL dat
           return (await waiting.execute(db)).rows.length;
         })
         .toBeGreaterThan(1);
-      expect((await reader.get('/api/v1/habit/list')).status).toBe(200);
+      expect((await reader.get('/api/v1/habit/list', undefined, elsewhere)).status).toBe(200);
       return changes;
     });
     for (const { status } of await Promise.all(changes)) expect(status).toBe(200);

@@ -2,7 +2,7 @@ import { dayOf } from '@orlenta/contract';
 import type { FastifyRequest } from 'fastify';
 import { sql } from 'kysely';
 
-import { MAX_SMALL_BYTES } from '../limits/largeAnswers';
+import { MAX_SMALL_BYTES } from '../limits/takeTurns';
 
 /** What a day of a habit takes when it is only counted. */
 const BYTES_OF_COUNTED_DAY = 15;

@@ -3,9 +3,7 @@ import { createCipheriv, createDecipheriv, createHash, createHmac, randomBytes }
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 
 import type { Database } from '../database/openDatabase';
-import { countWrite, lockForWrite } from '../limits/dailyWrites';
-import { KeyedQueue } from '../limits/KeyedQueue';
-import { networkOf } from '../limits/network';
+import { countRefusal, countWrite, lockForWrite } from '../limits/dailyAllowance';
 import { RequestError } from './RequestError';
 
 /**
@@ -91,9 +89,6 @@ async function once(db: Database, request: FastifyRequest, work: () => Promise<u
   return { answer, keptBytes: sealed.length };
 }
 
-/** Fewer than there are connections to the database, so that one network never holds them all. */
-const changesOfNetwork = new KeyedQueue(2, Infinity);
-
 /**
  * Every change is one transaction, which also stores its response for retries.
  * The changes of one signed-in account run one after another.
@@ -114,9 +109,13 @@ export async function change<Answer>(
       throw error;
     }
   };
-  const outcome = await changesOfNetwork.run(networkOf(request.callerIp), () =>
-    request.server.db.transaction().execute(transact),
-  );
+  const outcome = await request.server.db
+    .transaction()
+    .execute(transact)
+    .catch(async (error: Error) => {
+      await countRefusal(request, error);
+      throw error;
+    });
   if ('refusal' in outcome) throw outcome.refusal;
   if (outcome.answer == null) reply.code(204);
   return outcome.answer as Answer;

@@ -16,7 +16,8 @@ import { findByEmail } from './accounts';
 import { sendConfirmationMail } from './emailConfirmation';
 import { Email, NewPassword } from './fields';
 import { passwordMails } from './passwordReset';
-import { checkPassword, hashNewPassword, lockIfPasswordUnchanged, replacePassword } from './passwords';
+import { checkPassword, lockIfPasswordUnchanged, replacePassword } from './passwords';
+import { hashPassword } from './secrets';
 import { endSessions, setTimeZone } from './sessions';
 
 const MAX_DEVICE_BYTES = 16 * 1024;
@@ -96,7 +97,7 @@ export const accountRoutes: EndpointRoutes = async (app) => {
     if (!owner && request.account.isRegistered) throw new RequestError('ALREADY_REGISTERED');
     await refusedRegistrations.giveBack(app.db, network);
     if (isRepeat) return update(request, reply, { name, surname });
-    const passwordHash = await hashNewPassword(request, password);
+    const passwordHash = await hashPassword(password);
     return change(request, reply, async (db) => {
       const { numUpdatedRows } = await db
         .updateTable('account')
@@ -125,7 +126,7 @@ export const accountRoutes: EndpointRoutes = async (app) => {
     if (!(await checkPassword(request, owner, currentPassword))) {
       throw new RequestError('WRONG_CURRENT_PASSWORD');
     }
-    const passwordHash = await hashNewPassword(request, newPassword);
+    const passwordHash = await hashPassword(newPassword);
     return change(request, reply, async (db) => {
       if (!(await lockIfPasswordUnchanged(db, owner))) throw new RequestError('WRONG_CURRENT_PASSWORD');
       await replacePassword(db, account.id, passwordHash, account.sessionId);

@@ -9,6 +9,7 @@ import { text } from '../http/fields';
 import { RequestError } from '../http/RequestError';
 import { Limit } from '../limits/Limit';
 import { networkOf } from '../limits/network';
+import { outsideGate } from '../limits/takeTurns';
 import { isFromBrowser, redirectAddress } from '../providers/browsers';
 import { useToken } from '../providers/usedTokens';
 import { findByEmail, hasContent, mergeAccounts } from './accounts';
@@ -116,9 +117,8 @@ const byProvider: PrepareGrant = async (request) => {
   await anonymousAccountOf(app.db, request);
   await providerSignIns.use(app.db, networkOf(request.callerIp));
   const verify = provider.grants[body.grant_type]!;
-  const identity = await verify(
-    body.code ?? '',
-    isFromBrowser(request) ? redirectAddress(request) : undefined,
+  const identity = await outsideGate(request, () =>
+    verify(body.code ?? '', isFromBrowser(request) ? redirectAddress(request) : undefined),
   );
 
   return async (db) => {

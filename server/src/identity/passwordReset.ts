@@ -1,8 +1,8 @@
 import type { Database } from '../database/openDatabase';
 import { Limit } from '../limits/Limit';
 import { type Caller, networkOf } from '../limits/network';
-import { hashNewPassword, lockIfPasswordUnchanged, passwordAttempts, replacePassword } from './passwords';
-import { hashSecret, newSecret } from './secrets';
+import { lockIfPasswordUnchanged, passwordAttempts, replacePassword } from './passwords';
+import { hashPassword, hashSecret, newSecret } from './secrets';
 
 /**
  * Anybody can ask for a mail to anybody, so an address gets only a few a day. The last of them must work until the next
@@ -40,7 +40,7 @@ export async function finishPasswordReset(caller: Caller, code: string, password
   const account = await accountOfReset(db, code);
   if (!account) return false;
   await resets.use(db, networkOf(caller.callerIp));
-  const passwordHash = await hashNewPassword(caller, password);
+  const passwordHash = await hashPassword(password);
   const isDone = await db.transaction().execute(async (transaction) => {
     // Any password change, also one through this link, invalidates the link.
     if (!(await lockIfPasswordUnchanged(transaction, account))) return false;

@@ -1,17 +1,10 @@
 import type { Database } from '../database/openDatabase';
 import { AttemptLimit } from '../limits/AttemptLimit';
-import { KeyedQueue } from '../limits/KeyedQueue';
-import { type Caller, networkOf } from '../limits/network';
-import { hashPassword, isPassword } from './secrets';
+import type { Caller } from '../limits/network';
+import { isPassword } from './secrets';
 import { endSessions } from './sessions';
 
 export const passwordAttempts = new AttemptLimit('password');
-
-/** Hashing runs on Node's four worker threads; one network address never gets them all. */
-const hashing = new KeyedQueue(2);
-
-export const hashNewPassword = ({ callerIp }: Caller, password: string) =>
-  hashing.run(networkOf(callerIp), () => hashPassword(password));
 
 interface Owner {
   email: string | null;
@@ -22,9 +15,7 @@ interface Owner {
 export async function checkPassword(caller: Caller, owner: Owner, password: string): Promise<boolean> {
   const email = owner.email ?? '';
   await passwordAttempts.begin(caller, email);
-  const isRight = await hashing.run(networkOf(caller.callerIp), () =>
-    isPassword(password, owner.passwordHash),
-  );
+  const isRight = await isPassword(password, owner.passwordHash);
   if (isRight) await passwordAttempts.giveBack(caller, email);
   return isRight;
 }

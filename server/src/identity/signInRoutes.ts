@@ -4,8 +4,10 @@ import Type from 'typebox';
 
 import { change } from '../http/change';
 import { filledText, Id, orNull } from '../http/fields';
+import { assertMayWrite, countTokens } from '../limits/dailyAllowance';
 import { Limit } from '../limits/Limit';
 import { isLoopback, networkOf } from '../limits/network';
+import { rememberAccount } from '../limits/takeTurns';
 import { deleteAccount } from './accounts';
 import { prepareGrant, TokenRequest } from './grants';
 import { hashSecret, newSecret } from './secrets';
@@ -45,9 +47,10 @@ export const signInRoutes: FastifyPluginAsyncTypebox = async (app) => {
   };
   app.post('/auth/token', token, async (request, reply) => {
     const grant = await prepareGrant(request);
-    return change(request, reply, async (db): Promise<AuthTokenReply> => {
+    const answer = await change(request, reply, async (db): Promise<AuthTokenReply> => {
       const { accountId, sessionId, accessToken, refreshToken, endsAt, isNew } = await grant(db);
       await tokensOfAccount.use(db, accountId);
+      await assertMayWrite(db, request, accountId);
       const { timezone: timeZone } = request.body;
       // A device may send a time zone that this server does not know yet; the sign-in still succeeds.
       if (isTimeZone(timeZone)) await setTimeZone(db, sessionId, timeZone);
@@ -59,6 +62,9 @@ export const signInRoutes: FastifyPluginAsyncTypebox = async (app) => {
         is_register: isNew ? '1' : '0',
       };
     });
+    await countTokens(request, answer.UserId);
+    rememberAccount(`Bearer ${answer.access_token}`, answer.UserId);
+    return answer;
   });
 
   const logout = {

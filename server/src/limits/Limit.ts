@@ -41,12 +41,12 @@ export class Limit {
     await this.count(db, key, amount, this.max);
   }
 
-  /** Throws when nothing is left. */
-  async assertLeft(db: Database, key: string): Promise<void> {
-    const { rows } = await sql`
-      select from limit_usage as old
-      where name = ${this.nameOf(key)} and used >= ${this.max} and not ${this.isOver()}`.execute(db);
-    if (rows.length > 0) throw this.refusal();
+  async left(db: Database, key: string): Promise<number> {
+    const { rows } = await sql<{ used: number }>`
+      select used from limit_usage as old where name = ${this.nameOf(key)} and not ${this.isOver()}`.execute(
+      db,
+    );
+    return this.max - (rows[0]?.used ?? 0);
   }
 
   async giveBack(db: Database, key: string): Promise<void> {

@@ -52,34 +52,67 @@ describe('one network address', () => {
     expect(outcomes).toEqual([200, 200, third]);
   });
 
-  it('has a daily allowance for all its anonymous accounts together, and one for its members', async () => {
-    const [first, second, member] = [await newPerson(), await newPerson(), await newPerson()];
-    const registration = { email: 'member@example.com', name: 'A', surname: 'B', password: 'secret' };
-    await member.post('/api/v1/user/register/match', registration);
-    const write = async ({ post }: Person, address: string) =>
-      outcome(await post('/api/v1/user/onboard', { note: 'x'.repeat(50_000) }, from(address)));
-    const change = async ({ post }: Person, address: string) =>
-      outcome(await post('/api/v1/habit/complete', unknownHabit(), from(address)));
-    const useUp = (used: number) =>
-      server().db.updateTable('limitUsage').set({ used }).where('used', '>', 50_000).execute();
-    expect(await write(first, '2001:db8:0:7::1')).toBe(204);
-    await useUp(199_990_000);
-    expect([
-      await write(first, '2001:db8:0:7::2'),
-      await change(second, '2001:db8:0:7::3'),
-      await write(member, '2001:db8:0:7::4'),
-      await write(second, '2001:db8:0:800::1'),
-      await write(first, '127.0.0.1'),
-    ]).toEqual([204, 'TOO_MUCH_TODAY', 204, 204, 204]);
-    const refresh = { grant_type: 'refresh_token', refresh_token: first.tokens.refresh_token };
-    expect((await signIn(refresh, from('2001:db8:0:7::1'))).status).toBe(200);
-    await useUp(999_990_000);
-    expect([await write(member, '2001:db8:0:7::4'), await change(member, '2001:db8:0:7::4')]).toEqual([
+  it('leaves something for everybody, however much others have written today', async () => {
+    const [greedy, member, newcomer] = [await newPerson(), await newPerson(), await newPerson()];
+    const address = (host: number) => from(`2001:db8:0:7::${host}`);
+    const write = async ({ post }: Person, headers: Record<string, string>) =>
+      outcome(await post('/api/v1/user/onboard', { note: 'x'.repeat(50_000) }, headers));
+    const { body: habits } = await save(greedy, 1, {});
+    const remove = async () =>
+      outcome(await greedy.delete(`/api/v1/habit/${habits[0]!.id}`, undefined, address(1)));
+    const renew = async (person: Person) => {
+      const refresh = { grant_type: 'refresh_token', refresh_token: person.tokens.refresh_token };
+      return outcome(await signIn(refresh, address(1)));
+    };
+    const { db } = server();
+    const hasWritten = ({ id }: Person, writtenBytes: number) =>
+      db.updateTable('account').set({ writtenBytes }).where('id', '=', id).execute();
+
+    for (const person of [greedy, member]) expect(await write(person, address(1))).toBe(204);
+    // Alone, an account may write a twentieth of a gigabyte.
+    await hasWritten(greedy, 50_060_000);
+    expect([await write(greedy, address(2)), await write(greedy, address(2))]).toEqual([
       204,
       'TOO_MUCH_TODAY',
     ]);
+    await hasWritten(member, 1_000_000);
+    await db.updateTable('limitUsage').set({ used: 999_999_999 }).where('used', '>', 50_000).execute();
+    expect([
+      await write(newcomer, address(3)),
+      await write(member, address(3)),
+      await write(member, from('2001:db8:0:800::1')),
+      await write(greedy, from('127.0.0.1')),
+    ]).toEqual([204, 'TOO_MUCH_TODAY', 204, 204]);
+
+    // Deletions and sign-ins may use twice as much, but are not free either.
+    await hasWritten(greedy, 190_000);
+    expect([await write(greedy, address(1)), await renew(greedy), await remove()]).toEqual([
+      'TOO_MUCH_TODAY',
+      200,
+      204,
+    ]);
+    await hasWritten(greedy, 200_000);
+    expect([await renew(greedy), await remove()]).toEqual(['TOO_MUCH_TODAY', 'TOO_MUCH_TODAY']);
     later(DAY_MS);
-    expect(await write(await newPerson(), '2001:db8:0:7::3')).toBe(204);
+    expect(await write(await newPerson(), address(3))).toBe(204);
+  });
+
+  it.each([
+    [
+      'renewed tokens',
+      (person: Person, headers: Record<string, string>) =>
+        signIn({ grant_type: 'refresh_token', refresh_token: person.tokens.refresh_token }, headers),
+    ],
+    [
+      'a refused change',
+      (person: Person, headers: Record<string, string>) =>
+        person.post('/api/v1/habit/complete', unknownHabit(), headers),
+    ],
+  ])('has %s counted for the account', async (_name, send) => {
+    const person = await newPerson();
+    await send(person, from('203.0.113.30'));
+    const account = server().db.selectFrom('account').select('writtenBytes').where('id', '=', person.id);
+    expect((await account.executeTakeFirstOrThrow()).writtenBytes).toBeGreaterThan(1000);
   });
 
   it('has everything counted that is kept because of it, also when little was sent', async () => {
@@ -299,28 +332,6 @@ describe('one account', () => {
       await db.selectFrom('badgeChange').select('id').where('accountId', '=', person.id).execute(),
     ).toHaveLength(1);
     expect((await person.get('/api/v1/badge/summary')).body).toMatchObject({ totalBadgeCount: 1 });
-  });
-
-  it('has a daily write quota', async () => {
-    const person = await newPerson();
-    const write = async () =>
-      outcome(await person.post('/api/v1/user/onboard', { note: 'x'.repeat(60_000) }));
-    await write();
-    await server()
-      .db.updateTable('account')
-      .set({ writtenBytes: 49_990_000 })
-      .where('id', '=', person.id)
-      .execute();
-    expect([await write(), outcome(await person.post('/api/v1/habit/complete', unknownHabit()))]).toEqual([
-      204,
-      'TOO_MUCH_TODAY',
-    ]);
-    await server()
-      .db.updateTable('account')
-      .set({ writeDay: sql`write_day - 1` })
-      .where('id', '=', person.id)
-      .execute();
-    expect(await write()).toBe(204);
   });
 
   it('does not keep others waiting behind its own queue, and leaks no slot through aborted requests', async () => {

@@ -1,9 +1,7 @@
-import { KeyedQueue } from './KeyedQueue';
-
-const queue = new KeyedQueue(1);
+import { inOrder } from './inOrder';
 
 /**
  * Decodes or renders one picture at a time. The work runs on Node's four worker threads, which password hashes, file
  * reads and the compression of responses need too, and one picture can take hundreds of megabytes.
  */
-export const queuePictureWork = (work: () => Promise<Buffer>) => queue.run('pictures', work);
+export const queuePictureWork = inOrder();

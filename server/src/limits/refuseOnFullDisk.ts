@@ -1,6 +1,6 @@
 import fs from 'node:fs';
 
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
 
 import { RequestError } from '../http/RequestError';
 
@@ -23,13 +23,17 @@ function freeBytesOf(folder: string): number {
   return blocks === 0 ? Infinity : bavail * bsize;
 }
 
+export const isSmallChange = ({ method, routeOptions }: FastifyRequest) =>
+  method === 'DELETE' || routeOptions.config.worksOnFullDisk === true;
+
 /** Refuses changes while there is still space, because the embedded database stops for good without it. */
 export function refuseOnFullDisk(app: FastifyInstance, folder: string): void {
   let freeBytes = Infinity;
   let measuredAt = -Infinity;
   let isReported = false;
 
-  app.addHook('preHandler', async ({ method, routeOptions }) => {
+  app.addHook('preHandler', async (request) => {
+    const { method } = request;
     if (method === 'GET' || method === 'HEAD') return;
     if (performance.now() - measuredAt > MEASURED_FOR_MS) {
       freeBytes = freeBytesOf(folder);
@@ -41,8 +45,7 @@ export function refuseOnFullDisk(app: FastifyInstance, folder: string): void {
         `Changes are refused: the disk of ${folder} has only ${Math.floor(freeBytes / 1e6)} MB left.`,
       );
     isReported = isLow;
-    const isSmall = method === 'DELETE' || routeOptions.config.worksOnFullDisk;
-    if (freeBytes < (isSmall ? MIN_FREE_BYTES_FOR_SMALL_CHANGES : MIN_FREE_BYTES))
+    if (freeBytes < (isSmallChange(request) ? MIN_FREE_BYTES_FOR_SMALL_CHANGES : MIN_FREE_BYTES))
       throw new RequestError('DISK_FULL');
   });
 }

@@ -5,7 +5,7 @@ import type { CrashReport, TelemetryBatch, TelemetryEvent } from '@orlenta/contr
 import { Compile } from 'typebox/compile';
 
 import { RequestError } from '../http/RequestError';
-import { KeyedQueue } from '../limits/KeyedQueue';
+import { inOrder } from '../limits/inOrder';
 import { eraseReports } from './eraseReports';
 import { StoredEntry } from './reportSchemas';
 
@@ -54,7 +54,7 @@ function parseLine(line: string): TelemetryEntry | undefined {
 
 /** Events and crash reports, one file a day with an entry a line: readable while the server runs, and by any tool. */
 export class Telemetry {
-  private readonly writes = new KeyedQueue(1);
+  private readonly write = inOrder();
   private readonly logged = new Set<string>();
   private readonly erased = new Set<string>();
 
@@ -65,7 +65,7 @@ export class Telemetry {
       entries.map((entry) => `${onOneLine(JSON.stringify({ ...entry, kind, deviceId }, cut))}\n`).join('');
     const eventLines = linesOf('event', events);
     const crashLines = linesOf('crashReport', crashReports);
-    await this.writes.run('file', () => this.append(eventLines, crashLines));
+    await this.write(() => this.append(eventLines, crashLines));
   }
 
   /** Texts are safe to print. Lines that are no entry, for example one cut off by a full disk, are skipped. */
@@ -82,16 +82,16 @@ export class Telemetry {
 
   /**
    * Erases the reports of users who are gone, each once in this process: every machine may have a folder of its own, and
-   * a process that ended in between starts again.
+   * a process that ended in between starts again. All reports are read for it, so it waits until none can follow.
    */
   async erase(users: { id: string; endedAt: Date }[]): Promise<void> {
-    const left = users.filter(({ id }) => !this.erased.has(id));
-    if (left.length === 0) return;
     const latest = Date.now() - ACCEPTED_FOR_MS;
+    const left = users.filter(({ id, endedAt }) => endedAt.getTime() < latest && !this.erased.has(id));
+    if (left.length === 0) return;
     // Without any report there is no folder yet.
     const paths = (await this.files().catch(() => [])).map((file) => join(this.folder, file));
     await eraseReports(paths, new Set(left.map(({ id }) => id)));
-    for (const { id, endedAt } of left) if (endedAt.getTime() < latest) this.erased.add(id);
+    for (const { id } of left) this.erased.add(id);
   }
 
   async dropOld(): Promise<void> {

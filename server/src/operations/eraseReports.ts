@@ -16,14 +16,18 @@ const deviceOf = (line: string): string => line.slice(line.lastIndexOf('"deviceI
 export async function eraseReports(paths: string[], userIds: ReadonlySet<string>): Promise<void> {
   const devices = new Set<string>();
   for (const path of paths)
-    await forEachLine(path, (line) => userIds.has(userOf(line) ?? '') && devices.add(deviceOf(line)));
+    await forEachLine(
+      path,
+      [...userIds],
+      (line) => userIds.has(userOf(line) ?? '') && devices.add(deviceOf(line)),
+    );
   if (devices.size === 0) return;
 
   const latestUsers = new Map<string, string>();
   const unnamed = new Map<string, Place[]>(paths.map((path) => [path, []]));
   const named = new Map<string, Place[]>(paths.map((path) => [path, []]));
   for (const path of paths) {
-    await forEachLine(path, (line, place) => {
+    await forEachLine(path, [...devices], (line, place) => {
       const device = deviceOf(line);
       if (!devices.has(device)) return;
       const own = userOf(line);

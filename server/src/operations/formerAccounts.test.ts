@@ -58,7 +58,15 @@ it("erases a deleted user's reports, also those from before a sign-in, and refus
   });
   await report('phone', { events: [event('unnamed of other')] });
   const telemetry = new Telemetry(join(dataDir, 'reports'));
-  const erase = () => eraseDisownedReports({ db: server().db, telemetry } as FastifyInstance);
+  /** As if the users had been deleted two minutes ago. */
+  const erase = async () => {
+    const { db } = server();
+    await db
+      .updateTable('formerAccount')
+      .set({ endedAt: new Date(Date.now() - 120_000) })
+      .execute();
+    await eraseDisownedReports({ db, telemetry } as FastifyInstance);
+  };
   await erase();
   expect(await stored()).toHaveLength(10);
 

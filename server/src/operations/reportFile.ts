@@ -9,19 +9,49 @@ export interface Place {
   length: number;
 }
 
-/** `visit` gets every line with its bytes as Latin-1. A line without its end may still be being written. */
-export async function forEachLine(path: string, visit: (line: string, place: Place) => void): Promise<void> {
+/** Beyond this it is faster to look at every line than to search for each text. */
+const MAX_SEARCHES = 20;
+
+/** Returns the start of the next line with one of the texts, searching each part of the block only once. */
+function searchIn(block: Buffer, texts: Buffer[]): (start: number) => number {
+  if (texts.length > MAX_SEARCHES) return (start) => start;
+  const found = texts.map(() => -1);
+  return (start) => {
+    texts.forEach((text, index) => {
+      if (found[index]! >= start) return;
+      const next = block.indexOf(text, start);
+      found[index] = next < 0 ? Infinity : next;
+    });
+    const next = Math.min(...found);
+    return next === Infinity ? block.length : block.lastIndexOf(LINE_BREAK, next) + 1;
+  };
+}
+
+/**
+ * `visit` gets every line that contains one of the texts, and perhaps others, with its bytes as Latin-1. A line without
+ * its end may still be being written.
+ */
+export async function forEachLine(
+  path: string,
+  texts: string[],
+  visit: (line: string, place: Place) => void,
+): Promise<void> {
+  const searched = texts.map((text) => Buffer.from(text, 'latin1'));
   const file = await open(path);
   try {
     let position = 0;
     let rest: Buffer = Buffer.alloc(0);
     for await (const chunk of file.createReadStream({ autoClose: false, highWaterMark: BLOCK_BYTES })) {
       const block = Buffer.concat([rest, chunk]);
-      let start = 0;
-      for (let end; (end = block.indexOf(LINE_BREAK, start)) >= 0; start = end + 1)
-        visit(block.toString('latin1', start, end), { position: position + start, length: end - start });
-      position += start;
-      rest = block.subarray(start);
+      const lines = block.subarray(0, block.lastIndexOf(LINE_BREAK) + 1);
+      const nextLine = searchIn(lines, searched);
+      for (let start = nextLine(0); start < lines.length;) {
+        const end = lines.indexOf(LINE_BREAK, start);
+        visit(lines.toString('latin1', start, end), { position: position + start, length: end - start });
+        start = nextLine(end + 1);
+      }
+      position += lines.length;
+      rest = block.subarray(lines.length);
     }
   } finally {
     await file.close();

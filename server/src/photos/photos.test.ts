@@ -62,15 +62,6 @@ it.each([
   expect(await statusOf(imageUrl)).toBe(404);
 });
 
-it('refuses a flood of large pictures from one address, and takes its next upload', async () => {
-  const person = await newPerson();
-  const large = await picture(3000, 3000).png({ progressive: true }).toBuffer();
-  const addresses = await Promise.all(Array.from({ length: 20 }, () => newAddress(person)));
-  const statuses = await Promise.all(addresses.map(({ url }) => put(url, large)));
-  expect(new Set(statuses)).toEqual(new Set([204, 429]));
-  expect(await statusOf(await setPhoto(person))).toBe(200);
-});
-
 it('never turns the bytes of an upload into JSON, which would block all other requests', async () => {
   const { url } = await newAddress(await newPerson());
   const toJSON = vi.spyOn(Buffer.prototype, 'toJSON');

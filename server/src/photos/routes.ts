@@ -9,9 +9,7 @@ import type { EndpointRoutes } from '../http/endpoints';
 import { text } from '../http/fields';
 import { RequestError } from '../http/RequestError';
 import { hashSecret, newSecret } from '../identity/secrets';
-import { KeyedQueue } from '../limits/KeyedQueue';
 import { Limit } from '../limits/Limit';
-import { networkOf } from '../limits/network';
 import { queuePictureWork } from '../limits/pictureWork';
 import { reencode } from './reencode';
 
@@ -21,12 +19,8 @@ const UPLOAD_LIFETIME_MS = 10 * 60 * 1000;
 const MAX_UPLOAD_BYTES = 5_000_000;
 /** Of a picture of mere noise, after `reencode`. */
 const MAX_KEPT_BYTES = 220_000;
-/** Each holds its bytes in memory while it waits. */
-const MAX_WAITING_UPLOADS = 5;
 
 const uploads = new Limit('photo uploads', 50, 'day');
-/** A network address has one slot in the picture queue, so addresses take turns. */
-const uploadsOfNetwork = new KeyedQueue(1, MAX_WAITING_UPLOADS);
 
 /** Makes this the account's photo, and deletes all others that it has uploaded. */
 async function setPhoto(db: Database, accountId: string, imageUrl: string | null): Promise<void> {
@@ -91,8 +85,10 @@ export const photoFileRoutes: FastifyPluginAsyncTypebox = async (app) => {
     {
       schema: { params, querystring: Type.Object({ key: text(100) }) },
       bodyLimit: MAX_UPLOAD_BYTES,
-      // The upload URL is invalidated before the body is read, so that unauthorised uploads cannot fill the memory.
-      async onRequest({ params, query }) {
+      // Decoding a picture takes as long as a large answer.
+      config: { estimateBytes: async () => Infinity },
+      // Before the upload waits for others, so that nobody waits for an unauthorised one.
+      async preValidation({ params, query }) {
         const { numUpdatedRows } = await app.db
           .updateTable('photo')
           .set({ uploadHash: null })
@@ -103,11 +99,9 @@ export const photoFileRoutes: FastifyPluginAsyncTypebox = async (app) => {
         if (numUpdatedRows === 0n) throw new RequestError('NOT_FOUND');
       },
     },
-    async ({ params, body, callerIp }, reply) => {
+    async ({ params, body }, reply) => {
       if (!Buffer.isBuffer(body)) throw new RequestError('NOT_VALID');
-      const content = await uploadsOfNetwork.run(networkOf(callerIp), () =>
-        queuePictureWork(() => reencode(body)),
-      );
+      const content = await queuePictureWork(() => reencode(body));
       await app.db.updateTable('photo').set({ content }).where('name', '=', params.name).execute();
       return reply.code(204).send();
     },

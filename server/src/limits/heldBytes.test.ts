@@ -1,19 +1,19 @@
 import { once } from 'node:events';
 import { type AddressInfo, connect, type Socket } from 'node:net';
 
-import fastify from 'fastify';
+import fastify, { type FastifyInstance } from 'fastify';
 import { describe, expect, it, onTestFinished, vi } from 'vitest';
 
 import { aHabit, runTestServer } from '../testing/testServer';
-import { boundUnreadAnswers } from './unreadAnswers';
+import { limitHeldBytes } from './heldBytes';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 const inDays = (days: number) => new Date(Date.now() + days * DAY_MS).toISOString();
 
-function open(port: number, path: string, headers: Record<string, string> = {}, times = 1) {
+function open(port: number, path: string, headers: Record<string, string> = {}, times = 1, method = 'GET') {
   const lines = Object.entries({ Host: 'x', ...headers }).map(([name, value]) => `${name}: ${value}\r\n`);
   const socket = connect(port, 'localhost').on('error', () => {});
-  socket.write(`GET ${path} HTTP/1.1\r\n${lines.join('')}\r\n`.repeat(times));
+  socket.write(`${method} ${path} HTTP/1.1\r\n${lines.join('')}\r\n`.repeat(times));
   return socket;
 }
 
@@ -36,18 +36,24 @@ describe('an account goes on after broken downloads', () => {
   });
 });
 
-it('unread answers cost the connection with the most of them, in the address with the most, and no other', async () => {
-  const app = fastify({ trustProxy: true });
+async function startApp(addRoutes: (app: FastifyInstance) => void): Promise<number> {
+  const app = fastify({ trustProxy: true, bodyLimit: 20_000_000 });
   app.addHook('onRequest', async (request) => void (request.callerIp = request.ip));
-  boundUnreadAnswers(app, 50_000_000);
-  const sent = vi.fn();
-  app.get('/:megabytes', async ({ params }) => {
-    setImmediate(sent);
-    return 'x'.repeat(Number((params as { megabytes: string }).megabytes) * 1_000_000);
-  });
+  limitHeldBytes(app, 50_000_000);
+  addRoutes(app);
   await app.listen({ port: 0 });
   onTestFinished(() => app.close());
-  const { port } = app.server.address() as AddressInfo;
+  return (app.server.address() as AddressInfo).port;
+}
+
+it('unread answers cost the connection with the most of them, in the address with the most, and no other', async () => {
+  const sent = vi.fn();
+  const port = await startApp((app) =>
+    app.get('/:megabytes', async ({ params }) => {
+      setImmediate(sent);
+      return 'x'.repeat(Number((params as { megabytes: string }).megabytes) * 1_000_000);
+    }),
+  );
 
   const readers = [
     { address: '203.0.113.1', megabytes: 15, isWhole: true },
@@ -70,4 +76,26 @@ it('unread answers cost the connection with the most of them, in the address wit
     return bytes > readers[index]!.megabytes * 1_000_000;
   });
   expect(await Promise.all(received)).toEqual(readers.map(({ isWhole }) => isWhole));
+});
+
+it('uploads count with the length that they declare, or else with the longest that is accepted', async () => {
+  const begun = vi.fn();
+  const port = await startApp((app) => {
+    app.addHook('onRequest', async () => begun());
+    app.post('/', async () => 'done');
+  });
+  const uploads = [
+    { address: '203.0.113.1', length: ['Content-Length', '15000000'], isOpen: true },
+    { address: '203.0.113.2', length: ['Content-Length', '10000000'], isOpen: true },
+    { address: '203.0.113.2', length: ['Transfer-Encoding', 'chunked'], isOpen: false },
+    { address: '203.0.113.3', length: ['Content-Length', '9000000'], isOpen: true },
+  ];
+  const sockets: Socket[] = [];
+  for (const { address, length } of uploads) {
+    const headers = { 'X-Forwarded-For': address, 'Content-Type': 'text/plain', [length[0]!]: length[1]! };
+    sockets.push(open(port, '/', headers, 1, 'POST').resume());
+    await vi.waitUntil(() => begun.mock.calls.length === sockets.length);
+  }
+  const isOpen = () => sockets.map(({ closed }) => !closed);
+  await expect.poll(isOpen).toEqual(uploads.map((upload) => upload.isOpen));
 });

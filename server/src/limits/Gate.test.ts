@@ -1,0 +1,76 @@
+import { expect, it } from 'vitest';
+
+import { Gate } from './Gate';
+
+/** Lets the requests in one after another and returns their order. */
+async function orderOf(gate: Gate, requests: [network: string, account: string, cost: number][]) {
+  const order: string[] = [];
+  const visits = requests.map(async ([network, account, cost]) => {
+    const leave = await gate.enter(network, account, () => false);
+    order.push(account);
+    leave(cost);
+  });
+  await Promise.all(visits);
+  return order;
+}
+
+it.each<[string, [string, string, number][], string]>([
+  [
+    'networks',
+    [
+      ['A', 'a', 9],
+      ['A', 'a', 9],
+      ['A', 'b', 9],
+      ['B', 'c', 9],
+      ['B', 'c', 9],
+    ],
+    'a c b c a',
+  ],
+  [
+    'accounts of a network',
+    [
+      ['A', 'a', 9],
+      ['A', 'a', 9],
+      ['A', 'a', 9],
+      ['A', 'b', 9],
+    ],
+    'a b a a',
+  ],
+  [
+    'who asks for little after who asks for much',
+    [
+      ['A', 'a', 90],
+      ['A', 'a', 90],
+      ['A', 'b', 9],
+      ['A', 'b', 9],
+      ['A', 'b', 9],
+    ],
+    'a b b b a',
+  ],
+])('lets them take turns: %s', async (_name, requests, order) => {
+  expect((await orderOf(new Gate(1, 1), requests)).join(' ')).toBe(order);
+});
+
+it('keeps places free for other networks, and none for requests that are gone', async () => {
+  const gate = new Gate(2, 1);
+  const entered: string[] = [];
+  const enter = (network: string, account: string, isGone = false) =>
+    gate
+      .enter(network, account, () => isGone)
+      .then((leave) => {
+        entered.push(account);
+        return leave;
+      });
+  const leaveFirst = enter('A', 'first');
+  void enter('A', 'gone', true);
+  void enter('A', 'second');
+  void enter('A', 'third');
+  void enter('B', 'other');
+  const leave = await leaveFirst;
+  expect(entered).toEqual(['first', 'other']);
+  leave(1);
+  leave(1);
+  await Promise.resolve();
+  await new Promise(setImmediate);
+  expect(entered).toEqual(['first', 'other', 'second']);
+});

@@ -1,0 +1,115 @@
+import type { FastifyRequest } from 'fastify';
+import { sql } from 'kysely';
+
+import type { Database } from '../database/openDatabase';
+import { RequestError } from '../http/RequestError';
+import { Limit } from './Limit';
+import { isLoopback, networkOf } from './network';
+import { isSmallChange } from './refuseOnFullDisk';
+
+declare module 'fastify' {
+  interface FastifyContextConfig {
+    /** How much the answer of the change allows the caller to store later. */
+    laterBytes?: number;
+  }
+}
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+/** The minimum that a change stores. */
+const MIN_CHANGE_BYTES = 1000;
+/** A pair of tokens, and the answer with them that is kept for repeats. */
+const TOKEN_BYTES = 2000;
+
+/** New accounts are free, so without a shared allowance one network could fill the disk with them. */
+const bytesOfNetwork = new Limit('written bytes', 1_000_000_000, 'day');
+/** An account may write this part of what is left, so something is always left for the next one. */
+const SHARE = 1 / 20;
+/** A day's use, which nobody loses to hundreds of greedy neighbours. */
+const MIN_BYTES_OF_ACCOUNT = 100_000;
+
+const todayOf = () => Math.floor(Date.now() / DAY_MS);
+
+const sizeOf = ({ body }: FastifyRequest) =>
+  Buffer.isBuffer(body) ? body.length : Buffer.byteLength(JSON.stringify(body ?? null));
+
+const findAccount = (db: Database, id: string) =>
+  db.selectFrom('account').select(['writeDay', 'writtenBytes', 'planBytes']).where('id', '=', id);
+
+type Written = { writeDay: number; writtenBytes: number };
+
+async function assertSomeLeft(db: Database, request: FastifyRequest, { writeDay, writtenBytes }: Written) {
+  if (isLoopback(request.callerIp) || writeDay !== todayOf()) return;
+  const left = await bytesOfNetwork.left(db, networkOf(request.callerIp));
+  const allowance = MIN_BYTES_OF_ACCOUNT + left * SHARE;
+  // Whoever has used it up can still delete, sign in and reset.
+  if (writtenBytes >= (isSmallChange(request) ? 2 * allowance : allowance))
+    throw new RequestError('TOO_MUCH_TODAY');
+}
+
+/** Refuses a sign-in to an account that has written too much today. */
+export const assertMayWrite = async (db: Database, request: FastifyRequest, accountId: string) =>
+  assertSomeLeft(db, request, await findAccount(db, accountId).executeTakeFirstOrThrow());
+
+/**
+ * Locks the account's row until the transaction ends: the changes of one account run one after another, so they cannot
+ * deadlock or slip past a quota together. Refuses them before any work when the account has written too much today.
+ * Returns the size of the account's plans.
+ */
+export async function lockForWrite(db: Database, request: FastifyRequest): Promise<number> {
+  const account = await findAccount(db, request.account.id).forNoKeyUpdate().executeTakeFirst();
+  // The account was deleted, or merged into another one, while this request was under way.
+  if (!account) throw new RequestError('NOT_SIGNED_IN');
+  await assertSomeLeft(db, request, account);
+  return account.planBytes;
+}
+
+/** Returns what was counted: an edit of one line can store the plans once more for each kept day. */
+async function countForAccount(db: Database, accountId: string, bytes: number, planBytes?: number) {
+  const today = todayOf();
+  const grownBytes =
+    planBytes === undefined ? sql<number>`0` : sql<number>`greatest(plan_bytes - ${planBytes}, 0)`;
+  const account = await db
+    .updateTable('account')
+    .set({
+      writeDay: today,
+      writtenBytes: sql`${bytes} + ${grownBytes} + case when write_day = ${today} then written_bytes else 0 end`,
+    })
+    .where('id', '=', accountId)
+    .returning(grownBytes.as('grownBytes'))
+    .executeTakeFirst();
+  return bytes + (account?.grownBytes ?? 0);
+}
+
+/**
+ * Counts everything that a change keeps towards the day's allowance. `answerBytes` is the size of the answer that is kept
+ * for repeats. Call it last: the row of the network is locked from here to the end of the transaction.
+ */
+export async function countWrite(
+  db: Database,
+  request: FastifyRequest,
+  answerBytes: number,
+  planBytes: number,
+): Promise<void> {
+  const { account, callerIp, routeOptions } = request;
+  if (isLoopback(callerIp)) return;
+  const { laterBytes = 0 } = routeOptions.config;
+  let bytes = MIN_CHANGE_BYTES + answerBytes + laterBytes;
+  if (account) bytes = await countForAccount(db, account.id, bytes + sizeOf(request), planBytes);
+  await bytesOfNetwork.add(db, networkOf(callerIp), bytes);
+}
+
+/** A refused change keeps nothing, but may have taken as long as one that succeeds. Call it outside any transaction. */
+export async function countRefusal(request: FastifyRequest, error: unknown): Promise<void> {
+  const { server, account, callerIp } = request;
+  if (!account || isLoopback(callerIp)) return;
+  if (error instanceof RequestError && error.code === 'TOO_MUCH_TODAY') return;
+  await countForAccount(server.db, account.id, MIN_CHANGE_BYTES + sizeOf(request));
+}
+
+/**
+ * Counts new tokens for their account. Call it outside any transaction: a sign-in locks its session first, other changes
+ * their account.
+ */
+export async function countTokens({ server, callerIp }: FastifyRequest, accountId: string): Promise<void> {
+  if (!isLoopback(callerIp)) await countForAccount(server.db, accountId, TOKEN_BYTES);
+}
