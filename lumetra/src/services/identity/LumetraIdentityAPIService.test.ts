@@ -6,6 +6,7 @@ import {
   ANN,
   EXPIRED,
   KEY,
+  NEW_TOKENS,
   refusal,
   startIdentityClient,
   VALID,
@@ -40,6 +41,16 @@ describe('at the start', () => {
     expect(client.getInitialUserInfo()).toEqual(ANN);
     expect(asked('/api/v1/user')).toHaveLength(4);
   });
+});
+
+it.each([
+  { status: 431, body: {} },
+  { status: 400, body: '<html>Request Header Or Cookie Too Large</html>' },
+])('asks once more, without cookies, after the refusal %o', async (refused) => {
+  const { client, answers } = await startIdentityClient(undefined);
+  const replies = [refused, { status: 200, body: NEW_TOKENS }];
+  answers.beforeToken = async () => void (answers.token = replies.shift());
+  expect((await client.authWithRefreshToken('token')).data).toEqual(NEW_TOKENS);
 });
 
 it('sends the client id and the current language', async () => {

@@ -24,7 +24,9 @@ const TOKEN_PATH = '/auth/token';
  * Only axios' fetch adapter can leave them out.
  */
 const resendWithoutCookies: ResponseHook = (reply) => {
-  const isTooLarge = reply.status === HttpStatusCode.REQUEST_HEADER_FIELDS_TOO_LARGE;
+  // nginx answers such a request itself, with a page and another status.
+  const isFromProxy = reply.status === HttpStatusCode.BAD_REQUEST && /^\s*</.test(String(reply.data));
+  const isTooLarge = isFromProxy || reply.status === HttpStatusCode.REQUEST_HEADER_FIELDS_TOO_LARGE;
   return isTooLarge ? axios.request({ ...reply.config, adapter: 'fetch', withCredentials: false }) : reply;
 };
 
