@@ -11,7 +11,7 @@ import { cleanDump } from './dump';
 import { inspectDatabase, knowsRestrictions, replaceDatabase, unpackDump } from './postgres';
 import { runProgram, stopping } from './runProgram';
 import { readEmbedded } from './readEmbedded';
-import { makeWorkFolder, REPLACED, UNPACKED } from './workFolder';
+import { makeWorkFolder, removeWorkFolder, REPLACED, UNPACKED } from './workFolder';
 
 async function unpack(file: string, folder: string): Promise<void> {
   if (await isCustomDump(file)) await unpackDump(file, join(folder, DUMP));
@@ -82,7 +82,7 @@ export async function restoreBackup(settings: ServerOptions, file: string): Prom
     }
     return `${names.length > 0 ? `the files in ${dataDir} and ` : ''}${restored}`;
   } finally {
-    await rm(work, { recursive: true, force: true });
+    await removeWorkFolder(dataDir, work);
     await release?.();
   }
 }

@@ -1,5 +1,5 @@
 import { existsSync } from 'node:fs';
-import { open, rename, rm } from 'node:fs/promises';
+import { open, rename } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 
 import { claimFolder } from '../database/claimFolder';
@@ -8,7 +8,7 @@ import { DUMP, EMBEDDED, listSaved } from './contents';
 import { dumpDatabase, inspectDatabase } from './postgres';
 import { readEmbedded } from './readEmbedded';
 import { runProgram } from './runProgram';
-import { makeWorkFolder, removeAbandoned, UNPACKED } from './workFolder';
+import { makeWorkFolder, removeAbandoned, removeWorkFolder, UNPACKED } from './workFolder';
 
 async function archive(file: string, folders: { folder: string; names: string[] }[]): Promise<void> {
   // tar keeps the mode of an existing file.
@@ -56,6 +56,6 @@ export async function saveBackup(
     await rename(archived, file);
     return `${database} and the files in ${dataDir}`;
   } finally {
-    await rm(work, { recursive: true, force: true });
+    await removeWorkFolder(dirname(file), work);
   }
 }

@@ -25,16 +25,21 @@ async function isAbandoned(folder: string): Promise<boolean> {
   return (host === hostname() && !isAlive(Number(pid))) || Date.now() - (await stat(folder)).mtimeMs > DAY_MS;
 }
 
-/** Removes what killed commands have left, and first puts back what a restore had moved away and not yet replaced. */
+/** Removes the folder, but first puts back what a restore had moved into it and not yet replaced. */
+export async function removeWorkFolder(parent: string, folder: string): Promise<void> {
+  const replaced = join(folder, REPLACED);
+  for (const name of existsSync(replaced) ? await readdir(replaced) : [])
+    if (!existsSync(join(parent, name))) await rename(join(replaced, name), join(parent, name));
+  // A program that was stopped may still write into it for a moment.
+  await rm(folder, { recursive: true, force: true, maxRetries: 5 });
+}
+
+/** Removes what killed commands have left. */
 export async function removeAbandoned(parent: string, prefix: string): Promise<void> {
   for (const name of (await readdir(parent)).filter((name) => name.startsWith(prefix))) {
     const folder = join(parent, name);
-    if (!(await isAbandoned(folder))) continue;
-    const replaced = join(folder, REPLACED);
-    for (const name of existsSync(replaced) ? await readdir(replaced) : [])
-      if (!existsSync(join(parent, name))) await rename(join(replaced, name), join(parent, name));
     // The service may not remove what root has unpacked. The next backup does.
-    await rm(folder, { recursive: true, force: true }).catch(() => undefined);
+    if (await isAbandoned(folder)) await removeWorkFolder(parent, folder).catch(() => undefined);
   }
 }
 
