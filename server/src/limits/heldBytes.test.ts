@@ -37,7 +37,7 @@ describe('an account goes on after broken downloads', () => {
 });
 
 async function startApp(addRoutes: (app: FastifyInstance) => void): Promise<number> {
-  const app = fastify({ trustProxy: true, bodyLimit: 20_000_000 });
+  const app = fastify({ trustProxy: true, bodyLimit: 20_000_000, forceCloseConnections: true });
   app.addHook('onRequest', async (request) => void (request.callerIp = request.ip));
   limitHeldBytes(app, 50_000_000);
   addRoutes(app);
