@@ -134,8 +134,6 @@ test('a forgotten password is replaced, and the sign-in brings the anonymous hab
   await mailTab.close();
 
   await expect(button(page, 'Back to home')).toHaveCount(0);
-  // As if a member had signed out here.
-  await page.evaluate(() => localStorage.setItem('DeviceMembers', '{"ids":["member"]}'));
   await page.goto(`${url}/sign_in_internal?returnScreen=TODAY`);
   await signIn(page, email, 'a new one');
   await expect(button(page, 'Sign in without them')).toBeVisible();

@@ -197,12 +197,9 @@ it('sends the sub-task ticks of a guest after the sign-in, when they had failed 
   expect(data?.subhabits).toMatchObject([{ isCompleted: true }]);
 });
 
-describe('a guest on a device where a member has signed out', () => {
-  async function startAfter(member: PasswordSignIn, title: string) {
+describe('a guest who signs in', () => {
+  async function startWithHabit(title: string) {
     const app = await startAsGuest();
-    await app.authentication.authWithPassword(member);
-    await app.authentication.logout();
-    await app.authentication.authWithSilentUser();
     await app.appApi.post('/api/v1/habit', [everyDay(title)]);
     return app;
   }
@@ -215,7 +212,7 @@ describe('a guest on a device where a member has signed out', () => {
     [undefined, false, true],
   ] as const)('decides whether the habits come along: %s', async (choice, isSuccessful, isKept) => {
     const title = `Decide to ${choice}`;
-    const app = await startAfter(ann, title);
+    const app = await startWithHabit(title);
     const askAboutGuestData = vi.fn(async () => choice);
     // Only somebody who knows the password is asked.
     await app.authentication.authWithPassword({ ...ann, password: 'wrong one', askAboutGuestData });
@@ -228,28 +225,47 @@ describe('a guest on a device where a member has signed out', () => {
     expect(await hasHabit(app, title)).toBe(isKept);
   });
 
-  it.each(['take', 'leave'] as const)('loses nothing when the response to "%s" is lost', async (choice) => {
+  it.each([
+    ['take', true],
+    ['leave', false],
+  ] as const)('signs in at the next try when the response to "%s" was lost', async (choice, isKept) => {
     const title = `Try to ${choice}`;
-    const app = await startAfter(bea, title);
-    const askAboutGuestData = async () => {
+    const app = await startWithHabit(title);
+    const askAboutGuestData = vi.fn(async () => {
       network.addFault({ path: '/auth/token', times: 3, losesResponse: true });
       return choice;
-    };
-    expect((await app.authentication.authWithPassword({ ...bea, askAboutGuestData })).isSuccessful).toBe(
-      false,
-    );
-    const takeAlong = { ...bea, askAboutGuestData: async () => 'take' as const };
-    expect(await app.authentication.authWithPassword(takeAlong)).toEqual({ isSuccessful: true });
-    expect(await hasHabit(app, title)).toBe(true);
+    });
+    const signIn = () => app.authentication.authWithPassword({ ...bea, askAboutGuestData });
+    expect((await signIn()).isSuccessful).toBe(false);
+    expect(await signIn()).toEqual({ isSuccessful: true });
+    expect(askAboutGuestData).toHaveBeenCalledOnce();
+    expect(await hasHabit(app, title)).toBe(isKept);
   });
 
-  it('is not asked when there was no other member', async () => {
+  it.each<[string, boolean, (app: App) => unknown]>([
+    ['the first visitor of a device', false, () => {}],
+    [
+      'a guest after the only member has deleted the account',
+      true,
+      async ({ authentication, identityApi }) => {
+        await identityApi.registerMatch({ ...ann, email: 'cleo@example.org', name: 'Cleo', surname: 'Lee' });
+        await authentication.authWithPassword({ ...ann, username: 'cleo@example.org' });
+        await authentication.deleteUser();
+        await authentication.authWithSilentUser();
+      },
+    ],
+    [
+      'a guest whom the server has restored after the storage was emptied',
+      true,
+      async ({ device }) => device.storage.clear(),
+    ],
+  ])('%s is asked on the way to a new account: %s', async (_, isAsked, prepare) => {
     const app = await startAsGuest();
-    await app.appApi.post('/api/v1/habit', [everyDay('Alone')]);
+    await prepare(app);
+    await app.appApi.post('/api/v1/habit', [everyDay('Read')]);
     const askAboutGuestData = vi.fn(async () => undefined);
-    await app.authentication.authWithPassword({ ...ann, askAboutGuestData });
-    expect(askAboutGuestData).not.toHaveBeenCalled();
-    expect(await hasHabit(app, 'Alone')).toBe(true);
+    await app.authentication.authWithPassword({ ...ann, askAboutGuestData, isSignUp: true });
+    expect(askAboutGuestData).toHaveBeenCalledTimes(isAsked ? 1 : 0);
   });
 });
 

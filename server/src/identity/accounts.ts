@@ -9,7 +9,7 @@ export const findByEmail = (db: Database, email: string) =>
     .executeTakeFirst();
 
 /** Waits for what other devices are writing to the account right now; their later requests are refused. */
-const lockAccount = (db: Database, id: string) =>
+export const lockAccount = (db: Database, id: string) =>
   db.selectFrom('account').select(['email', 'provider']).where('id', '=', id).forUpdate().executeTakeFirst();
 
 export async function deleteAccount(change: AccountChange): Promise<void> {
@@ -23,14 +23,21 @@ export async function hasContent(change: AccountChange): Promise<boolean> {
   return false;
 }
 
+/** An anonymous account whose user signs in to another one. */
+export interface Guest {
+  id: string;
+  /** Nothing comes along: what the guest has made is deleted. */
+  isLeft: boolean;
+}
+
 /**
- * Moves everything of the anonymous account `fromId` into the account of `change`, then deletes it. An account that was
- * registered or deleted just before the lock is left as it is.
+ * Moves everything of the guest's account into the account of `change`, unless it is left, then deletes it. An account
+ * that was registered or deleted just before the lock is left as it is.
  */
-export async function mergeAccounts(change: AccountChange, fromId: string): Promise<void> {
+export async function replaceGuest(change: AccountChange, { id, isLeft }: Guest): Promise<void> {
   await lockAccount(change.db, change.accountId);
-  const from = await lockAccount(change.db, fromId);
-  if (!from || from.email !== null || from.provider !== null) return;
-  for (const area of change.app.areas) await area.onMerge?.(change, fromId);
-  await deleteAccount({ ...change, accountId: fromId });
+  const guest = await lockAccount(change.db, id);
+  if (!guest || guest.email !== null || guest.provider !== null) return;
+  if (!isLeft) for (const area of change.app.areas) await area.onMerge?.(change, id);
+  await deleteAccount({ ...change, accountId: id });
 }

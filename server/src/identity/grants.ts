@@ -12,7 +12,7 @@ import { networkOf } from '../limits/network';
 import { outsideGate } from '../limits/takeTurns';
 import { isFromBrowser, redirectAddress } from '../providers/browsers';
 import { useToken } from '../providers/usedTokens';
-import { findByEmail, hasContent, mergeAccounts } from './accounts';
+import { findByEmail, type Guest, hasContent, lockAccount, replaceGuest } from './accounts';
 import { checkPassword, lockIfPasswordUnchanged } from './passwords';
 import { hashSecret } from './secrets';
 import { readSessionCookie } from './sessionCookie';
@@ -43,9 +43,15 @@ export const TokenRequest = Type.Object({
   refresh_token: Type.Optional(text(200)),
   name: Type.Optional(text(200)),
   surname: Type.Optional(text(200)),
+  /** The anonymous account that the caller has used so far, and takes along. */
   current_id: Type.Optional(text(50)),
-  /** "1" refuses the grant when the anonymous account holds something, so that the app can ask whose it is. */
+  /**
+   * "1" refuses the grant when that account holds something, so that the app can ask whose it is. Otherwise an existing
+   * account takes nothing from it.
+   */
   asks_before_merge: Type.Optional(text(1)),
+  /** Sent instead of `current_id` when nothing comes along. The grant deletes that account. */
+  left_id: Type.Optional(text(50)),
 });
 
 type Request = FastifyRequest & { body: Static<typeof TokenRequest> };
@@ -53,16 +59,20 @@ type Grant = Tokens & { isNew?: boolean };
 /** Slow work runs before the transaction; the returned function does the rest inside it. */
 type PrepareGrant = (request: Request) => Promise<(db: Database) => Promise<Grant>>;
 
-/** The caller's anonymous account, whose habits come along. Its token must prove the `current_id`. */
-async function anonymousAccountOf(db: Database, request: Request): Promise<Account | undefined> {
+/** The caller's anonymous account. Its token must prove the id. */
+async function guestOf(db: Database, request: Request): Promise<(Account & Guest) | undefined> {
   const { body, headers, server: app } = request;
-  const bearer = body.current_id ? await readBearer(db, headers.authorization) : 'absent';
+  const id = body.current_id || body.left_id;
+  const bearer = id ? await readBearer(db, headers.authorization) : 'absent';
   // The app refreshes an expired token and retries; continuing without it would lose the anonymous habits.
   if (bearer === 'expired') throw new RequestError('NOT_SIGNED_IN');
-  if (typeof bearer !== 'object' || bearer.id !== body.current_id || bearer.isRegistered) return undefined;
-  const mustAsk = body.asks_before_merge === '1' && (await hasContent({ app, db, accountId: bearer.id }));
-  if (mustAsk) throw new RequestError('GUEST_HAS_DATA');
-  return bearer;
+  if (typeof bearer !== 'object' || bearer.id !== id || bearer.isRegistered) return undefined;
+  if (!body.current_id) return { ...bearer, isLeft: true };
+  if (body.asks_before_merge !== '1') return { ...bearer, isLeft: false };
+  // Another window may be adding the first habit right now.
+  await lockAccount(db, bearer.id);
+  if (await hasContent({ app, db, accountId: bearer.id })) throw new RequestError('GUEST_HAS_DATA');
+  return { ...bearer, isLeft: true };
 }
 
 const byPassword: PrepareGrant = async (request) => {
@@ -75,8 +85,8 @@ const byPassword: PrepareGrant = async (request) => {
 
   return async (db) => {
     if (!(await lockIfPasswordUnchanged(db, account))) throw new RequestError('WRONG_PASSWORD');
-    const guest = await anonymousAccountOf(db, request);
-    if (guest) await mergeAccounts({ app: request.server, db, accountId: account.id }, guest.id);
+    const guest = await guestOf(db, request);
+    if (guest) await replaceGuest({ app: request.server, db, accountId: account.id }, guest);
     return startSession(db, account.id);
   };
 };
@@ -114,7 +124,7 @@ const byProvider: PrepareGrant = async (request) => {
   const provider = app.providers.find(({ grants }) => Object.hasOwn(grants, body.grant_type));
   if (!provider) throw new RequestError('GRANT_NOT_SUPPORTED');
   // A request that the app will repeat must be refused first, because Apple's code works only once.
-  await anonymousAccountOf(app.db, request);
+  await guestOf(app.db, request);
   await providerSignIns.use(app.db, networkOf(request.callerIp));
   const verify = provider.grants[body.grant_type]!;
   const identity = await outsideGate(request, () =>
@@ -125,7 +135,7 @@ const byProvider: PrepareGrant = async (request) => {
     // Two first sign-ins at the same moment must end in one account.
     await sql`select pg_advisory_xact_lock(hashtext(${provider.name + identity.subject}))`.execute(db);
     await useToken(db, request, identity);
-    const guest = await anonymousAccountOf(db, request);
+    const guest = await guestOf(db, request);
     const known = await db
       .selectFrom('account')
       .select('id')
@@ -133,7 +143,7 @@ const byProvider: PrepareGrant = async (request) => {
       .where('providerSubject', '=', identity.subject)
       .executeTakeFirst();
     if (known) {
-      if (guest) await mergeAccounts({ app, db, accountId: known.id }, guest.id);
+      if (guest) await replaceGuest({ app, db, accountId: known.id }, guest);
       return startSession(db, known.id);
     }
 
@@ -143,9 +153,10 @@ const byProvider: PrepareGrant = async (request) => {
       name: (body.name || identity.name)?.slice(0, MAX_NAME_LENGTH) ?? null,
       surname: (body.surname || identity.surname)?.slice(0, MAX_NAME_LENGTH) ?? null,
     };
+    const ownId = body.current_id ? guest?.id : undefined;
     const account = await db
       .insertInto('account')
-      .values({ id: guest?.id ?? randomUUID(), language: body.ui_locales, ...registration })
+      .values({ id: ownId ?? randomUUID(), language: body.ui_locales, ...registration })
       // The anonymous account becomes the registered one, unless another request has just registered it.
       .onConflict((conflict) =>
         conflict
@@ -156,6 +167,7 @@ const byProvider: PrepareGrant = async (request) => {
       )
       .returning('id')
       .executeTakeFirstOrThrow(() => new RequestError('ALREADY_REGISTERED'));
+    if (guest && !ownId) await replaceGuest({ app, db, accountId: account.id }, guest);
     // The caller's old session stays, because other tabs use it until they have read the new tokens.
     await endSessions(db, account.id, guest?.sessionId);
     return { ...(await startSession(db, account.id)), isNew: true };

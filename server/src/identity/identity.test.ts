@@ -1,10 +1,10 @@
-import type { AuthTokenReply, Habit, UserInfo } from '@orlenta/contract';
+import type { AuthTokenReply, Habit, SavedHabit, UserInfo } from '@orlenta/contract';
 import type { FastifyInstance } from 'fastify';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 
 import type { Area } from '../areas';
 import { aHabit, type Person, runTestServer } from '../testing/testServer';
-import { mergeAccounts } from './accounts';
+import { replaceGuest } from './accounts';
 import { startSessionBeside } from './sessions';
 
 const { call, signIn, newPerson, personWith, server } = runTestServer();
@@ -105,25 +105,51 @@ describe('an anonymous person who signs in to an existing account', () => {
     expect(await habitTitles(personWith(body))).toEqual(['Old', 'New']);
   });
 
-  it('takes nothing from an account that is not their own', async () => {
+  it('leaves everything behind to be deleted, once the sign-in has succeeded', async () => {
     const { guest, grant } = await meet();
+    const { current_id: left_id, ...credentials } = grant;
+    const headers = { Authorization: guest.Authorization, 'Idempotency-Key': 'leave' };
+    await signIn({ ...credentials, left_id, password: 'wrong one' }, headers);
+    expect(await habitTitles(guest)).toEqual(['New']);
+    const { body } = await signIn({ ...credentials, left_id }, headers);
+    expect(await signIn({ ...credentials, left_id }, headers)).toMatchObject({ status: 200, body });
+    expect(await habitTitles(personWith(body))).toEqual(['Old']);
+    const accounts = server().db.selectFrom('account').select('id').where('id', '=', guest.id);
+    expect(await accounts.execute()).toEqual([]);
+  });
+
+  it('passes on nothing without a question', async () => {
+    const { member, guest, grant } = await meet();
+    const [{ id }] = (await guest.get<[SavedHabit]>('/api/v1/habit/list')).body;
+    await guest.delete(`/api/v1/habit/${id}`);
+    await signIn({ ...grant, asks_before_merge: '1' }, { Authorization: guest.Authorization });
+    expect((await member.get('/api/v1/user/summary')).body).not.toHaveProperty('ageGroup');
+    expect((await guest.get('/api/v1/user')).status).toBe(401);
+  });
+
+  it.each(['current_id', 'left_id'])('can only name their own account as "%s"', async (field) => {
+    const { guest, grant } = await meet();
+    const { current_id, ...credentials } = grant;
     const otherUser = await newPerson();
     for (const Authorization of ['', otherUser.Authorization]) {
-      const { body } = await signIn(grant, { Authorization });
+      const { body } = await signIn({ ...credentials, [field]: current_id }, { Authorization });
       expect(await habitTitles(personWith(body))).toEqual(['Old']);
     }
     expect(await habitTitles(guest)).toEqual(['New']);
   });
 });
 
-it('does not merge an account that was registered while the sign-in waited for its lock', async () => {
-  const [member, other] = [await newMember(), await newMember()];
-  const app = { areas: [] as Area[] } as FastifyInstance;
-  await server()
-    .db.transaction()
-    .execute((db) => mergeAccounts({ app, db, accountId: member.id }, other.id));
-  expect((await other.get('/api/v1/user')).status).toBe(200);
-});
+it.each([true, false])(
+  'keeps a guest who was registered while the sign-in waited for the lock',
+  async (isLeft) => {
+    const [member, other] = [await newMember(), await newMember()];
+    const app = { areas: [] as Area[] } as FastifyInstance;
+    await server()
+      .db.transaction()
+      .execute((db) => replaceGuest({ app, db, accountId: member.id }, { id: other.id, isLeft }));
+    expect((await other.get('/api/v1/user')).status).toBe(200);
+  },
+);
 
 describe('tokens', () => {
   const refresh = (tokens: AuthTokenReply, headers?: Record<string, string>) =>

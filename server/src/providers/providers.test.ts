@@ -159,6 +159,21 @@ it('ends the other sessions of an anonymous account that signs up, but not that 
   expect([await renew(stranger.refreshToken), await renew(person.tokens.refresh_token)]).toEqual([401, 200]);
 });
 
+it.each([
+  ['with a new account', true],
+  ['with an existing one', false],
+])('deletes the anonymous account that a sign-in %s leaves behind', async (_, isNew) => {
+  const sub = randomUUID();
+  if (!isNew) await signIn(await signedGrant('google', { sub }));
+  const guest = await newPerson();
+  await guest.post('/api/v1/habit', [aHabit({ title: 'Read' })]);
+  const grant = { ...(await signedGrant('google', { sub })), left_id: guest.id };
+  const { body } = await signIn(grant, { Authorization: guest.Authorization });
+  expect(body.is_register).toBe(isNew ? '1' : '0');
+  expect(await titlesOf(personWith(body))).toEqual([]);
+  expect((await guest.get('/api/v1/user')).status).toBe(401);
+});
+
 it("does not use up Apple's code while the anonymous account's token has expired", async () => {
   const person = await newPerson();
   await server()

@@ -16,7 +16,7 @@ export const STORED_ENTRIES: Record<StoredKey, Owner> = {
   OnboardingCompletedEntry: 'device',
   OnboardingFirstHabitEntry: 'device',
   SubhabitOutbox: 'device',
-  // Tells whether a guest may be somebody else than the member who signs in.
+  // Tells whether a guest who signs up may be somebody else.
   DeviceMembers: 'device',
   // Tells `BrazeService` whose data the engagement SDK holds, until it has wiped them.
   Braze: 'device',

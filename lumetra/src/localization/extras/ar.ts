@@ -16,7 +16,7 @@ export default {
   field_emailInvalid: "عنوان البريد الإلكتروني هذا غير صالح.",
   field_passwordTooShort: "كلمة المرور هذه قصيرة جدًا.",
   page_position: "الصفحة {0} من {1}",
-  guestData_description: "أضاف شخص ما عادات أو ملاحظات هنا بدون حساب. إذا سجّلت الدخول بدونها، فلن يمكن فتحها مجددًا.",
+  guestData_description: "أضاف شخص ما عادات أو ملاحظات هنا بدون حساب. إذا سجّلت الدخول بدونها، فسيتم حذفها.",
   guestData_leave_button: "تسجيل الدخول بدونها",
   guestData_take_button: "إضافة إلى حسابي",
   guestData_title: "هل تريد إضافة عادات هذا الجهاز إلى حسابك؟",

@@ -16,7 +16,7 @@ export default {
   field_emailInvalid: "Das ist keine gültige E-Mail-Adresse.",
   field_passwordTooShort: "Dieses Passwort ist zu kurz.",
   page_position: "Seite {0} von {1}",
-  guestData_description: "Jemand hat hier ohne Konto Gewohnheiten oder Notizen angelegt. Wenn du dich ohne sie anmeldest, lassen sie sich nicht mehr öffnen.",
+  guestData_description: "Jemand hat hier ohne Konto Gewohnheiten oder Notizen angelegt. Wenn du dich ohne sie anmeldest, werden sie gelöscht.",
   guestData_leave_button: "Ohne sie anmelden",
   guestData_take_button: "Mitnehmen",
   guestData_title: "Gewohnheiten von diesem Gerät mitnehmen?",

@@ -14,7 +14,7 @@ export default {
   field_emailInvalid: "This isn't a valid e-mail address.",
   field_passwordTooShort: "This password is too short.",
   page_position: "Page {0} of {1}",
-  guestData_description: "Someone has added habits or notes here without an account. If you sign in without them, they can’t be opened again.",
+  guestData_description: "Someone has added habits or notes here without an account. If you sign in without them, they will be deleted.",
   guestData_leave_button: "Sign in without them",
   guestData_take_button: "Add to my account",
   guestData_title: "Add this device’s habits to your account?",

@@ -16,7 +16,7 @@ export default {
   field_emailInvalid: "Este correo electrónico no es válido.",
   field_passwordTooShort: "Esta contraseña es demasiado corta.",
   page_position: "Página {0} de {1}",
-  guestData_description: "Alguien ha añadido aquí hábitos o notas sin una cuenta. Si inicias sesión sin ellos, no se podrán volver a abrir.",
+  guestData_description: "Alguien ha añadido aquí hábitos o notas sin una cuenta. Si inicias sesión sin ellos, se eliminarán.",
   guestData_leave_button: "Iniciar sesión sin ellos",
   guestData_take_button: "Añadir a mi cuenta",
   guestData_title: "¿Añadir los hábitos de este dispositivo a tu cuenta?",

@@ -16,7 +16,7 @@ export default {
   field_emailInvalid: "Cette adresse e-mail n'est pas valide.",
   field_passwordTooShort: "Ce mot de passe est trop court.",
   page_position: "Page {0} sur {1}",
-  guestData_description: "Quelqu’un a ajouté ici des habitudes ou des notes sans compte. Si tu te connectes sans elles, il ne sera plus possible de les ouvrir.",
+  guestData_description: "Quelqu’un a ajouté ici des habitudes ou des notes sans compte. Si tu te connectes sans elles, elles seront supprimées.",
   guestData_leave_button: "Me connecter sans elles",
   guestData_take_button: "Ajouter à mon compte",
   guestData_title: "Ajouter les habitudes de cet appareil à ton compte ?",

@@ -16,7 +16,7 @@ export default {
   field_emailInvalid: "כתובת הדוא\"ל אינה תקינה.",
   field_passwordTooShort: "הסיסמה קצרה מדי.",
   page_position: "עמוד {0} מתוך {1}",
-  guestData_description: "מישהו הוסיף כאן הרגלים או הערות בלי חשבון. אם הכניסה תהיה בלעדיהם, לא יהיה אפשר לפתוח אותם שוב.",
+  guestData_description: "מישהו הוסיף כאן הרגלים או הערות בלי חשבון. אם הכניסה תהיה בלעדיהם, הם יימחקו.",
   guestData_leave_button: "כניסה בלעדיהם",
   guestData_take_button: "הוספה לחשבון שלי",
   guestData_title: "להוסיף לחשבון שלך את ההרגלים שבמכשיר הזה?",

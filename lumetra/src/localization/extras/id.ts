@@ -16,7 +16,7 @@ export default {
   field_emailInvalid: "Alamat email ini tidak valid.",
   field_passwordTooShort: "Kata sandi ini terlalu pendek.",
   page_position: "Halaman {0} dari {1}",
-  guestData_description: "Seseorang telah menambahkan kebiasaan atau catatan di sini tanpa akun. Jika Anda masuk tanpanya, semua itu tidak dapat dibuka lagi.",
+  guestData_description: "Seseorang telah menambahkan kebiasaan atau catatan di sini tanpa akun. Jika Anda masuk tanpanya, semua itu akan dihapus.",
   guestData_leave_button: "Masuk tanpanya",
   guestData_take_button: "Tambahkan ke akun saya",
   guestData_title: "Tambahkan kebiasaan di perangkat ini ke akun Anda?",

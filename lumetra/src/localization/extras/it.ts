@@ -16,7 +16,7 @@ export default {
   field_emailInvalid: "Questo indirizzo email non è valido.",
   field_passwordTooShort: "Questa password è troppo corta.",
   page_position: "Pagina {0} di {1}",
-  guestData_description: "Qualcuno ha aggiunto qui abitudini o note senza un account. Se accedi senza portarle con te, non si potranno più aprire.",
+  guestData_description: "Qualcuno ha aggiunto qui abitudini o note senza un account. Se accedi senza portarle con te, verranno eliminate.",
   guestData_leave_button: "Accedi senza",
   guestData_take_button: "Aggiungi al mio account",
   guestData_title: "Aggiungere al tuo account le abitudini di questo dispositivo?",

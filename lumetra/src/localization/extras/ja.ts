@@ -16,7 +16,7 @@ export default {
   field_emailInvalid: "メールアドレスの形式が正しくありません。",
   field_passwordTooShort: "パスワードが短すぎます。",
   page_position: "{1}ページ中{0}ページ目",
-  guestData_description: "この端末では、アカウントなしで習慣やメモが追加されています。追加せずにサインインすると、二度と開けなくなります。",
+  guestData_description: "この端末では、アカウントなしで習慣やメモが追加されています。追加せずにサインインすると、削除されます。",
   guestData_leave_button: "追加せずにサインイン",
   guestData_take_button: "アカウントに追加",
   guestData_title: "この端末の習慣をアカウントに追加しますか？",

@@ -16,7 +16,7 @@ export default {
   field_emailInvalid: "Este email não é válido.",
   field_passwordTooShort: "Esta senha é muito curta.",
   page_position: "Página {0} de {1}",
-  guestData_description: "Alguém adicionou hábitos ou notas aqui sem uma conta. Se você entrar sem eles, não será possível abri-los de novo.",
+  guestData_description: "Alguém adicionou hábitos ou notas aqui sem uma conta. Se você entrar sem eles, eles serão excluídos.",
   guestData_leave_button: "Entrar sem eles",
   guestData_take_button: "Adicionar à minha conta",
   guestData_title: "Adicionar os hábitos deste dispositivo à sua conta?",

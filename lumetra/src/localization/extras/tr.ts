@@ -16,7 +16,7 @@ export default {
   field_emailInvalid: "Bu e-posta adresi geçerli değil.",
   field_passwordTooShort: "Bu şifre çok kısa.",
   page_position: "Sayfa {0} / {1}",
-  guestData_description: "Biri burada hesabı olmadan alışkanlık veya not eklemiş. Onlar olmadan giriş yaparsan bir daha açılamazlar.",
+  guestData_description: "Biri burada hesabı olmadan alışkanlık veya not eklemiş. Onlar olmadan giriş yaparsan silinirler.",
   guestData_leave_button: "Onlarsız giriş yap",
   guestData_take_button: "Hesabıma ekle",
   guestData_title: "Bu cihazdaki alışkanlıklar hesabına eklensin mi?",

@@ -44,9 +44,10 @@ export function AuthScreen(props: AuthScreenProps) {
   const nameOf = useControlName();
   const { top } = useSafeAreaInsets();
   const question = useRef<GuestDataDialogRef>(null);
-  const { authWithThirdPartyAuthenticator, loadingAuthMethod } = useAuthentication(async () =>
-    question.current?.ask(),
-  );
+  const { authWithThirdPartyAuthenticator, loadingAuthMethod } = useAuthentication({
+    askAboutGuestData: async () => question.current?.ask(),
+    isSignUp: true,
+  });
   const isLoading = loadingAuthMethod !== undefined;
   useToastsBelowHeader('screen');
 

@@ -37,9 +37,9 @@ export function SignInScreen(props: SignInScreenProps) {
   const { onAuthSuccess, availableExternalAuthenticators: providers } = props;
   const { localize } = useLocalization();
   const question = useRef<GuestDataDialogRef>(null);
-  const { authWithPassword, authWithThirdPartyAuthenticator, loadingAuthMethod } = useAuthentication(
-    async () => question.current?.ask(),
-  );
+  const { authWithPassword, authWithThirdPartyAuthenticator, loadingAuthMethod } = useAuthentication({
+    askAboutGuestData: async () => question.current?.ask(),
+  });
   const { hideErrorMessage } = useLumetraToaster();
   const [username, setUsername] = useState(props.defaultEmail ?? '');
   const [password, setPassword] = useState('');

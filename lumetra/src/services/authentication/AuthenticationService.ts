@@ -21,11 +21,11 @@ import { DeviceMembers } from './DeviceMembers';
 import {
   AuthProvider,
   SocialAuthGrantType,
-  type AskAboutGuestData,
   type AuthenticatorId,
   type AuthLoginPayload,
   type AuthLogoutPayload,
   type AuthResult,
+  type GuestSignIn,
   type IAuthenticationService,
   type PasswordSignIn,
   type ProviderSignIn,
@@ -38,7 +38,7 @@ type Grant = { grant_type: string } & Record<string, string | null | undefined>;
 interface SignInDetails {
   authProvider: AuthProvider;
   isRegister?: boolean;
-  askAboutGuestData?: AskAboutGuestData;
+  guest?: GuestSignIn;
 }
 
 const SUCCESS: AuthResult = { isSuccessful: true };
@@ -80,13 +80,13 @@ export class AuthenticationService implements IAuthenticationService {
     username,
     password,
     fromSignUpScreen = false,
-    askAboutGuestData,
+    ...guest
   }: PasswordSignIn): Promise<AuthResult> {
     const current_id = this.getAnonymousUserId();
     return this.signIn(
       watchSignedInUser(),
       { grant_type: 'password', username, password, current_id },
-      { authProvider: AuthProvider.EMAIL, isRegister: fromSignUpScreen, askAboutGuestData },
+      { authProvider: AuthProvider.EMAIL, isRegister: fromSignUpScreen, guest },
     );
   }
 
@@ -116,10 +116,7 @@ export class AuthenticationService implements IAuthenticationService {
     );
   }
 
-  async authWithThirdPartyAuthenticator({
-    authenticatorId,
-    askAboutGuestData,
-  }: ProviderSignIn): Promise<AuthResult> {
+  async authWithThirdPartyAuthenticator({ authenticatorId, ...guest }: ProviderSignIn): Promise<AuthResult> {
     const fail = (message: string) => {
       const tag = LumetraErrorNames.AuthenticationServiceAuthWithThirdPartyAuthenticator;
       this.crashlytics.recordError(new Error(`${message} ${authenticatorId}`), tag);
@@ -140,7 +137,7 @@ export class AuthenticationService implements IAuthenticationService {
     return this.signIn(
       isSameUser,
       { grant_type, code: token, name, surname, current_id },
-      { authProvider: this.getSocialAuthProvider(authenticatorId), askAboutGuestData },
+      { authProvider: this.getSocialAuthProvider(authenticatorId), guest },
     );
   }
 
@@ -181,8 +178,9 @@ export class AuthenticationService implements IAuthenticationService {
     // The session may have ended, or the user changed, while the processors ran.
     await this.signOutIfRefused();
     if (this.identityApi.getCredentials()?.userId !== signIn.userId) return this.failureOf();
-    const { userId, authProvider = AuthProvider.SILENT } = signIn;
-    if (userInfo?.isRegistered ?? authProvider !== AuthProvider.SILENT) this.members.add(userId);
+    const { authProvider = AuthProvider.SILENT } = signIn;
+    if (userInfo?.isRegistered ?? authProvider !== AuthProvider.SILENT) this.members.noteMember();
+    else if (!signIn.withAppOpen) this.members.noteNewGuest();
     useAuthenticationStore.setState({ isAuthenticated: true, userInfo });
     LumetraPubSub.publish(new AuthLoginPubSubData({ userId: signIn.userId }));
     return SUCCESS;
@@ -213,11 +211,11 @@ export class AuthenticationService implements IAuthenticationService {
   private async signIn(
     isSameUser: () => boolean,
     grant: Grant,
-    { authProvider, isRegister, askAboutGuestData }: SignInDetails,
+    { authProvider, isRegister, guest: { askAboutGuestData, isSignUp } = {} }: SignInDetails,
   ): Promise<AuthResult> {
     const currentId = grant.current_id ?? undefined;
-    const mustAsk = askAboutGuestData && currentId && this.members.haveSignedIn();
-    /** The guest who is the same person as the member. A guest without habits or notes is not asked. */
+    const mustAsk = askAboutGuestData && currentId && (!isSignUp || this.members.mayExist());
+    /** The guest who is the same person as the member. One without habits or notes is not asked, and takes nothing along. */
     let guestId = mustAsk ? undefined : currentId;
     const send = (details: Grant) =>
       this.identityApi.changeSession(async () => {
@@ -235,7 +233,7 @@ export class AuthenticationService implements IAuthenticationService {
       const choice = await askAboutGuestData();
       if (!choice) return FAILURE;
       if (choice === 'take') guestId = currentId;
-      response = await send({ ...grant, current_id: guestId });
+      response = await send(guestId ? grant : { ...grant, current_id: undefined, left_id: currentId });
     }
     if (!response) return this.failureOf();
     if (!response.isSuccessful) {
@@ -274,8 +272,6 @@ export class AuthenticationService implements IAuthenticationService {
 
   /** Clears the credentials and the store before the first wait, so that it can't sign out the next user. */
   private async completeSignOut(payload: AuthLogoutPayload): Promise<AuthResult> {
-    const userId = this.identityApi.getCredentials()?.userId;
-    if (payload.isUserDeleted && userId) this.members.remove(userId);
     const removal = this.identityApi.resetCredentials();
     useAuthenticationStore.setState(INITIAL_AUTH_STORE_STATE);
     LumetraPubSub.publish(new AuthLogoutPubSubData());

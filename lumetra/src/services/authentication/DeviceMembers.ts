@@ -2,32 +2,25 @@ import { resolveService } from '../../container/LumetraDependencyContainer';
 
 declare module '../storage/IDeviceStorage' {
   interface StoredEntries {
-    /** The ids of the registered users who have signed in on this device. */
-    DeviceMembers: { ids?: string[] };
+    /** Missing when the device can't know: after an update, or when the browser has emptied its storage. */
+    DeviceMembers: { areNone?: boolean };
   }
 }
 
-/**
- * The registered users of this device, except those whose account was deleted here. A guest after them may be somebody
- * else than the member who signs in next.
- */
+/** Whether registered users have signed in on this device. A guest after them may be somebody else. */
 export class DeviceMembers {
   private readonly storage = resolveService('IDeviceStorage');
 
-  haveSignedIn(): boolean {
-    return this.ids.length > 0;
+  mayExist(): boolean {
+    return !this.storage.getItem('DeviceMembers')?.areNone;
   }
 
-  add(id: string): void {
-    if (!this.ids.includes(id)) this.storage.setItem('DeviceMembers', { ids: [...this.ids, id] });
+  /** Stays when the account is deleted, because the guest after it may be somebody else too. */
+  noteMember(): void {
+    this.storage.setItem('DeviceMembers', {});
   }
 
-  remove(id: string): void {
-    if (!this.ids.includes(id)) return;
-    this.storage.setItem('DeviceMembers', { ids: this.ids.filter((known) => known !== id) });
-  }
-
-  private get ids(): string[] {
-    return this.storage.getItem('DeviceMembers')?.ids ?? [];
+  noteNewGuest(): void {
+    if (!this.storage.getItem('DeviceMembers')) this.storage.setItem('DeviceMembers', { areNone: true });
   }
 }

@@ -25,14 +25,17 @@ export interface AuthResult {
 }
 
 /**
- * Asks whether the habits and notes of the guest who signs in come along into the account. Without them, nobody can open
- * them any more. Undefined ends the sign-in, and the guest stays.
+ * Asks whether the habits and notes of the guest who signs in come along into the account. Otherwise they are deleted.
+ * Undefined ends the sign-in, and the guest stays.
  */
 export type AskAboutGuestData = () => Promise<'take' | 'leave' | undefined>;
 
-/** For a guest who signs in, and may be somebody else than the member. Without it everything comes along. */
-interface GuestSignIn {
+/** For a guest who signs in, and may be somebody else than the member. */
+export interface GuestSignIn {
+  /** Without it everything comes along. */
   askAboutGuestData?: AskAboutGuestData;
+  /** The guest is creating an account, and is asked only if there may have been members on the device. */
+  isSignUp?: boolean;
 }
 
 export interface PasswordSignIn extends GuestSignIn {

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 import { useService } from '../../container/LumetraDependencyContainer';
 import { useLumetraToaster } from '../../toaster/ToasterProvider';
-import type { AskAboutGuestData, AuthenticatorId, AuthResult, PasswordSignIn } from './types';
+import type { AuthenticatorId, AuthResult, GuestSignIn, PasswordSignIn } from './types';
 
 type LoadingAuthMethod = 'silent' | 'password' | AuthenticatorId;
 
@@ -10,12 +10,12 @@ type LoadingAuthMethod = 'silent' | 'password' | AuthenticatorId;
  * Sign-in and sign-out for screens. Each call resolves to whether it succeeded and shows a failure in a toast. While
  * one runs, further calls do nothing and resolve to false.
  *
- * @param askAboutGuestData needed by screens on which a guest can sign in to an existing account
+ * @param guest needed by screens on which a guest can sign in to an existing account
  * @example
  * const { authWithPassword, loadingAuthMethod } = useAuthentication();
  * <LumetraButton loading={loadingAuthMethod === 'password'} disabled={loadingAuthMethod !== undefined} … />
  */
-export function useAuthentication(askAboutGuestData?: AskAboutGuestData) {
+export function useAuthentication(guest?: GuestSignIn) {
   const service = useService('IAuthenticationService');
   const { showErrorMessage, hideErrorMessage } = useLumetraToaster();
   const [running, setRunning] = useState<LoadingAuthMethod | 'logout'>();
@@ -44,11 +44,9 @@ export function useAuthentication(askAboutGuestData?: AskAboutGuestData) {
     isLoggingOut: running === 'logout',
     authWithSilentUser: () => run('silent', () => service.authWithSilentUser()),
     authWithPassword: (signIn: PasswordSignIn) =>
-      run('password', () => service.authWithPassword({ askAboutGuestData, ...signIn })),
+      run('password', () => service.authWithPassword({ ...guest, ...signIn })),
     authWithThirdPartyAuthenticator: (authenticatorId: AuthenticatorId) =>
-      run(authenticatorId, () =>
-        service.authWithThirdPartyAuthenticator({ authenticatorId, askAboutGuestData }),
-      ),
+      run(authenticatorId, () => service.authWithThirdPartyAuthenticator({ ...guest, authenticatorId })),
     logout: () => run('logout', () => service.logout()),
   };
 }
