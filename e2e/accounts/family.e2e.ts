@@ -13,8 +13,6 @@ test('a member who signs in after a guest finds nothing of the guest', async ({ 
   await guest.addHabits('Swim');
   await guest.openApp(page, '/today');
   await expect(habit(page, 'Swim')).toBeVisible();
-  // As if a member had signed out here.
-  await page.evaluate(() => localStorage.setItem('DeviceMembers', '{"ids":["member"]}'));
   await button(page, /^Add reflection/).click();
   await page.getByRole('radio', { name: 'Bad' }).click();
   await expect(page.getByRole('checkbox', { name: 'Family' })).toBeVisible();
