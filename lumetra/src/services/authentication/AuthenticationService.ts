@@ -215,7 +215,7 @@ export class AuthenticationService implements IAuthenticationService {
   ): Promise<AuthResult> {
     const currentId = grant.current_id ?? undefined;
     const mustAsk = askAboutGuestData && currentId && (!isSignUp || this.members.mayExist());
-    /** The guest who is the same person as the member. One without habits or notes is not asked, and takes nothing along. */
+    /** The guest who is the same person as the member. One without habits or notes is not asked. */
     let guestId = mustAsk ? undefined : currentId;
     const send = (details: Grant) =>
       this.identityApi.changeSession(async () => {
