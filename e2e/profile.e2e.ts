@@ -123,6 +123,12 @@ test('all habits are filtered, edited and removed', async ({ page, ann }) => {
   await expect(button(page, /^Swim\s*Stopped on/)).toBeVisible();
   await expectAccessible(page);
 
+  // The edge of the screen cuts this one off. Unlike a click, the event does not scroll to it.
+  const monthly = page.getByRole('radio', { name: 'Monthly' });
+  await expect(monthly).not.toBeInViewport({ ratio: 1 });
+  await monthly.dispatchEvent('click');
+  await expect(monthly).toBeInViewport({ ratio: 1 });
+
   await page.getByRole('radio', { name: 'Daily' }).click();
   await expect(button(page, /^Swim/)).toBeHidden();
   await dragByTouch(button(page, /^Read\s*Every day/), { x: -200 });

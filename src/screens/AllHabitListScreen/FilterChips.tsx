@@ -1,4 +1,11 @@
-import { arrowKeys, type LocalizationKey, LumetraChip, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import {
+  arrowKeys,
+  type LocalizationKey,
+  LumetraChip,
+  scaleWidth,
+  useChipRow,
+  useLocalization,
+} from '@orlenta/lumetra';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import HourglassSticker from '#/assets/illustrations/HourglassSticker';
@@ -15,6 +22,9 @@ const CHIPS: [HabitListFilter, LocalizationKey][] = [
   [HabitListFilter.EXPIRED_HABITS, 'habitListScreen_habits_filter_6_title_text'],
 ];
 
+const EDGE = scaleWidth(16);
+const GAP = scaleWidth(8);
+
 const Hourglass = () => <HourglassSticker width={scaleWidth(21)} height={scaleWidth(20)} />;
 
 export function FilterChips({
@@ -26,6 +36,12 @@ export function FilterChips({
 }) {
   const { getColor } = useTypedLumetraTheme().themeValueProvider;
   const { localize } = useLocalization();
+  const { row, measure } = useChipRow({
+    ids: CHIPS.map(([id]) => id),
+    selectedId: filter,
+    edge: EDGE,
+    gap: GAP,
+  });
   return (
     <View
       role="radiogroup"
@@ -33,10 +49,15 @@ export function FilterChips({
       {...arrowKeys()}
       style={styles.row}
     >
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.chips}>
+      <ScrollView
+        ref={row}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.chips}
+      >
         {CHIPS.map(([id, text]) => (
           // Side by side, chips would align by baseline, which the hourglass shifts.
-          <View key={id}>
+          <View key={id} onLayout={measure(id)}>
             <LumetraChip
               role="radio"
               text={localize(text)}
@@ -59,9 +80,9 @@ export function FilterChips({
 const styles = StyleSheet.create({
   row: { flexGrow: 0, flexShrink: 0 },
   chips: {
-    gap: scaleWidth(8),
+    gap: GAP,
     paddingTop: scaleWidth(16),
     paddingBottom: scaleWidth(8),
-    paddingHorizontal: scaleWidth(16),
+    paddingHorizontal: EDGE,
   },
 });

@@ -1,1 +1,2 @@
 export { LumetraChip, type LumetraChipProps } from './LumetraChip';
+export { useChipRow } from './useChipRow';
