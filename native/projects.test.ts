@@ -93,6 +93,7 @@ describe.each([
   test('may ask whether the apps that it shares to or promotes are installed', () => {
     const { manifest, infoPlist } = projects[build];
     const queries = /<queries>.*<\/queries>/s.exec(manifest)?.[0];
+    expect(queries).toContain('android:scheme="tel"');
     expect(queries).toContain('<package android:name="com.instagram.android"');
     expect(queries?.includes('android:scheme="tobrine"')).toBe(build === 'release');
     expect(infoPlist.LSApplicationQueriesSchemes).toContain('instagram-stories');

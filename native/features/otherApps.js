@@ -4,6 +4,9 @@ const socialApps = Object.values(require('../../platform/src/share/socialApps.js
 
 const PROMOTED_APPS = ['TOBRINE', 'STRONDO', 'MIRADEL', 'CALVESSA'];
 
+/** The links of articles, which the app opens only when the system says that an app takes them. */
+const LINK_SCHEMES = ['mailto', 'tel'];
+
 const named = (name) => ({ $: { 'android:name': name } });
 
 const withQueries = (schemes) => (config) =>
@@ -25,20 +28,21 @@ const withQueries = (schemes) => (config) =>
   });
 
 /**
- * Both systems say whether another app is installed only for the apps that are declared here: the share targets and
- * the apps that the profile promotes.
+ * Both systems say whether another app is installed only for the apps that are declared here: the share targets,
+ * the apps that the profile promotes, and those for mails and calls.
  *
  * @type {import('../withFeatures').Feature}
  */
 module.exports = ({ env }) => {
-  const promotedSchemes = PROMOTED_APPS.flatMap(
-    (app) => env[`EXPO_PUBLIC_${app}_APP_LINK`]?.split(':')[0] || [],
-  );
+  const schemes = [
+    ...LINK_SCHEMES,
+    ...PROMOTED_APPS.flatMap((app) => env[`EXPO_PUBLIC_${app}_APP_LINK`]?.split(':')[0] || []),
+  ];
   return {
-    plugins: [withQueries(promotedSchemes)],
+    plugins: [withQueries(schemes)],
     ios: {
       infoPlist: {
-        LSApplicationQueriesSchemes: [...socialApps.map(({ scheme }) => scheme), ...promotedSchemes],
+        LSApplicationQueriesSchemes: [...socialApps.map(({ scheme }) => scheme), ...schemes],
       },
     },
   };

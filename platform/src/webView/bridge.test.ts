@@ -19,6 +19,7 @@ it.each([
 it.each([
   ['https://example.org', true],
   ['mailto:help@example.org', true],
+  ['tel:+4930123456', true],
   ['javascript:alert(1)//https://', false],
   ['orlenta://settings', false],
   ['intent://scan', false],

@@ -49,7 +49,7 @@ export function isSameOrigin(address: string, other: string): boolean {
 }
 
 /** Whether a link found in web content may be handed to the system. */
-export const isSafeLink = (address: string) => /^(https?:\/\/|mailto:)/i.test(address);
+export const isSafeLink = (address: string) => /^(https?:\/\/|mailto:|tel:)/i.test(address);
 
 /** Whether a document given as text may make this request. Only a trusted one has frames, and only of web pages. */
 export function mayDocumentLoad(request: { url: string; isTopFrame?: boolean }, isTrusted: boolean): boolean {
