@@ -1,6 +1,6 @@
 import { Att } from '@orlenta/platform';
+import { Platform } from 'react-native';
 
-import { IS_ANDROID } from '#/constants/AppConstantsIndex';
 import { Events } from '#/constants/events';
 
 import { logEvent } from '../events/logEvent';
@@ -18,7 +18,8 @@ export class AdvertisementPermissionDialogService {
   private readonly storage = resolveService('IDeviceStorage');
 
   async showDialog(): Promise<void> {
-    if (IS_ANDROID || this.hasSent()) return;
+    // A browser on an iPhone has no such question.
+    if (Platform.OS !== 'ios' || this.hasSent()) return;
     const { att } = await resolveService('IAdvertisementInfoService').getAdvertisementInfo();
     // A second start-up run may have waited for the same answer.
     if (this.hasSent()) return;
