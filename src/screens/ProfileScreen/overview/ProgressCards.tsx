@@ -4,7 +4,6 @@ import {
   LumetraText,
   scaleWidth,
   useLocalization,
-  useLumetraUnitLocalizer,
 } from '@orlenta/lumetra';
 import { StyleSheet, View } from 'react-native';
 
@@ -18,6 +17,7 @@ import { getStickerComponentById, StickerType } from '#/services/habits/records'
 import { resolveService } from '#/services/serviceLocator';
 import { GetUserDetailQuery } from '#/services/user/queries';
 
+import { localizeDays } from './localizeDays';
 import { ProgressCard } from './ProgressCard';
 
 async function loadDetail() {
@@ -32,19 +32,14 @@ const flame = () => <Picture source={getStickerComponentById(StickerType.Flame)}
 /** The user's totals and streaks, as the back end counts them. */
 export function ProgressCards() {
   const localization = useLocalization();
-  const { localize, localizeNum, languageTag } = localization;
-  const { localizeUnit } = useLumetraUnitLocalizer();
+  const { localize, languageTag } = localization;
   const { data, retry } = useQuery(
     { key: 'userDetail', load: loadDetail },
     { topics: HABIT_CHANGE_TOPICS, keepPreviousData: true, onFailure: () => {} },
   );
   useTopic(InternalTabSwitchedPubSubData, (tab) => tab === Screens.PROFILE && retry());
 
-  const days = (value = 0) =>
-    localize('profileScreen_statSection_totalDaysCard_day_text', [
-      localizeNum(value),
-      localizeUnit({ unit: 'day', value }),
-    ]);
+  const days = (value = 0) => localizeDays(value, localization);
   const habitCount = data?.committedHabitCount ?? 0;
   const habitsKey: LocalizationKey =
     getPluralGroup(languageTag, habitCount) === 'one'
