@@ -71,6 +71,10 @@ module.exports = tseslint.config(
           message:
             'On phones a worklet cannot read a captured value in a default argument. Use ?? in its body.',
         },
+        {
+          selector: "JSXAttribute[name.name='aria-live'][value.type='Literal']",
+          message: 'iOS has no live regions. Use LiveRegion, which announces the text there.',
+        },
       ],
     },
   },
