@@ -520,6 +520,19 @@ it('skips one day, shows the sticker on all, and deletes from every one', async 
   expect((await person.get('/api/v1/habit/list')).body).toEqual([]);
 });
 
+it('lists a one-time habit until it is removed from its only day', async () => {
+  const person = await newPerson();
+  const once = aHabit({ title: 'Once', isRepeated: false, repeatFrequency: null, repeatInterval: null });
+  const [habit, daily] = await save(person, once, aHabit({ title: 'Daily' }));
+  const titles = async () =>
+    (await person.get<Habit[]>('/api/v1/habit/list')).body.map(({ title }) => title);
+  await skip(person, daily!.id, at(0));
+  await skip(person, habit!.id, at(1));
+  expect(await titles()).toEqual(['Once', 'Daily']);
+  await skip(person, habit!.id, at(0));
+  expect(await titles()).toEqual(['Daily']);
+});
+
 it('counts equal requests once, at the same moment and afterwards', async () => {
   const person = await newPerson();
   const [habit] = await save(person, aHabit());

@@ -14,7 +14,7 @@ import { saveHabits } from './save';
 import { loadHabit, loadHabits, toHabit } from './StoredHabit';
 import { loadStreak, loadStreaks } from './streaks';
 import { loadSummary } from './summary';
-import { completeHabit, skipHabit, toggleSubhabits } from './ticks';
+import { completeHabit, findRemovedHabits, skipHabit, toggleSubhabits } from './ticks';
 
 const MAX_HABITS_PER_REQUEST = 100;
 const MAX_SUMMARY_DAYS = 3660;
@@ -36,7 +36,11 @@ export const habitRoutes: EndpointRoutes = async (app) => {
     ({ account, params }) => loadSummary(db, account, daysIn(params, account.timeZone, MAX_SUMMARY_DAYS)),
   );
 
-  app.get('/api/v1/habit/list', async ({ account }) => (await loadHabits(db, account)).map(toHabit));
+  app.get('/api/v1/habit/list', async ({ account }) => {
+    const habits = await loadHabits(db, account);
+    const removed = await findRemovedHabits(db, habits);
+    return habits.filter(({ id }) => !removed.has(id)).map(toHabit);
+  });
 
   app.get('/api/v1/habit/reminders', ({ account }) => loadReminders(db, account));
 

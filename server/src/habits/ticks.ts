@@ -10,7 +10,7 @@ import type { Database } from '../database/openDatabase';
 import { RequestError } from '../http/RequestError';
 import type { Account } from '../identity/sessions';
 import { countMarks } from './quota';
-import { type DayState, isOnDay, loadHabit, loadHabits } from './StoredHabit';
+import { type DayState, isOnDay, loadHabit, loadHabits, type StoredHabit } from './StoredHabit';
 
 async function loadDay(db: Database, account: Account, habitId: string, at: string) {
   const habit = await loadHabit(db, account, habitId);
@@ -51,6 +51,20 @@ export async function completeHabit(db: Database, account: Account, request: Hab
 export async function skipHabit(db: Database, account: Account, habitId: string, at: string) {
   const { mark } = await loadDay(db, account, habitId, at);
   await mark('skipped');
+}
+
+/** The ids of the one-time habits that "Only today" has taken out of their only day. */
+export async function findRemovedHabits(db: Database, habits: StoredHabit[]): Promise<Set<string>> {
+  const singleDays = habits.flatMap(({ id, versions: [{ rule }] }) =>
+    rule.isRepeated ? [] : { id, day: rule.startDay },
+  );
+  if (singleDays.length === 0) return new Set();
+  const { rows } = await sql<{ id: string }>`
+    select one.id from habit_day
+    join json_to_recordset(${JSON.stringify(singleDays)}) as one (id uuid, day integer)
+      on habit_id = one.id and habit_day.day = one.day
+    where state = 'skipped'`.execute(db);
+  return new Set(rows.map(({ id }) => id));
 }
 
 /** Puts each habit back into the list of the day, if it was skipped then. */
