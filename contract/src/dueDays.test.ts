@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 
 import { calendarDay, dayOf, partsOf } from './calendarDay';
-import { dueRuleOf, isDueOn } from './dueDays';
+import { dueRuleOf, isDueOn, repeatDaysFrom } from './dueDays';
 import { HabitRepeatFrequency } from './habit';
 
 const { None, Daily, Weekly, Monthly } = HabitRepeatFrequency;
@@ -111,6 +111,25 @@ it.each(Object.keys(ZONES).flatMap((zone) => cases.map((entry) => ({ ...entry, z
     expect(days.filter((value) => isDueOn(rule, value)).map(text)).toEqual(due);
   },
 );
+
+it.each<[string, HabitRepeatFrequency | null, number[] | null, number[] | null]>([
+  ['5-08', Daily, null, null],
+  ['5-08', null, null, null],
+  ['5-08', Weekly, [4], [4]],
+  ['5-10', Weekly, [4], [6]],
+  ['5-11', Weekly, [4], [0]],
+  ['5-12', Weekly, [3, 1], [3, 1]],
+  ['5-10', Monthly, [8], [10]],
+  ['5-31', Monthly, [28], [31]],
+  ['5-31', Monthly, null, [31]],
+])('a template that begins on %s with frequency %s and the days %j repeats on %j', (start, ...rule) => {
+  const [repeatFrequency, repeatDays, expected] = rule;
+  const days = repeatDaysFrom(day(start), { repeatFrequency, repeatDays });
+  expect(days).toEqual(expected);
+  const isRepeated = repeatFrequency !== null;
+  const plan = { isRepeated, repeatFrequency, repeatInterval: 3, repeatDays: days };
+  expect(isDueOn({ ...plan, startDay: day(start), endDay: null }, day(start))).toBe(true);
+});
 
 it('is never due without a first day', () => {
   const rule = dueRuleOf({ isRepeated: true, repeatFrequency: Daily, repeatInterval: 1, repeatDays: null });

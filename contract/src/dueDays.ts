@@ -34,6 +34,20 @@ function monthsBetween(start: CalendarDay, day: CalendarDay): number {
   return to.dayOfMonth < Math.min(from.dayOfMonth, lastOfMonth) ? months - 1 : months;
 }
 
+/**
+ * The days on which a habit from a template repeats when it begins on `day`. That day is one of them, because a habit
+ * that is added for a day has to be in its list, also on the 31st, which some months lack.
+ */
+export function repeatDaysFrom(
+  day: CalendarDay,
+  { repeatFrequency, repeatDays }: Pick<Habit, 'repeatFrequency' | 'repeatDays'>,
+): number[] | null {
+  const { Weekly, Monthly } = HabitRepeatFrequency;
+  if (repeatFrequency !== Weekly && repeatFrequency !== Monthly) return repeatDays;
+  const first = repeatFrequency === Weekly ? weekdayOf(day) : partsOf(day).dayOfMonth;
+  return repeatDays?.includes(first) ? repeatDays : [first];
+}
+
 /** Weeks are blocks of seven days from the habit's first day, whatever weekday that was. */
 export function isDueOn(rule: DueRule, day: CalendarDay): boolean {
   const { startDay, endDay, isRepeated, repeatFrequency, repeatInterval, repeatDays } = rule;

@@ -1,18 +1,8 @@
-import {
-  type CalendarDay,
-  dayOf,
-  type Habit,
-  type HabitPreset,
-  HabitRepeatFrequency,
-  partsOf,
-  weekdayOf,
-} from '@orlenta/contract';
+import { dayOf, type Habit, type HabitPreset, HabitRepeatFrequency, repeatDaysFrom } from '@orlenta/contract';
 
 import { textsFor } from '../texts/texts';
 
 const { Daily, Weekly, Monthly, None } = HabitRepeatFrequency;
-
-const LAST_DAY_OF_EVERY_MONTH = 28;
 
 export const COLOURS = {
   red: ['#FF4B4B', '#FFC9C9'],
@@ -178,13 +168,6 @@ function secondsOf(time: PresetRow['at']): number | null {
   return (hours! * 60 + minutes!) * 60;
 }
 
-/** A weekly or monthly preset repeats on today's weekday or date, so that it appears in today's list at once. */
-function repeatDaysOf(rhythm: HabitRepeatFrequency, today: CalendarDay): number[] | null {
-  if (rhythm === Weekly) return [weekdayOf(today)];
-  if (rhythm === Monthly) return [Math.min(partsOf(today).dayOfMonth, LAST_DAY_OF_EVERY_MONTH)];
-  return null;
-}
-
 export const findPreset = (id: string): PresetRow | undefined =>
   Object.values(CATALOGUE).find((rows) => Object.hasOwn(rows, id))?.[id];
 
@@ -212,7 +195,7 @@ export function habitTemplate(
     isRepeated,
     repeatFrequency: isRepeated ? rhythm : null,
     repeatInterval: isRepeated ? every : null,
-    repeatDays: repeatDaysOf(rhythm, dayOf(now, timeZone)),
+    repeatDays: repeatDaysFrom(dayOf(now, timeZone), { repeatFrequency: rhythm, repeatDays: null }),
     goalUnit: goal ? UNITS[goal[1]] : null,
     goalAmount: goal?.[0] ?? null,
     startTimeSeconds: secondsOf(at),

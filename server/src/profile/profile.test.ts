@@ -129,12 +129,7 @@ it('offers presets that can be saved unchanged and are then due today', async ()
   const drafts = presets.map((preset) => ({ ...preset, id: null, presetId: preset.id }));
   expect((await person.post('/api/v1/habit', drafts)).status).toBe(200);
   const items = (await journalOf(person, at(0, 0), endOf(0))).habits.map(({ title }) => title);
-  expect(presets.map(({ title }) => title).filter((title) => !items.includes(title))).toEqual([
-    // Monthly ones avoid the days that some months lack.
-    'Create a budget',
-    'Pay the bills',
-    'Do taxes',
-  ]);
+  expect(items.toSorted()).toEqual(presets.map(({ title }) => title).toSorted());
 });
 
 it.each([

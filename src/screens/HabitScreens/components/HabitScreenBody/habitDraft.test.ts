@@ -68,6 +68,15 @@ it.each<[string, EditorSource, object, string]>([
   expect(saved(source, changes).startDate).toBe(startDate);
 });
 
+it('repeats a weekly preset on the selected day until other days are applied', () => {
+  const weekly = { ...habit, id: null, repeatFrequency: HabitRepeatFrequency.Weekly, repeatDays: [2] };
+  const source = { habitType: 'preset', headerVariant: 'add', habitData: weekly } as const;
+  const applied = { ...draftOf(source, '').repeat, startDate: new Date().toISOString() };
+  expect(saved(source).repeatDays).toEqual([4]);
+  expect(saved(source, { repeat: applied }).repeatDays).toEqual([2]);
+  expect(saved({ ...edit, habitData: { ...weekly, id: '1' } }).repeatDays).toEqual([2]);
+});
+
 it('sends back what it does not know or was not asked to change', () => {
   const source = { ...edit, habitData: habit };
   expect(saved(source)).toMatchObject({

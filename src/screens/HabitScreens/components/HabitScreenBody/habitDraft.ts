@@ -4,6 +4,7 @@ import {
   type Habit,
   HabitRepeatFrequency,
   type HabitToSave,
+  repeatDaysFrom,
   type SubhabitToSave,
 } from '@orlenta/contract';
 
@@ -74,6 +75,21 @@ export function draftOf(source: EditorSource, primaryColor: string): HabitDraft 
   };
 }
 
+/** The repetition that the editor shows and saves. A new habit's follows the selected day until the sheet is applied. */
+export function repeatOf(
+  { repeat }: HabitDraft,
+  { headerVariant }: EditorSource,
+  selectedDate: string,
+): RepeatSelectionData {
+  const { startDate = selectedDate, repeatDays } = repeat;
+  const isOfTemplate = headerVariant !== 'edit' && !repeat.startDate;
+  return {
+    ...repeat,
+    startDate,
+    repeatDays: isOfTemplate ? repeatDaysFrom(dayOf(selectedDate), repeat) : repeatDays,
+  };
+}
+
 /** A repeated habit that exists keeps its first day; everything else begins on the day that the user chose. */
 export function startDateOf(
   { repeat }: HabitDraft,
@@ -110,7 +126,11 @@ interface SaveContext {
 /** The record that goes to the server. */
 export function habitOf(draft: HabitDraft, source: EditorSource, context: SaveContext): HabitToSave {
   const { habitData: habit, habitType } = source;
-  const { isRepeated, repeatFrequency, repeatInterval, repeatDays, endDate } = draft.repeat;
+  const { isRepeated, repeatFrequency, repeatInterval, repeatDays, endDate } = repeatOf(
+    draft,
+    source,
+    context.selectedDate,
+  );
   return {
     id: habit?.id ?? null,
     presetId: habit?.presetId ?? null,

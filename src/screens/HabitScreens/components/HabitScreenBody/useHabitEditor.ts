@@ -20,7 +20,14 @@ import { useCalendarDayStore } from '#/stores';
 import { useNewHabitDate } from '../../useNewHabitDate';
 import { DEFAULT_HABIT_COLOR, getIndexFromColor } from '../HabitCard/habitColors';
 import { changesOf } from './changesOf';
-import { draftOf, type EditorSource, firstRepeatedDayOf, type HabitDraft, habitOf } from './habitDraft';
+import {
+  draftOf,
+  type EditorSource,
+  firstRepeatedDayOf,
+  type HabitDraft,
+  habitOf,
+  repeatOf,
+} from './habitDraft';
 import { logSavedHabit } from './saveEvents';
 
 export interface HabitScreenBodyProps extends EditorSource {
@@ -109,7 +116,7 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
   };
 
   return {
-    draft: { ...draft, repeat: { ...draft.repeat, startDate: draft.repeat.startDate ?? selectedDate } },
+    draft: { ...draft, repeat: repeatOf(draft, source, selectedDate) },
     firstRepeatedDay: firstRepeatedDayOf(source, selectedDate, today),
     isNameMissing: isNameRefused && !draft.title.trim(),
     change,
