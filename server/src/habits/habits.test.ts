@@ -531,6 +531,8 @@ it('lists a one-time habit until it is removed from its only day', async () => {
   expect(await titles()).toEqual(['Once', 'Daily']);
   await skip(person, habit!.id, at(0));
   expect(await titles()).toEqual(['Daily']);
+  await person.post('/api/v1/user/onboard', { nickname: 'Ada' });
+  expect((await person.get('/api/v1/user/detail')).body).toMatchObject({ committedHabitCount: 1 });
 });
 
 it('counts equal requests once, at the same moment and afterwards', async () => {

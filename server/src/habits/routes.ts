@@ -38,7 +38,7 @@ export const habitRoutes: EndpointRoutes = async (app) => {
 
   app.get('/api/v1/habit/list', async ({ account }) => {
     const habits = await loadHabits(db, account);
-    const removed = await findRemovedHabits(db, habits);
+    const removed = await findRemovedHabits(db, account.id);
     return habits.filter(({ id }) => !removed.has(id)).map(toHabit);
   });
 

@@ -10,7 +10,7 @@ import type { Database } from '../database/openDatabase';
 import { RequestError } from '../http/RequestError';
 import type { Account } from '../identity/sessions';
 import { countMarks } from './quota';
-import { type DayState, isOnDay, loadHabit, loadHabits, type StoredHabit } from './StoredHabit';
+import { type DayState, isOnDay, loadHabit, loadHabits } from './StoredHabit';
 
 async function loadDay(db: Database, account: Account, habitId: string, at: string) {
   const habit = await loadHabit(db, account, habitId);
@@ -54,16 +54,14 @@ export async function skipHabit(db: Database, account: Account, habitId: string,
 }
 
 /** The ids of the one-time habits that "Only today" has taken out of their only day. */
-export async function findRemovedHabits(db: Database, habits: StoredHabit[]): Promise<Set<string>> {
-  const singleDays = habits.flatMap(({ id, versions: [{ rule }] }) =>
-    rule.isRepeated ? [] : { id, day: rule.startDay },
-  );
-  if (singleDays.length === 0) return new Set();
+export async function findRemovedHabits(db: Database, accountId: string): Promise<Set<string>> {
   const { rows } = await sql<{ id: string }>`
-    select one.id from habit_day
-    join json_to_recordset(${JSON.stringify(singleDays)}) as one (id uuid, day integer)
-      on habit_id = one.id and habit_day.day = one.day
-    where state = 'skipped'`.execute(db);
+    select habit.id from habit
+    join habit_version as version on version.habit_id = habit.id
+    join habit_day on habit_day.habit_id = habit.id and day = start_day and state = 'skipped'
+    where account_id = ${accountId} and not (plan->>'isRepeated')::boolean and not exists (
+      select from habit_version as later where later.habit_id = habit.id and later.from_day > version.from_day
+    )`.execute(db);
   return new Set(rows.map(({ id }) => id));
 }
 

@@ -2,6 +2,7 @@ import { dayOf, type UserDetail, type UserSummary } from '@orlenta/contract';
 import Type from 'typebox';
 
 import { countStreaks } from '../habits/countStreaks';
+import { findRemovedHabits } from '../habits/ticks';
 import { change } from '../http/change';
 import type { EndpointRoutes } from '../http/endpoints';
 import { maybe, text } from '../http/fields';
@@ -50,6 +51,7 @@ export const profileRoutes: EndpointRoutes = async (app) => {
       .select((select) => select.fn.countAll<string>().as('count'))
       .where('accountId', '=', account.id)
       .executeTakeFirstOrThrow();
+    const removedHabits = await findRemovedHabits(db, account.id);
     const opened = await db
       .selectFrom('openDay')
       .select('day')
@@ -64,7 +66,7 @@ export const profileRoutes: EndpointRoutes = async (app) => {
     return {
       ...summary,
       committedDayCount: opened.length,
-      committedHabitCount: Number(habits.count),
+      committedHabitCount: Number(habits.count) - removedHabits.size,
       currentStreak: current,
       bestStreak: best,
     };
