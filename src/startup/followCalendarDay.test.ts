@@ -5,17 +5,20 @@ import { useDateSelectionFromWeeklyCalendarStore as selection } from '#/stores';
 
 import { followCalendarDay, showNewDay } from './followCalendarDay';
 
-const [monday, mondayNight, tuesday, wednesday] = [
+const [monday, mondayNight, tuesday, wednesday, thursday, friday] = [
   new Date(2026, 2, 9, 8),
   new Date(2026, 2, 9, 23, 59),
   new Date(2026, 2, 10, 0, 0, 1),
   new Date(2026, 2, 11, 9),
-].map((date) => date.toISOString()) as [string, string, string, string];
+  new Date(2026, 2, 12, 9),
+  new Date(2026, 2, 13, 9),
+].map((date) => date.toISOString()) as [string, string, string, string, string, string];
 
 it.each([
   ['today stays on the same day', monday, true, mondayNight, { selectedDate: monday, isToday: true }],
   ['today moves on at midnight', monday, true, tuesday, { selectedDate: tuesday, isToday: true }],
-  ['a picked day stays', monday, false, wednesday, { selectedDate: monday, isToday: false }],
+  ['a picked day stays', monday, false, thursday, { selectedDate: monday, isToday: false }],
+  ['until the week strip has moved past it', monday, false, friday, { selectedDate: friday, isToday: true }],
   ['a picked tomorrow becomes today', tuesday, false, tuesday, { selectedDate: tuesday, isToday: true }],
 ])('%s', (_name, selectedDate, isToday, now, expected) => {
   selection.setState({ selectedDate, isToday });

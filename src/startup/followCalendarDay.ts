@@ -1,27 +1,25 @@
-import { dayOf, startOfDay } from '@orlenta/contract';
+import { dayOf } from '@orlenta/contract';
 import { LumetraPubSub, PersonChangedPubSubData } from '@orlenta/lumetra';
-import { onAppStateChange } from '@orlenta/platform';
+import { getTimeZone, onAppStateChange } from '@orlenta/platform';
 
 import { ResetHabitsAndPersonalDataPubSubData } from '#/messages';
-import { nowOnDay } from '#/services/habits/records/nowOnDay';
-import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore } from '#/stores';
+import { selectDay } from '#/services/habits/selectDay';
+import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore, WEEK_STRIP_DAYS } from '#/stores';
 
 /** Kept as a day, because after a change of time zone the stored timestamp can fall on an adjacent one. */
 let selectedDay = dayOf(useDateSelectionFromWeeklyCalendarStore.getState().selectedDate);
 useDateSelectionFromWeeklyCalendarStore.subscribe(({ selectedDate }) => (selectedDay = dayOf(selectedDate)));
 
-/** Moves the selection to the new day if today was selected; any other selected day stays. */
+/** Moves the selection to the new day if today was selected; another day stays while the week strip offers it. */
 export function showNewDay(now = new Date()): void {
   const today = dayOf(now);
-  useCalendarDayStore.setState({ today });
+  useCalendarDayStore.setState({ today, timeZone: getTimeZone() });
   const { selectedDate, isToday } = useDateSelectionFromWeeklyCalendarStore.getState();
-  const day = isToday ? today : selectedDay;
-  const isUnchanged = dayOf(selectedDate) === day;
-  if (isUnchanged && isToday === (day === today)) return;
-  useDateSelectionFromWeeklyCalendarStore.setState({
-    selectedDate: isUnchanged ? selectedDate : nowOnDay(startOfDay(day), now),
-    isToday: day === today,
-  });
+  const staysSelected = !isToday && WEEK_STRIP_DAYS.includes(selectedDay - today);
+  const day = staysSelected ? selectedDay : today;
+  // After a journey the timestamp may lie on the right day already, but the screens still show the other one.
+  const isUnchanged = day === selectedDay && day === dayOf(selectedDate);
+  if (!isUnchanged || isToday !== (day === today)) selectDay(day, now);
 }
 
 const startOfTomorrow = (now: Date): Date => new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1);
@@ -45,7 +43,7 @@ function refreshDay(): void {
 }
 
 function selectToday(): void {
-  useDateSelectionFromWeeklyCalendarStore.setState({ selectedDate: new Date().toISOString(), isToday: true });
+  selectDay(dayOf(new Date()));
   refreshDay();
 }
 

@@ -12,7 +12,7 @@ import { onAppStateChange } from '@orlenta/platform';
 import { RemoteDataMayHaveChangedPubSubData } from '#/messages';
 import { SyncUserStoreCommand } from '#/services/cqrs/CommandsIndex';
 import { resolveService } from '#/services/serviceLocator';
-import { useAuthenticationStore } from '#/stores';
+import { useAuthenticationStore, useCalendarDayStore } from '#/stores';
 import { LoadRetry } from '#/utilities/LoadRetry';
 
 const accountRetry = new LoadRetry();
@@ -73,7 +73,8 @@ let isFollowing = false;
 
 /**
  * Loads everything that is shown again when it may be out of date: on return to the foreground, because another device
- * may have changed it, and after a change whose outcome is unknown; also the account when a start could not load it.
+ * may have changed it, after a change of time zone, and after a change whose outcome is unknown; also the account when a
+ * start could not load it.
  * What fails to load is requested again after a delay, or as soon as the server responds to another request.
  */
 export function followServerData(): void {
@@ -83,4 +84,6 @@ export function followServerData(): void {
   if (isFollowing) return;
   isFollowing = true;
   onAppStateChange((state) => state === 'active' && loadEverything());
+  // A browser tab can stay in front during a whole journey.
+  useCalendarDayStore.subscribe(({ timeZone }) => timeZone, loadEverything);
 }

@@ -12,6 +12,7 @@ export {
 export {
   INITIAL_HABIT_DATE_SELECTION_STORE,
   useDateSelectionFromWeeklyCalendarStore,
+  WEEK_STRIP_DAYS,
 } from './dateSelectionStore';
 export {
   type HabitCalendarDayInfo,

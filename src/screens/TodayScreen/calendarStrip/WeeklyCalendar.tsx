@@ -8,12 +8,10 @@ import { useQuery } from '#/hooks';
 import { HABIT_CHANGE_TOPICS } from '#/messages';
 import { GetHabitSummariesQuery } from '#/services/habits/queries/habitQueries';
 import { daySpan } from '#/services/habits/records/daySpan';
-import { nowOnDay } from '#/services/habits/records/nowOnDay';
-import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore } from '#/stores';
+import { selectDay } from '#/services/habits/selectDay';
+import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore, WEEK_STRIP_DAYS } from '#/stores';
 
 import { WeeklyCalendarItem } from './WeeklyCalendarItem';
-
-const DAYS_AROUND_TODAY = [-3, -2, -1, 0, 1, 2, 3];
 
 interface WeeklyCalendarProps extends Pick<ViewProps, 'onLayout'> {
   margin?: LumetraMargin;
@@ -26,7 +24,7 @@ export function WeeklyCalendar({ margin, isLoading, onLayout }: WeeklyCalendarPr
   const dayjs = useDayjs();
   const today = useCalendarDayStore((state) => state.today);
   const selectedDay = useDateSelectionFromWeeklyCalendarStore(({ selectedDate }) => dayOf(selectedDate));
-  const days = DAYS_AROUND_TODAY.map((distance) => today + distance);
+  const days = WEEK_STRIP_DAYS.map((distance) => today + distance);
   const { data, hasFailed } = useQuery(new GetHabitSummariesQuery(...daySpan(days[0]!, days.at(-1)!)), {
     topics: HABIT_CHANGE_TOPICS,
     keepPreviousData: true,
@@ -46,11 +44,6 @@ export function WeeklyCalendar({ margin, isLoading, onLayout }: WeeklyCalendarPr
     summaries.some(
       ({ date, doneCount, totalCount }) => doneCount > 0 && doneCount === totalCount && dayOf(date) === day,
     );
-  const select = (day: CalendarDay) =>
-    useDateSelectionFromWeeklyCalendarStore.setState({
-      selectedDate: nowOnDay(startOfDay(day)),
-      isToday: day === today,
-    });
   return (
     <View
       {...arrowKeys()}
@@ -67,7 +60,7 @@ export function WeeklyCalendar({ margin, isLoading, onLayout }: WeeklyCalendarPr
           isLoading={isLoading}
           isDayCompleted={isCompleted(day)}
           isSelectedDay={day === selectedDay}
-          onPress={() => select(day)}
+          onPress={() => selectDay(day)}
         />
       ))}
     </View>

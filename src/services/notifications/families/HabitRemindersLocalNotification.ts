@@ -116,11 +116,6 @@ export class HabitRemindersLocalNotification extends LocalNotificationBase {
     return id.includes(NOTIFICATION_ID_SUFFIX_FOR_HABIT_REMINDERS);
   }
 
-  /** Another device may have changed a habit, and the time zone may have changed. */
-  protected override onReturnToApp(): Promise<void> {
-    return this.configureNotification();
-  }
-
   /** Cancels by id first, because the pass may fail. */
   private readonly onHabitDeleted = (_topic: string, { data: habitId }: HabitItemDeletedPubSubData) => {
     void this.cancelWhere((id) => habitIdOf(id) === habitId);

@@ -158,9 +158,12 @@ export abstract class LocalNotificationBase implements ILocalNotification {
     });
   }
 
-  /** The user may have granted the permission in the system's settings, or the schedule may have run out. */
-  protected async onReturnToApp(): Promise<void> {
-    if ((await this.getIds()).length === 0) await this.configureNotification();
+  /**
+   * The user may have granted the permission in the system's settings, the schedule may have run out, and the time zone
+   * may have changed.
+   */
+  protected onReturnToApp(): Promise<void> {
+    return this.configureNotification();
   }
 
   protected async getPending(): Promise<ScheduledLocalNotification[]> {
