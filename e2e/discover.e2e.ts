@@ -75,6 +75,33 @@ test('a routine goes from the feed to Today, with one habit dropped and one chan
   expect(feeds).toHaveLength(1);
 });
 
+test('a routine begins today, whatever day is picked in the week strip', async ({ page, ann }) => {
+  await page.clock.setSystemTime('2027-03-09T10:00:00+01:00');
+  await ann.openApp(page);
+  await page.getByRole('radio', { name: 'Friday, 12' }).click();
+  await page.getByRole('tab', { name: 'DISCOVER' }).click();
+  await button(page, 'A gentle start to the day').click();
+  await button(page, 'Add to my routine').click();
+
+  // A habit of the routine that is done once, and only changes its colour afterwards.
+  await button(page, /^Stretch/).click();
+  await button(page, /^Repeat/).click();
+  await page.getByRole('switch', { name: /^Repeat/ }).click();
+  const chosen = page.getByRole('dialog').getByRole('radio', { checked: true });
+  await expect(chosen).toHaveAccessibleName('March 9, 2027');
+  await button(page, 'Apply').click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await button(page, 'Save changes').click();
+  await button(page, /^Stretch/).click();
+  await page.getByRole('radio', { name: 'Blue' }).click();
+  await button(page, 'Save changes').click();
+
+  await button(page, 'Save').click();
+  await expect(page.getByRole('radio', { name: 'Tuesday, 9, Today' })).toBeChecked();
+  await expect(page.getByRole('checkbox', { name: 'Stretch' })).toBeVisible();
+  await expect(page.getByRole('checkbox')).toHaveCount(4);
+});
+
 test('a card that is alone in its row uses the width', async ({ page, ann }) => {
   await page.route('**/discover/feed', async (route) => {
     const feed: { entities: unknown[] }[] = await (await route.fetch()).json();

@@ -1,6 +1,5 @@
-import type { Habit } from '@orlenta/contract';
+import { dayOf, type Habit } from '@orlenta/contract';
 import { useLocalization } from '@orlenta/lumetra';
-import dayjs from 'dayjs';
 import { useState } from 'react';
 
 import { Screens } from '#/constants/AppConstantsIndex';
@@ -9,18 +8,12 @@ import { useCommand, useQelNavigation, useQelRoute, useQuery, useTopic } from '#
 import { RoutinePresetUpdatedPubSubData } from '#/messages';
 import { textParam } from '#/navigation/linkParams';
 import { logEvent } from '#/services/events/logEvent';
-import { GetRoutineQuery, type RoutineHabitRow } from '#/services/habits/queries/habitQueries';
+import { GetRoutineQuery } from '#/services/habits/queries/habitQueries';
 import { toRoutineSections } from '#/services/habits/records/routineSections';
+import { selectDay } from '#/services/habits/selectDay';
 
 import { RoutineAddition } from './RoutineAddition';
-
-type Row = RoutineHabitRow & { hasChosenStart?: boolean };
-
-/** A sheet that stayed open past midnight must not add its habits to yesterday; a date chosen in the editor stays. */
-const startingToday = ({ item, hasChosenStart }: Row): Habit =>
-  hasChosenStart || dayjs().isSame(item.startDate, 'day')
-    ? item
-    : { ...item, startDate: dayjs().startOf('day').toISOString() };
+import { type RoutineRow, startingToday, withEdit } from './routineRow';
 
 export function useRoutineScreen() {
   const { params } = useQelRoute<'ROUTINE_SCREEN'>();
@@ -31,29 +24,26 @@ export function useRoutineScreen() {
   const routineId = textParam(params?.routineId);
   const origin = { entry: textParam(params?.fromEntry), referrerScreen: textParam(params?.fromScreen) };
 
-  const [rows, setRows] = useState<Row[]>([]);
+  const [rows, setRows] = useState<RoutineRow[]>([]);
   const query = useQuery(routineId === undefined ? undefined : new GetRoutineQuery(routineId), {
     onSuccess: (loaded) => setRows(loaded.flatMap(({ data }) => data)),
   });
   const sections = query.data && toRoutineSections(rows, localize);
   const selected = sections?.flatMap(({ data }) => data).filter(({ isSelected }) => isSelected) ?? [];
 
-  const changeRow = ({ presetId }: Habit, change: (row: Row) => Partial<Row>) =>
+  const changeRow = ({ presetId }: Habit, change: (row: RoutineRow) => Partial<RoutineRow>) =>
     setRows((current) =>
       current.map((row) => (row.item.presetId === presetId ? { ...row, ...change(row) } : row)),
     );
-  useTopic(RoutinePresetUpdatedPubSubData, (item) =>
-    changeRow(item, (row) => ({
-      item,
-      hasChosenStart: row.hasChosenStart || !dayjs(item.startDate).isSame(row.item.startDate, 'day'),
-    })),
-  );
+  useTopic(RoutinePresetUpdatedPubSubData, (item) => changeRow(item, (row) => withEdit(row, item)));
 
   /** Resolves to whether the habits were added. */
   const save = async () => {
     if (selected.length === 0) return false;
     if (!(await send(() => addition.run(selected.map(startingToday))))) return false;
     logEvent(Events.ROUTINE_SAVED, origin);
+    // Another day may be picked in the week strip.
+    selectDay(dayOf(new Date()));
     // Opening Today would also close a screen that covers this one.
     if (navigation.isFocused()) navigation.navigate(Screens.TODAY);
     else navigation.goBack();
