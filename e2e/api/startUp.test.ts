@@ -203,6 +203,8 @@ describe('the calendar', () => {
     expect(await first).toEqual({ isSuccessful: false, errorMessage: 'Not now.' });
     expect([months().length, months().at(-1)]).toEqual([6, { month: 6, year: 2026 }]);
     expect(useHabitCalendarStore.getState().habitData['2026_9_25']).toBeDefined();
+    expect(useHabitCalendarStore.getState().loadError).toBe('Not now.');
+    await expect.poll(() => useHabitCalendarStore.getState().loadError).toBeUndefined();
 
     useHabitCalendarStore.setState({ scrollableCalendarData: [{ month: 1, year: 2015 }] });
     network.requests.length = 0;

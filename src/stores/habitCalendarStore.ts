@@ -15,6 +15,8 @@ export interface HabitCalendarStoreState {
   scrollableCalendarData: CalendarMonth[];
   isInitialized: boolean;
   isFetching: boolean;
+  /** Why days are missing, until all of them have loaded. Empty when the server gave no reason. */
+  loadError?: string;
 }
 
 export const INITIAL_HABIT_CALENDAR_STORE_STATE: HabitCalendarStoreState = {
@@ -22,6 +24,7 @@ export const INITIAL_HABIT_CALENDAR_STORE_STATE: HabitCalendarStoreState = {
   scrollableCalendarData: initialCalendarMonths(new Date()),
   isInitialized: false,
   isFetching: false,
+  loadError: undefined,
 };
 
 export const useHabitCalendarStore = createStore(INITIAL_HABIT_CALENDAR_STORE_STATE);

@@ -1,5 +1,6 @@
 import { scaleWidth } from '@orlenta/lumetra';
-import type { Ref } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { type Ref, useEffect, useEffectEvent } from 'react';
 
 import { ScrollableCalendar } from '#/components/AppComponentsIndex';
 import {
@@ -7,6 +8,7 @@ import {
   keyExtractorForDate,
   type ScrollableCalendarRef,
 } from '#/components/ScrollableCalendar';
+import { useFailureMessage } from '#/hooks';
 import { useService } from '#/services/serviceLocator';
 import { type HabitCalendarDayInfo, INITIAL_NUMBER_OF_NEXT_MONTHS, useHabitCalendarStore } from '#/stores';
 
@@ -22,6 +24,15 @@ export function MonthsTab({ calendarRef, onDayPress }: MonthsTabProps) {
   const manager = useService('IHabitCalendarDataManager');
   const months = useHabitCalendarStore((state) => state.scrollableCalendarData);
   const isFetching = useHabitCalendarStore((state) => state.isFetching);
+  const loadError = useHabitCalendarStore((state) => state.loadError);
+  const isFocused = useIsFocused();
+  const showFailure = useFailureMessage();
+  const showLoadError = useEffectEvent(() => showFailure(loadError, 'load'));
+  const isIncomplete = isFocused && loadError !== undefined;
+  // Without the message, days that have not loaded look like days on which nothing was done.
+  useEffect(() => {
+    if (isIncomplete) showLoadError();
+  }, [isIncomplete]);
   return (
     <ScrollableCalendar
       ref={calendarRef}

@@ -82,16 +82,14 @@ export class HabitCalendarDataManager {
       const answers = await Promise.all(
         starts.map((start) => this.fetchSummaries(months.slice(start, start + MAX_MONTHS_PER_REQUEST))),
       );
-      if (answers.every(({ isSuccessful }) => isSuccessful)) {
-        this.loadRetry.stop();
-        return { habitData: daysOf(answers.flatMap(({ data }) => data ?? [])) };
-      }
-      this.loadRetry.schedule(this.onChange);
-      return {};
+      const failed = answers.find(({ isSuccessful }) => !isSuccessful);
+      if (failed) return this.retryAfter(failed);
+      this.loadRetry.stop();
+      return { habitData: daysOf(answers.flatMap(({ data }) => data ?? [])), loadError: undefined };
     });
   }
 
-  /** Lists one month more, also when its days could not be loaded. */
+  /** Lists one month more. If its days can't be loaded, they follow with the next load of all months. */
   async loadMorePreviousMonth(): Promise<{ isSuccessful: boolean; errorMessage?: string }> {
     const { loadState } = this;
     const oldest = useHabitCalendarStore.getState().scrollableCalendarData.at(-1);
@@ -105,13 +103,20 @@ export class HabitCalendarDataManager {
       answer = await this.fetchSummaries([month]);
       const { habitData, scrollableCalendarData } = useHabitCalendarStore.getState();
       return {
-        habitData: { ...habitData, ...daysOf(answer.data) },
+        ...(answer.isSuccessful
+          ? { habitData: { ...habitData, ...daysOf(answer.data) } }
+          : this.retryAfter(answer)),
         scrollableCalendarData: [...scrollableCalendarData, month],
       };
     });
     loadState.isLoadingMore = false;
     const { isSuccessful, errorMessage } = answer;
     return isSuccessful ? { isSuccessful } : { isSuccessful, errorMessage };
+  }
+
+  private retryAfter({ errorMessage = '' }: QueryAnswer<unknown>): Partial<HabitCalendarStoreState> {
+    this.loadRetry.schedule(this.onChange);
+    return { loadError: errorMessage };
   }
 
   /** `months` follow one another, newest first. */
