@@ -39,7 +39,7 @@ test('two presets, one after the other, on the day that was chosen', async ({ pa
   await ann.openApp(page);
   await page.getByRole('radio', { name: 'Thursday, 11' }).click();
 
-  for (const title of ['Take a shower', 'Do pilates']) {
+  for (const title of ['Do the laundry', 'Pay the bills']) {
     await openSelection(page);
     await preset(page, title).click();
     await button(page, 'Next').click();
@@ -292,6 +292,21 @@ test('a habit that is added around midnight starts on the new day', async ({ pag
   await button(page, 'Save changes').click();
   await expect(button(page, 'Save changes')).toBeHidden();
   expect(await habitsOf(ann)).toMatchObject([{ startDate: expect.stringMatching(/^2027-03-09T23:/) }]);
+});
+
+test('a reload while a habit is added from the calendar keeps the chosen day', async ({ page, ann }) => {
+  await page.clock.setSystemTime('2027-03-09T10:00:00+01:00');
+  await ann.openApp(page, '/calendar?tab=0');
+  await page.getByRole('button', { name: 'March 20, 2027' }).click();
+  await button(page, "Let's add a habit").click();
+  await button(page, 'Create a custom habit').click();
+  await page.getByRole('textbox', { name: 'Add a name to your habit' }).fill('Read');
+  await page.reload();
+  await button(page, 'Create a custom habit').click();
+  await page.getByRole('textbox', { name: 'Add a name to your habit' }).fill('Read');
+  await button(page, 'Save changes').click();
+  await expect(button(page, 'Save changes')).toBeHidden();
+  expect(await habitsOf(ann)).toMatchObject([{ startDate: expect.stringMatching(/^2027-03-20/) }]);
 });
 
 test('a period by its end alone, many sub-tasks, and the icons by keyboard', async ({ page, ann }) => {

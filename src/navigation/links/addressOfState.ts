@@ -43,5 +43,8 @@ export function addressOfState(state: InitialState): string {
   if (!route || (deeper && deeper !== '/')) return deeper || '/';
   // A category's list can't be part of an address, so a reload opens the feed instead of an empty category.
   if (route.name === Screens.DISCOVER_CATEGORY_DETAIL_LIST_SCREEN) return `/${pathOf(Screens.DISCOVER)}`;
-  return WITHOUT_ADDRESS.includes(route.name) ? '/' : `/${pathOf(route.name)}${queryOf(route.params)}`;
+  if (WITHOUT_ADDRESS.includes(route.name)) return '/';
+  // The parameters of a flow hold those of its first step.
+  const params: { params?: object } = { ...route.params };
+  return `/${pathOf(route.name)}${queryOf({ ...params, ...params.params })}`;
 }

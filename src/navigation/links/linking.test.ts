@@ -83,11 +83,15 @@ describe('an address', () => {
   it('names the flow around a step, and leaves out what no address can carry', () => {
     const inFlow = {
       name: 'LOGGING_STACK',
-      params: { screen: 'ADD_HABIT', params: { preset: {} }, deepLinkSource: 'deep_link' },
+      params: {
+        screen: 'ADD_HABIT',
+        params: { preset: {}, selectedDate: '2027-03-20' },
+        deepLinkSource: 'deep_link',
+      },
       state: { routes: [{ name: 'HABIT_SELECTION' }, { name: 'ADD_HABIT', params: { preset: {} } }] },
     };
     expect(addressOfState({ routes: [{ name: 'ACTIVE_STACK', state: { routes: [inFlow] } }] })).toBe(
-      '/logging_stack?screen=ADD_HABIT',
+      '/logging_stack?screen=ADD_HABIT&selectedDate=2027-03-20',
     );
   });
 });

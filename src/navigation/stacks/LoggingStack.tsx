@@ -24,7 +24,11 @@ export function LoggingStack() {
         cardStyle: cardStyle(themeValueProvider.getColor('globalUiOpacityWhite')),
       }}
     >
-      <Stack.Screen name={Screens.HABIT_SELECTION} component={Registry.HabitSelectionScreen} />
+      <Stack.Screen
+        name={Screens.HABIT_SELECTION}
+        component={Registry.HabitSelectionScreen}
+        initialParams={params}
+      />
       <Stack.Screen name={Screens.ADD_HABIT} component={Registry.AddHabitScreen} />
       <Stack.Screen name={Screens.CUSTOM_HABIT} component={Registry.CustomHabitScreen} />
       <Stack.Screen name={Screens.TODAY_MOOD_SCREEN} component={Registry.TodayMoodScreen} />
