@@ -29,6 +29,6 @@ export abstract class TemplateFormatter<Key extends string> {
       dayjs(date).format(dateFormattingString),
       dayjs.locale(),
     );
-    return capitalizeFirstLetter ? capitalized(text) : text;
+    return capitalizeFirstLetter ? capitalized(text, this.language) : text;
   }
 }

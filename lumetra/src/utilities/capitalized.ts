@@ -1,2 +1,3 @@
-/** Many languages write the names of months and days in small letters, but not at the beginning of a title. */
-export const capitalized = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);
+/** The text with a capital first letter by the rules of its language: the capital of a Turkish "i" has a dot. */
+export const capitalized = (text: string, languageTag: string): string =>
+  text.replace(/^./u, (letter) => letter.toLocaleUpperCase(languageTag));

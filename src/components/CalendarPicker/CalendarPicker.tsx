@@ -42,7 +42,7 @@ export function CalendarPicker({
   style,
   ...days
 }: CalendarPickerProps) {
-  const { localize, localizeNum } = useLocalization();
+  const { localize, localizeNum, languageTag } = useLocalization();
   const dayjs = useDayjs();
   const pager = useRef<PagerRef>(null);
   const [index, setIndex] = useState(initialIndex);
@@ -50,7 +50,10 @@ export function CalendarPicker({
   const shown = data[index];
   const title =
     shown &&
-    `${capitalized(dayjs(new Date(shown.year, shown.month)).format('MMMM'))} ${localizeNum(shown.year)}`;
+    capitalized(
+      `${dayjs(new Date(shown.year, shown.month)).format('MMMM')} ${localizeNum(shown.year)}`,
+      languageTag,
+    );
   const turnTo = (page: number) => {
     setIndex(page);
     pager.current?.setPage(page);

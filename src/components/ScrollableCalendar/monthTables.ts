@@ -24,7 +24,10 @@ export const MONTH_COLOR: readonly string[] = [
 
 /** The names from January to December. Components pass `useDayjs()`, so that the names follow the language. */
 export const getMonthKey = (dateOf: (date: Date) => Dayjs = dayjs): string[] =>
-  MONTH_COLOR.map((_, month) => capitalized(dateOf(new Date(2000, month)).format('MMMM')));
+  MONTH_COLOR.map((_, month) => {
+    const date = dateOf(new Date(2000, month));
+    return capitalized(date.format('MMMM'), date.locale());
+  });
 
 const isReadable = (date: Date | undefined): date is Date => !!date && !Number.isNaN(date.getTime());
 

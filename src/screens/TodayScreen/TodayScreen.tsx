@@ -1,4 +1,5 @@
 import {
+  capitalized,
   HeaderFade,
   LumetraStatusBar,
   LumetraText,
@@ -29,7 +30,7 @@ const REFLECTION_MARGIN = { top: scaleHeight(24), horizontal: scaleWidth(16) };
 
 export default function TodayScreen({ navigation }: { navigation: QelNavigation }) {
   const { themeValueProvider } = useTypedLumetraTheme();
-  const { localize, localizeNum } = useLocalization();
+  const { localize, localizeNum, languageTag } = useLocalization();
   const dayjs = useDayjs();
   const { top } = useSafeAreaInsets();
   const { selectedDate, isToday } = useDateSelectionFromWeeklyCalendarStore();
@@ -50,7 +51,9 @@ export default function TodayScreen({ navigation }: { navigation: QelNavigation 
           color={themeValueProvider.getColor('globalUiCoolGray800')}
           margin={{ horizontal: scaleWidth(24), bottom: scaleHeight(16) }}
         >
-          {isToday ? localize('todayScreen_title_text') : localizeNum(dayjs(selectedDate).format('dddd, DD'))}
+          {isToday
+            ? localize('todayScreen_title_text')
+            : capitalized(localizeNum(dayjs(selectedDate).format('dddd, DD')), languageTag)}
         </LumetraText>
         {/* At rest it would cover the top of the selected day. */}
         {isScrolled && <HeaderFade color={backgroundColor} />}

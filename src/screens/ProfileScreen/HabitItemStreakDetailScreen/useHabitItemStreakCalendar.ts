@@ -1,5 +1,6 @@
 import type { HabitStreakDetail } from '@orlenta/contract';
 import {
+  capitalized,
   getFirstDayOfWeek,
   getLocaleAwareWeekdays,
   useDateFormatter,
@@ -23,6 +24,9 @@ export function useHabitItemStreakCalendar({ habitDetail, currentMonth }: Streak
       shortName.toLocaleUpperCase(languageTag),
     ),
     weeks: streakWeeks(habitDetail, currentMonth, getFirstDayOfWeek(languageTag)),
-    monthName: dateFormatter.formatDate(new Date(currentMonth.year, currentMonth.month, 1), 'dateFormat10'),
+    monthName: capitalized(
+      dateFormatter.formatDate(new Date(currentMonth.year, currentMonth.month, 1), 'dateFormat10'),
+      languageTag,
+    ),
   };
 }

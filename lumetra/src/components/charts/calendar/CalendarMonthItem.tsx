@@ -20,7 +20,7 @@ interface CalendarMonthItemProps {
 
 export function CalendarMonthItem({ item, renderDay }: CalendarMonthItemProps) {
   const dayjs = useDayjs();
-  const { localizeNum } = useLocalization();
+  const { localizeNum, languageTag } = useLocalization();
   const renderNumber = (date: Date) => (
     <LumetraText variant="body2Regular" alignSelf="center">
       {localizeNum(date.getDate())}
@@ -33,7 +33,7 @@ export function CalendarMonthItem({ item, renderDay }: CalendarMonthItemProps) {
         alignSelf="center"
         margin={{ top: scaleHeight(24), bottom: scaleHeight(8) }}
       >
-        {capitalized(localizeNum(dayjs(item.month).format('MMMM YYYY')))}
+        {capitalized(localizeNum(dayjs(item.month).format('MMMM YYYY')), languageTag)}
       </LumetraText>
       {item.weeks.map(({ days }, week) => (
         <Fragment key={week}>
