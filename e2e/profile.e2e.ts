@@ -47,6 +47,7 @@ test.describe('around noon', () => {
 
     // A new day can end a streak, so the profile's card asks again.
     await Promise.all([page.waitForRequest('**/habitStreak/3/1'), page.clock.fastForward('24:00:00')]);
+    await expect(page.getByText('TOTAL DAYS').locator('..')).toContainText('2 days');
   });
 });
 

@@ -7,7 +7,7 @@ import { useAuthenticationStore, useCalendarDayStore, useUserStore } from '#/sto
 
 import { resolveService } from '../serviceLocator';
 import { InsertOrUpdateOpenAppLogCommand } from '../user/commands';
-import { OnboardingCompletePubSubData } from '../user/messages';
+import { OnboardingCompletePubSubData, OpenAppLoggedPubSubData } from '../user/messages';
 
 /** Token "IOpenAppLogService": tells the server on which days the user opened the app, once for each local day. */
 export class OpenAppLogService {
@@ -49,6 +49,7 @@ export class OpenAppLogService {
     if (!isSameUser()) return this.onOpened();
     if (command.result) {
       this.storage.setItem('StreakDateLog', { lastStreakDateIso: command.date });
+      LumetraPubSub.publish(new OpenAppLoggedPubSubData());
     }
   }
 

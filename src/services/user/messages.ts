@@ -7,4 +7,6 @@ import { PubSubToken } from '#/constants/AppConstantsIndex';
 export class OnboardingCompletePubSubData extends messageOf<Partial<UserDetail>>(
   PubSubToken.ONBOARDING_COMPLETE,
 ) {}
+/** The server has counted the day on which the app is used. */
+export class OpenAppLoggedPubSubData extends messageOf(PubSubToken.OPEN_APP_LOGGED) {}
 export class ResetHabitsDataPubSubData extends messageOf(PubSubToken.RESET_HABITS_DATA) {}

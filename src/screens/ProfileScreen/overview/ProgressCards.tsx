@@ -8,7 +8,7 @@ import {
 import { StyleSheet, View } from 'react-native';
 
 import { Picture } from '#/components/Picture';
-import { Screens } from '#/constants/AppConstantsIndex';
+import { PubSubToken, Screens } from '#/constants/AppConstantsIndex';
 import { useQuery, useTopic } from '#/hooks';
 import { localizeCount } from '#/localization/localizeCount';
 import { HABIT_CHANGE_TOPICS } from '#/messages';
@@ -19,6 +19,9 @@ import { GetUserDetailQuery } from '#/services/user/queries';
 
 import { localizeDays } from './localizeDays';
 import { ProgressCard } from './ProgressCard';
+
+/** The days and the current streak count those on which the app was used. */
+const TOPICS = [...HABIT_CHANGE_TOPICS, PubSubToken.OPEN_APP_LOGGED];
 
 async function loadDetail() {
   const { isSuccessful, data } = await resolveService('IQueryProcessor').processAsync(
@@ -35,7 +38,7 @@ export function ProgressCards() {
   const { localize, languageTag } = localization;
   const { data, retry } = useQuery(
     { key: 'userDetail', load: loadDetail },
-    { topics: HABIT_CHANGE_TOPICS, keepPreviousData: true, onFailure: () => {} },
+    { topics: TOPICS, keepPreviousData: true, onFailure: () => {} },
   );
   useTopic(InternalTabSwitchedPubSubData, (tab) => tab === Screens.PROFILE && retry());
 

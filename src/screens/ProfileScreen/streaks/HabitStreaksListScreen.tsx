@@ -13,12 +13,18 @@ import { RetryView } from '#/components/QueryStates';
 import { SkeletonAnimation } from '#/components/SkeletonAnimation';
 import { Screens } from '#/constants/AppConstantsIndex';
 import { useQelNavigation, useTypedLumetraTheme } from '#/hooks';
+import { useCalendarDayStore } from '#/stores';
 
 import { NoStreaks } from './NoStreaks';
 import { ProfileHabitStreakListItem } from './ProfileHabitStreakListItem';
 import { useStreakPages } from './useStreakPages';
 
+/** A missed day ends streaks at midnight, so the pages load anew. */
 export default function HabitStreaksListScreen() {
+  return <StreaksList key={useCalendarDayStore((state) => state.today)} />;
+}
+
+function StreaksList() {
   const { getColor } = useTypedLumetraTheme().themeValueProvider;
   const { localize } = useLocalization();
   const nameOf = useControlName();
