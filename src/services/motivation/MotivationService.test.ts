@@ -62,6 +62,12 @@ it.each([
   expect(quoteNumbers(await start(time))).toEqual(numbers);
 });
 
+it('changes every day again after a clock that was fast by years', async () => {
+  await start('2030-01-01T09:00');
+  await start('2026-03-10T09:00');
+  expect(quoteNumbers(await start('2026-03-11T09:00'))).toEqual([116, 74, 114]);
+});
+
 it('advances when the day changes while the app runs, and keeps what the user chose', async () => {
   const service = await start('2026-03-10T09:00');
   service.setSelectedMotivationTheme(secondTheme!);

@@ -53,6 +53,8 @@ export class MotivationService {
 
     // A record has no theme if it was written while the feature was off or the theme list was empty.
     if (!stored.selectedItem?.image) this.save({ selectedItem: this.getDefaultTheme() });
+    // After a fast clock was corrected, the quote would otherwise stay until the date that it showed.
+    if (Date.parse(stored.syncDate) > Date.now()) this.save({ syncDate: new Date().toISOString() });
     if (!this.shouldChangeMotivationDataByDate(stored)) return;
     this.save({
       dailyTextItem: this.updateDailyMotivationText(stored.dailyTextItem, config),
