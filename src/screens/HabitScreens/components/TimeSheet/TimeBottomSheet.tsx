@@ -50,7 +50,8 @@ export function TimeBottomSheet({
   const isPeriod = tab === TIME_TAB_KEY.TIME_PERIOD;
 
   const startTimeSeconds = isActive ? start : null;
-  const endTimeSeconds = isActive && isPeriod ? end : null;
+  // Switching the time off forgets the start only, and an end alone is no period.
+  const endTimeSeconds = startTimeSeconds !== null && isPeriod ? end : null;
   const timeText = useTimeText({ startTimeSeconds, endTimeSeconds });
 
   const apply = () =>
