@@ -83,7 +83,7 @@ export class HabitCalendarDataManager {
         starts.map((start) => this.fetchSummaries(months.slice(start, start + MAX_MONTHS_PER_REQUEST))),
       );
       const failed = answers.find(({ isSuccessful }) => !isSuccessful);
-      if (failed) return this.retryAfter(failed);
+      if (failed) return { loadError: failed.errorMessage ?? '' };
       this.loadRetry.stop();
       return { habitData: daysOf(answers.flatMap(({ data }) => data ?? [])), loadError: undefined };
     });
@@ -105,18 +105,13 @@ export class HabitCalendarDataManager {
       return {
         ...(answer.isSuccessful
           ? { habitData: { ...habitData, ...daysOf(answer.data) } }
-          : this.retryAfter(answer)),
+          : { loadError: answer.errorMessage ?? '' }),
         scrollableCalendarData: [...scrollableCalendarData, month],
       };
     });
     loadState.isLoadingMore = false;
     const { isSuccessful, errorMessage } = answer;
     return isSuccessful ? { isSuccessful } : { isSuccessful, errorMessage };
-  }
-
-  private retryAfter({ errorMessage = '' }: QueryAnswer<unknown>): Partial<HabitCalendarStoreState> {
-    this.loadRetry.schedule(this.onChange);
-    return { loadError: errorMessage };
   }
 
   /** `months` follow one another, newest first. */
@@ -132,7 +127,9 @@ export class HabitCalendarDataManager {
       if (loadState !== this.loadState) return;
       useHabitCalendarStore.setState({ isFetching: true });
       const changes = await load();
-      if (loadState === this.loadState) useHabitCalendarStore.setState({ ...changes, isFetching: false });
+      if (loadState !== this.loadState) return;
+      useHabitCalendarStore.setState({ ...changes, isFetching: false });
+      if (changes.loadError !== undefined) this.loadRetry.schedule(this.onChange);
     });
     return loadState.lastLoad;
   }
