@@ -524,8 +524,7 @@ it('lists a one-time habit until it is removed from its only day', async () => {
   const person = await newPerson();
   const once = aHabit({ title: 'Once', isRepeated: false, repeatFrequency: null, repeatInterval: null });
   const [habit, daily] = await save(person, once, aHabit({ title: 'Daily' }));
-  const titles = async () =>
-    (await person.get<Habit[]>('/api/v1/habit/list')).body.map(({ title }) => title);
+  const titles = async () => (await person.get<Habit[]>('/api/v1/habit/list')).body.map(({ title }) => title);
   await skip(person, daily!.id, at(0));
   await skip(person, habit!.id, at(1));
   expect(await titles()).toEqual(['Once', 'Daily']);
