@@ -17,6 +17,14 @@ const isPlain = process.env.PLAIN_BUNDLE === 'true';
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('woff2');
 
+// Metro's list of files from the last run takes a file with the same date for unchanged, and the files of an unpacked
+// archive can all have one date. Without the list it compares contents.
+config.unstable_fileMapCacheManagerFactory = () => ({
+  read: async () => null,
+  write: async () => {},
+  end: async () => {},
+});
+
 // Metro's cache knows neither the build settings that are inlined into the code nor our Babel plugin.
 config.cacheVersion = JSON.stringify([
   Object.entries(process.env)

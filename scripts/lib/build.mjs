@@ -1,4 +1,5 @@
 import { cpSync, existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { totalmem } from 'node:os';
 import { basename, dirname, join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
@@ -19,7 +20,12 @@ const SOURCES = [
 const GALLERY = 'gallery';
 
 const currentFingerprint = (project, env) =>
-  fingerprintOf(root, project === '.' ? SOURCES : [...SOURCES, project], { ...process.env, ...env });
+  fingerprintOf(root, project === '.' ? SOURCES : [...SOURCES, project], {
+    // Expo's own default for a build.
+    NODE_ENV: 'production',
+    ...process.env,
+    ...env,
+  });
 
 async function compress(folder) {
   const files = readdirSync(folder, { recursive: true, withFileTypes: true })
@@ -93,12 +99,18 @@ export async function buildGallery(folder) {
   return buildWeb({ project: GALLERY, folder: `${folder}/${GALLERY}` });
 }
 
+/** Less than 2 GB, of which the system keeps a part for itself. A container can have less than its machine. */
+const hasLittleMemory = () => Math.min(totalmem(), process.constrainedMemory() || Infinity) < 1.8e9;
+
 /** Builds unless the existing output was made from the same sources with the same settings. */
 async function buildWhenStale(what, folder, project, build) {
   if (publishedFingerprint(join(root, folder)) === currentFingerprint(project)) return;
   console.log(`Building the ${what} …`);
   const { code, output } = await build();
-  if (code !== 0) stop(`${output}\nThe ${what} could not be built.`);
+  if (code !== 0) {
+    const advice = hasLittleMemory() ? ' It needs 2 GB of memory: see docs/operations.md.' : '';
+    stop(`${output}\nThe ${what} could not be built.${advice}`);
+  }
   console.log(`The ${what} is built.`);
 }
 
