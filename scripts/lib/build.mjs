@@ -7,7 +7,7 @@ import { brotliCompress, constants, gzip } from 'node:zlib';
 import { findLicenceProblem, licencePage } from '../licences/licencePage.mjs';
 import { fingerprintOf } from './fingerprint.mjs';
 import { publishBuild, publishedFingerprint } from './publishBuild.mjs';
-import { root, runScript, stop } from './run.mjs';
+import { root, run, scriptOf, stop } from './run.mjs';
 
 /** Everything that decides what the bundler makes of the app, besides the installed packages. */
 const SOURCES = [
@@ -61,6 +61,14 @@ function folderForBuild(target) {
   return join(parent, prefix + process.pid);
 }
 
+/** A container can have less than its machine. */
+const memoryBytes = Math.min(totalmem(), process.constrainedMemory() || Infinity);
+/** The bundler needs 2 GB, of which the system keeps a part for itself. */
+const hasLittleMemory = memoryBytes < 1.8e9;
+/** Node.js itself would only use half of a small machine's memory, which is too little for the bundler. */
+const heapOptions =
+  memoryBytes < 4e9 ? [`--max-old-space-size=${Math.floor((0.75 * memoryBytes) / 2 ** 20)}`] : [];
+
 /** Bundles the app, or the project in the folder `project`, for a browser, with compressed copies. */
 export async function buildWeb({ project = '.', folder = 'dist/web', env = {} } = {}) {
   const isApp = project === '.';
@@ -73,11 +81,15 @@ export async function buildWeb({ project = '.', folder = 'dist/web', env = {} } 
   const built = folderForBuild(target);
   const packages = `${built}.json`;
   try {
-    const result = await runScript('expo', ['export', '--platform', 'web', '--output-dir', built], {
-      quiet: true,
-      cwd: join(root, project),
-      env: { ...env, CI: '1', BUNDLED_PACKAGES: packages },
-    });
+    const result = await run(
+      process.execPath,
+      [...heapOptions, scriptOf('expo'), 'export', '--platform', 'web', '--output-dir', built],
+      {
+        quiet: true,
+        cwd: join(root, project),
+        env: { ...env, CI: '1', BUNDLED_PACKAGES: packages },
+      },
+    );
     if (result.code !== 0) return result;
     if (isApp) {
       const bundled = JSON.parse(readFileSync(packages, 'utf8'));
@@ -99,16 +111,13 @@ export async function buildGallery(folder) {
   return buildWeb({ project: GALLERY, folder: `${folder}/${GALLERY}` });
 }
 
-/** Less than 2 GB, of which the system keeps a part for itself. A container can have less than its machine. */
-const hasLittleMemory = () => Math.min(totalmem(), process.constrainedMemory() || Infinity) < 1.8e9;
-
 /** Builds unless the existing output was made from the same sources with the same settings. */
 async function buildWhenStale(what, folder, project, build) {
   if (publishedFingerprint(join(root, folder)) === currentFingerprint(project)) return;
   console.log(`Building the ${what} …`);
   const { code, output } = await build();
   if (code !== 0) {
-    const advice = hasLittleMemory() ? ' It needs 2 GB of memory: see docs/operations.md.' : '';
+    const advice = hasLittleMemory ? ' It needs 2 GB of memory: see docs/operations.md.' : '';
     stop(`${output}\nThe ${what} could not be built.${advice}`);
   }
   console.log(`The ${what} is built.`);
