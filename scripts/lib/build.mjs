@@ -20,12 +20,7 @@ const SOURCES = [
 const GALLERY = 'gallery';
 
 const currentFingerprint = (project, env) =>
-  fingerprintOf(root, project === '.' ? SOURCES : [...SOURCES, project], {
-    // Expo's own default for a build.
-    NODE_ENV: 'production',
-    ...process.env,
-    ...env,
-  });
+  fingerprintOf(root, project === '.' ? SOURCES : [...SOURCES, project], { ...process.env, ...env });
 
 async function compress(folder) {
   const files = readdirSync(folder, { recursive: true, withFileTypes: true })
@@ -87,7 +82,8 @@ export async function buildWeb({ project = '.', folder = 'dist/web', env = {} } 
       {
         quiet: true,
         cwd: join(root, project),
-        env: { ...env, CI: '1', BUNDLED_PACKAGES: packages },
+        // Test runners and servers have a NODE_ENV of their own, and Expo would take it over.
+        env: { ...env, NODE_ENV: 'production', CI: '1', BUNDLED_PACKAGES: packages },
       },
     );
     if (result.code !== 0) return result;

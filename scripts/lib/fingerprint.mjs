@@ -6,7 +6,7 @@ import { join } from 'node:path';
 const IGNORED = /^([.#]|node_modules$)|~$/;
 
 /** Whatever Expo, Metro, Babel and our own configuration read while they build. */
-const SETTING = /^(EXPO_|(PLAIN_BUNDLE|NODE_ENV|BABEL_ENV)$)/;
+const SETTING = /^(EXPO_|(PLAIN_BUNDLE|BABEL_ENV)$)/;
 
 /** A file, or all files of a folder, by name; nothing when it doesn't exist. */
 function* filesAt(root, path) {
