@@ -37,11 +37,10 @@ export function publishBuild(built, served, fingerprint) {
     .map((name) => [name, (known[name] ?? 0) + 1]);
   const kept = leftovers.filter(([, updates]) => updates <= KEPT_UPDATES);
   writeFileSync(join(built, STAMP), JSON.stringify({ fingerprint, leftovers: Object.fromEntries(kept) }));
+  // Earlier versions compare dates. After a way back to one of them, this date makes it build, and delete no file.
+  utimesSync(join(built, STAMP), 0, 0);
 
-  const now = new Date();
   for (const name of [...current].sort((a, b) => order(a) - order(b))) {
-    // When somebody goes back to an earlier version, its first update keeps the files that have the stamp's date.
-    utimesSync(join(built, name), now, now);
     mkdirSync(dirname(join(served, name)), { recursive: true });
     renameSync(join(built, name), join(served, name));
   }
