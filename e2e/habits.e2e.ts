@@ -208,6 +208,24 @@ test('editing a habit that repeats', async ({ page, ann }) => {
   });
 });
 
+test('a period that is switched off and on again leaves no end without a start', async ({ page, ann }) => {
+  const [swim] = await ann.addHabits({
+    title: 'Swim',
+    startTimeSeconds: 8.5 * HOUR,
+    endTimeSeconds: 9.5 * HOUR,
+  });
+  await ann.openApp(page, `/edit_habit?habitId=${swim!.id}`);
+  await button(page, /^Time/).click();
+  const toggle = sheet(page).getByRole('switch');
+  await toggle.click();
+  await toggle.click();
+  await apply(page);
+  await expect(button(page, /^Time/)).toContainText('Anytime');
+  await button(page, 'Save changes').click();
+  await expect(button(page, 'Save changes')).toBeHidden();
+  expect(await habitsOf(ann)).toMatchObject([{ startTimeSeconds: null, endTimeSeconds: null }]);
+});
+
 test('wheels turn by finger and mouse, without dragging their sheet', async ({ page, ann }) => {
   await ann.openApp(page);
   await startOwnHabit(page);
