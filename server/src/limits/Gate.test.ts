@@ -74,3 +74,18 @@ it('keeps places free for other networks, and none for requests that are gone', 
   await new Promise(setImmediate);
   expect(entered).toEqual(['first', 'other', 'second']);
 });
+
+it('lets in next who was away while others took turns', async () => {
+  const gate = new Gate(1, 1);
+  const order: string[] = [];
+  const visit = async (account: string) => {
+    const leave = await gate.enter('A', account, () => false);
+    order.push(account);
+    await new Promise(setImmediate);
+    leave(10);
+  };
+  const greedy = ['a', 'b', 'c', 'd'];
+  await Promise.all(greedy.map(visit));
+  await Promise.all([...greedy, 'usual'].map(visit));
+  expect(order.join(' ')).toBe('a b c d a usual b c d');
+});

@@ -14,6 +14,8 @@ interface Waiting {
   start: () => void;
 }
 
+/** Of a large request. A small one costs 1. */
+export const MAX_COST = 10;
 /** Far more than can wait at once. */
 const MAX_RECENT = 20_000;
 
@@ -71,10 +73,10 @@ export class Gate {
     };
   }
 
-  /** Whoever was away for a while has no turns to catch up on. */
+  /** Whoever was away for a while comes before the others, but has no more turns to catch up on. */
   private find(key: string, currentTurn: number): Caller {
     const caller = this.callers.get(key) ?? { running: 0, turn: 0, currentTurn: 0 };
-    caller.turn = Math.max(caller.turn, currentTurn);
+    caller.turn = Math.max(caller.turn, currentTurn - MAX_COST);
     setRecent(this.callers, key, caller);
     return caller;
   }

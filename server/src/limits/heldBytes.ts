@@ -76,13 +76,18 @@ export function limitHeldBytes(app: FastifyInstance, maxBytes = MAX_HELD_BYTES):
     while (total > maxBytes) closeGreediest();
   }
 
+  /**
+   * The answers of pipelined requests are only closed together with their connection. A function of its own, because a
+   * listener in the hook would keep the connection's first request in memory.
+   */
+  const forgetWhenClosed = (socket: Socket) => socket.once('close', () => forget(socket));
+
   app.decorateRequest('heldBytes', 0);
   app.addHook('onRequest', async (request, reply) => {
     const { socket } = request.raw;
     if (socket.destroyed) return;
     const { heldBytes = 0 } = connections.get(socket) ?? {};
-    // The answers of pipelined requests are only closed together with their connection.
-    if (!connections.has(socket)) socket.once('close', () => forget(socket));
+    if (!connections.has(socket)) forgetWhenClosed(socket);
     // A proxy uses one connection for many callers.
     forget(socket);
     const connection = { network: networkOf(request.callerIp), heldBytes: 0 };

@@ -3,7 +3,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { parseBody } from '../http/parseBody';
 import { writeJson } from '../http/writeJson';
 import { hashSecret } from '../identity/secrets';
-import { Gate, setRecent } from './Gate';
+import { Gate, MAX_COST, setRecent } from './Gate';
 import { networkOf } from './network';
 
 declare module 'fastify' {
@@ -22,9 +22,8 @@ declare module 'fastify' {
 
 /** Three months of twenty daily habits that have a few steps each. It takes about 20 milliseconds. */
 export const MAX_SMALL_BYTES = 2_000_000;
-/** The next turn comes after those of others with as many bytes; between these two, so that no request is free or locks out. */
-const MIN_HANDLED_BYTES = 50_000;
-const MAX_HANDLED_BYTES = 10 * MIN_HANDLED_BYTES;
+/** As long as the smallest request takes, an answer can have so many bytes. */
+const BYTES_PER_COST = 50_000;
 /** A change takes much longer than an answer of the same size. */
 const BYTES_PER_CHANGED_BYTE = 50;
 
@@ -33,8 +32,8 @@ const gate = new Gate(4, 2);
 const gateOfLarge = new Gate(1, 1);
 
 /**
- * By the tokens that were accepted lately. Requests without one share the turns of one account: otherwise invented tokens
- * would come before everybody who has had a turn.
+ * By the tokens that were accepted lately. Requests of a route without one share the turns of one account: otherwise
+ * invented tokens would come before everybody who has had a turn.
  */
 const accounts = new Map<string, string>();
 
@@ -43,12 +42,12 @@ export const rememberAccount = (authorization: string, accountId: string) =>
   setRecent(accounts, hashSecret(authorization), accountId);
 
 async function enter(request: FastifyRequest, through = gate, isDropped = true): Promise<void> {
-  const { raw, headers, callerIp } = request;
+  const { raw, headers, callerIp, routeOptions } = request;
   const { socket } = raw;
-  const account = accounts.get(hashSecret(headers.authorization ?? '')) ?? '';
+  const account = accounts.get(hashSecret(headers.authorization ?? '')) ?? routeOptions.url!;
   request.leaveGate?.();
   const leave = await through.enter(networkOf(callerIp), account, () => isDropped && socket.destroyed);
-  request.leaveGate = () => leave(Math.min(request.handledBytes, MAX_HANDLED_BYTES));
+  request.leaveGate = () => leave(Math.min(1 + request.handledBytes / BYTES_PER_COST, MAX_COST));
 }
 
 /**
@@ -78,7 +77,7 @@ async function estimate(request: FastifyRequest): Promise<number> {
  * leaves as soon as its answer is known, whether anybody reads that or not.
  */
 export function takeTurns(api: FastifyInstance): void {
-  api.decorateRequest('handledBytes', MIN_HANDLED_BYTES);
+  api.decorateRequest('handledBytes', 0);
   api.decorateRequest('isLarge', false);
   api.addHook('preValidation', async (request) => {
     await enter(request);

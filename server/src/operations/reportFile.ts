@@ -1,6 +1,7 @@
 import { open } from 'node:fs/promises';
 
-const BLOCK_BYTES = 250_000;
+/** Several times the longest line. */
+const BLOCK_BYTES = 4_000_000;
 const LINE_BREAK = '\n'.charCodeAt(0);
 
 /** A place in a file, in bytes. */
@@ -39,11 +40,14 @@ export async function forEachLine(
   const searched = texts.map((text) => Buffer.from(text, 'latin1'));
   const file = await open(path);
   try {
+    const block = Buffer.allocUnsafe(BLOCK_BYTES);
     let position = 0;
-    let rest: Buffer = Buffer.alloc(0);
-    for await (const chunk of file.createReadStream({ autoClose: false, highWaterMark: BLOCK_BYTES })) {
-      const block = Buffer.concat([rest, chunk]);
-      const lines = block.subarray(0, block.lastIndexOf(LINE_BREAK) + 1);
+    let restBytes = 0;
+    for (;;) {
+      const { bytesRead } = await file.read(block, restBytes, BLOCK_BYTES - restBytes, position + restBytes);
+      if (bytesRead === 0) return;
+      const read = block.subarray(0, restBytes + bytesRead);
+      const lines = read.subarray(0, read.lastIndexOf(LINE_BREAK) + 1);
       const nextLine = searchIn(lines, searched);
       for (let start = nextLine(0); start < lines.length;) {
         const end = lines.indexOf(LINE_BREAK, start);
@@ -51,7 +55,8 @@ export async function forEachLine(
         start = nextLine(end + 1);
       }
       position += lines.length;
-      rest = block.subarray(lines.length);
+      restBytes = read.length - lines.length;
+      block.copyWithin(0, lines.length, read.length);
     }
   } finally {
     await file.close();
