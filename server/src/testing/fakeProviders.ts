@@ -65,13 +65,18 @@ export async function startFakeProviders() {
     }
   }
 
-  /** Google's page in a pop-up: one link signs in, the other cancels. */
+  /** Google's page in a pop-up: two links sign in, as one person or another, and one cancels. */
   async function googlePage(query: URLSearchParams): Promise<string> {
     const [aud, nonce] = [query.get('client_id')!, query.get('nonce')];
-    const claims = { iss: 'https://accounts.google.com', aud, nonce, sub: 'gil' };
-    const token = await idToken({ ...claims, given_name: 'Gil', family_name: 'Berg' });
     const back = `${query.get('redirect_uri')}#state=${query.get('state')}`;
-    return `<a href="${back}&id_token=${token}">Allow</a> <a href="${back}&error=access_denied">Deny</a>`;
+    const signInAs = (name: string) =>
+      idToken({
+        ...{ iss: 'https://accounts.google.com', aud, nonce, sub: name },
+        ...{ given_name: name, family_name: 'Berg' },
+      });
+    return `<a href="${back}&id_token=${await signInAs('Gil')}">Allow</a>
+      <a href="${back}&id_token=${await signInAs('Bo')}">Use another account</a>
+      <a href="${back}&error=access_denied">Deny</a>`;
   }
 
   const server = createServer((request, response) => {

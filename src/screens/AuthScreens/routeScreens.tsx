@@ -17,7 +17,7 @@ import { pictures } from '#/assets/pictures';
 import { Screens } from '#/constants/AppConstantsIndex';
 import { Events } from '#/constants/events';
 import { useQelNavigation, useQelRoute } from '#/hooks';
-import { closeRoute } from '#/navigation/NavigationFunctions';
+import { closeRoute, navigate } from '#/navigation/NavigationFunctions';
 import { logEvent } from '#/services/events/logEvent';
 import appIcon from '#/startup/SplashScreen/assets/OrlentaIcon.svg';
 import { useAuthenticationStore, useUserStore } from '#/stores';
@@ -32,6 +32,11 @@ function useLeaveIfMember(leave: () => void): void {
   useEffect(() => leaveIfMember(), []);
 }
 
+const isOnboarded = () => useUserStore.getState().userSummary?.onboardingCompleted === true;
+
+/** After a sign-in to an account that is not set up, the root has changed to the signed-out stack. */
+const openQuestions = () => navigate(Screens.ONBOARDING);
+
 export function AuthScreen() {
   const navigation = useQelNavigation();
   const { params, finish } = useAccountFlow();
@@ -43,7 +48,7 @@ export function AuthScreen() {
       renderLogo={() => <Image source={appIcon} accessibilityLabel="" style={styles.appIcon} />}
       availableExternalAuthenticators={providers}
       onBackPress={navigation.goBack}
-      onSocialLoginSuccess={navigation.goBack}
+      onSocialLoginSuccess={() => (isOnboarded() ? navigation.goBack() : openQuestions())}
       onEmailLoginPress={() => navigation.navigate(Screens.SIGN_UP, params)}
       onSignInPress={() => navigation.navigate(Screens.SIGN_IN_INTERNAL, params)}
     />
@@ -78,9 +83,9 @@ export function SignInScreen() {
   const onSignedIn = () => {
     typed.email = '';
     // For an account that is set up, the root changes to the signed-in stack by itself.
-    const isOnboarded = useUserStore.getState().userSummary?.onboardingCompleted;
-    if (name === Screens.SIGN_IN_INTERNAL) finish();
-    else if (!isOnboarded) startQuestions();
+    const isInternal = name === Screens.SIGN_IN_INTERNAL;
+    if (!isOnboarded()) (isInternal ? openQuestions : startQuestions)();
+    else if (isInternal) finish();
   };
   return (
     <LumetraSignInScreen
