@@ -69,6 +69,13 @@ it('works over plain http too, for pages of this port', async () => {
   expect((await browser.startWithoutCredentials()).tokens.UserId).toBe(tokens.UserId);
 });
 
+it('knows its pages behind a proxy that does not say that it adds TLS, also in older browsers', async () => {
+  const browser = openBrowser(urlOf().replace('http:', 'https:'));
+  const { setCookie, tokens } = await browser.signUp();
+  expect(setCookie).toMatch(/^__Host-orlentaSession_https/);
+  expect((await browser.startWithoutCredentials()).tokens.UserId).toBe(tokens.UserId);
+});
+
 it('never restores a session from the name that any page of the domain can write over https', async () => {
   const { tokens } = await openBrowser().signUp();
   const visitor = openBrowser();

@@ -18,7 +18,12 @@ function ownPageOf(request: FastifyRequest): string | undefined {
   if (!origin) return undefined;
   // Browsers leave this header out over plain http, and older ones always.
   if (relation) return relation === 'same-origin' ? origin : undefined;
-  const addresses = [request.server.publicUrl(request), `${request.protocol}://${request.host}`];
+  // A proxy may add TLS without saying so. Then a page on https of the very host is ours too.
+  const schemes = [request.protocol, 'https'];
+  const addresses = [
+    request.server.publicUrl(request),
+    ...schemes.map((scheme) => `${scheme}://${request.host}`),
+  ];
   return addresses.some((address) => originOf(address) === origin) ? origin : undefined;
 }
 
