@@ -15,7 +15,7 @@ import { networkOf } from '../limits/network';
 import { findByEmail } from './accounts';
 import { sendConfirmationMail } from './emailConfirmation';
 import { Email, NewPassword } from './fields';
-import { passwordMails } from './passwordReset';
+import { endResetLinks } from './passwordReset';
 import { checkPassword, lockIfPasswordUnchanged, replacePassword } from './passwords';
 import { hashPassword } from './secrets';
 import { endSessions, setTimeZone } from './sessions';
@@ -130,8 +130,7 @@ export const accountRoutes: EndpointRoutes = async (app) => {
     return change(request, reply, async (db) => {
       if (!(await lockIfPasswordUnchanged(db, owner))) throw new RequestError('WRONG_CURRENT_PASSWORD');
       await replacePassword(db, account.id, passwordHash, account.sessionId);
-      // The mailed links are void now. An address that nobody has confirmed may belong to somebody else.
-      if (owner.emailConfirmedAt) await passwordMails.reset(db, owner.email!.toLowerCase());
+      await endResetLinks(db, owner);
     });
   });
 

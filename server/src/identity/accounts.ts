@@ -4,9 +4,12 @@ import type { Database } from '../database/openDatabase';
 export const findByEmail = (db: Database, email: string) =>
   db
     .selectFrom('account')
-    .select(['id', 'email', 'passwordHash'])
+    .select(['id', 'email', 'emailConfirmedAt', 'passwordHash'])
     .where((where) => where(where.fn('lower', ['email']), '=', email.toLowerCase()))
     .executeTakeFirst();
+
+/** "ada+1@…" and "ada+2@…" usually reach one inbox, so limits for mails count them as one address. */
+export const inboxOf = (email: string) => email.toLowerCase().replace(/\+.*(?=@)/, '+');
 
 /** Waits for what other devices are writing to the account right now; their later requests are refused. */
 export const lockAccount = (db: Database, id: string) =>

@@ -58,10 +58,10 @@ it.each<[string, (link: string) => string]>([
   expect(await (await fetch(change(link!))).text()).toContain('is confirmed');
 });
 
-it('sends an address five mails a day, and still registers it after that', async () => {
+it('sends an inbox five mails a day, and still registers its addresses after that', async () => {
   const mailed = [];
   for (let round = 0; round < 6; round++) {
-    const { person, status, link } = await register('cem@example.com');
+    const { person, status, link } = await register(`cem+${round}@example.com`);
     expect(status).toBeLessThan(300);
     mailed.push(link !== undefined);
     await person.delete('/api/v1/user');

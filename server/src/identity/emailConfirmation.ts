@@ -12,6 +12,7 @@ import {
   repairMailedLink,
   sendPage,
 } from '../web/plainPage';
+import { inboxOf } from './accounts';
 import { hashSecret, newSecret } from './secrets';
 
 const LINK_LIFETIME_MS = 7 * 24 * 60 * 60 * 1000;
@@ -21,7 +22,7 @@ const mailsToAddress = new Limit('confirmation mails', 5, 'day');
 
 /** The account works without the confirmation, so a mail over the limit is only left out. */
 export async function sendConfirmationMail(request: FastifyRequest, db: Database, email: string) {
-  if (!(await mailsToAddress.tryUse(db, email.toLowerCase()))) return;
+  if (!(await mailsToAddress.tryUse(db, inboxOf(email)))) return;
   const accountId = request.account.id;
   const code = newSecret();
   await db

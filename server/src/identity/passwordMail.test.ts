@@ -3,6 +3,7 @@ import { expect, it, vi } from 'vitest';
 import { Limit } from '../limits/Limit';
 import { Outbox } from '../mail/Outbox';
 import { runTestServer } from '../testing/testServer';
+import { countPasswordMail } from './passwordReset';
 
 const { call, newPerson, server } = runTestServer();
 const busy = runTestServer();
@@ -20,6 +21,8 @@ it('always leaves a valid link in the inbox, but sends only five mails a day', a
   expect(new Set(await Promise.all(askers))).toEqual(new Set([204]));
   await expect.poll(() => tryUse.mock.settledResults.length, { timeout: 10_000 }).toBe(12);
   await expect.poll(() => send.mock.calls.length).toBe(5);
+  // Nobody has confirmed the address, so its owner may be somebody else, who must keep a link.
+  await person.post('/api/v1/password/change', { currentPassword: 'secret', newPassword: 'changed' });
 
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 23 * 60 * 60 * 1000 });
   const link = /http:\S+/.exec(send.mock.lastCall![0].text)![0];
@@ -30,6 +33,15 @@ it('always leaves a valid link in the inbox, but sends only five mails a day', a
   await expect.poll(() => send.mock.calls.length, { timeout: 10_000 }).toBe(6);
   vi.useRealTimers();
   vi.restoreAllMocks();
+});
+
+it('counts the mails to one inbox together, until the owner has confirmed an address', async () => {
+  const countMail = (tag: number, emailConfirmedAt: Date | null = null) =>
+    countPasswordMail(server().db, { id: '', email: `cem+${tag}@example.com`, emailConfirmedAt });
+  const counted = [];
+  for (let tag = 1; tag <= 6; tag++) counted.push(await countMail(tag));
+  expect(counted).toEqual([true, true, true, true, true, false]);
+  expect(await countMail(1, new Date())).toBe(true);
 });
 
 it('writes the mail some time after the answer, so that no time tells which addresses have an account', async () => {

@@ -1,6 +1,7 @@
 import type { Database } from '../database/openDatabase';
 import { Limit } from '../limits/Limit';
 import { type Caller, networkOf } from '../limits/network';
+import { inboxOf } from './accounts';
 import { lockIfPasswordUnchanged, passwordAttempts, replacePassword } from './passwords';
 import { hashPassword, hashSecret, newSecret } from './secrets';
 
@@ -9,9 +10,38 @@ import { hashPassword, hashSecret, newSecret } from './secrets';
  * one may be sent, so that its owner always has a link.
  */
 const LINK_LIFETIME_MS = 24 * 60 * 60 * 1000;
-export const passwordMails = new Limit('password mails', 5, 'day');
+const passwordMails = new Limit('password mails', 5, 'day');
 
 const resets = new Limit('password reset', 50);
+
+interface Account {
+  id: string;
+  email: string | null;
+  emailConfirmedAt: Date | null;
+}
+
+const mailKeyOf = ({ email, emailConfirmedAt }: Account) =>
+  emailConfirmedAt ? email!.toLowerCase() : inboxOf(email!);
+
+/** Returns false when the address has got all its mails of the day. */
+export const countPasswordMail = (db: Database, account: Account): Promise<boolean> =>
+  passwordMails.tryUse(db, mailKeyOf(account));
+
+/**
+ * Call it with every change of the password: whoever holds a mailed link is locked out, and the next request gets a new
+ * one. But an address that nobody has confirmed may belong to somebody else than the account's user, whose changes must
+ * neither bring it more mails nor leave it without a link. So it keeps its links after the last mail of the day.
+ */
+export async function endResetLinks(
+  db: Database,
+  account: Account,
+  isOwner = account.emailConfirmedAt !== null,
+): Promise<void> {
+  const key = mailKeyOf(account);
+  if (isOwner) await passwordMails.reset(db, key);
+  else if ((await passwordMails.left(db, key)) < 1) return;
+  await db.deleteFrom('passwordReset').where('accountId', '=', account.id).execute();
+}
 
 /** Returns the code for the link in the reset mail. */
 export async function beginPasswordReset(db: Database, accountId: string): Promise<string> {
@@ -28,7 +58,7 @@ export const accountOfReset = (db: Database, code: string) =>
   db
     .selectFrom('passwordReset')
     .innerJoin('account', 'account.id', 'accountId')
-    .select(['id', 'email', 'passwordHash'])
+    .select(['id', 'email', 'emailConfirmedAt', 'passwordHash'])
     .where('hash', '=', hashSecret(code))
     .where('endsAt', '>', new Date())
     .executeTakeFirst();
@@ -45,8 +75,8 @@ export async function finishPasswordReset(caller: Caller, code: string, password
     // Any password change, also one through this link, invalidates the link.
     if (!(await lockIfPasswordUnchanged(transaction, account))) return false;
     await replacePassword(transaction, account.id, passwordHash);
-    // The mailed links are void now. Only the owner of the address can have used one.
-    await passwordMails.reset(transaction, account.email!.toLowerCase());
+    // Only the owner of the address can have used a link.
+    await endResetLinks(transaction, account, true);
     return true;
   });
   if (isDone) await passwordAttempts.forgive(caller, account.email ?? '');

@@ -14,7 +14,7 @@ import { languageFor, textsFor } from '../texts/texts';
 import { Language, MailedLink, pageLanguage, repairMailedLink, sendPage } from '../web/plainPage';
 import { findByEmail } from './accounts';
 import { NewPassword } from './fields';
-import { accountOfReset, beginPasswordReset, finishPasswordReset, passwordMails } from './passwordReset';
+import { accountOfReset, beginPasswordReset, countPasswordMail, finishPasswordReset } from './passwordReset';
 import { resetPage } from './resetPage';
 
 const EMAIL_SHAPE = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
@@ -39,7 +39,7 @@ export const passwordRoutes: FastifyPluginAsyncTypebox = async (app) => {
     app.db.transaction().execute(async (db) => {
       const account = await findByEmail(db, email);
       if (!account?.email) return;
-      if (!(await passwordMails.tryUse(db, account.email.toLowerCase()))) return;
+      if (!(await countPasswordMail(db, account))) return;
       const code = await beginPasswordReset(db, account.id);
       const { subject, mailIntro, mailOutro } = textsFor(language).passwordReset;
       const link = `${app.publicUrl()}/auth/password/reset?lang=${language}&code=${code}`;

@@ -37,7 +37,7 @@ export async function lockIfPasswordUnchanged(
   return current?.passwordHash === account.passwordHash;
 }
 
-/** Whoever knew the old password, or holds a link to reset it, is locked out; only `keptSessionId` stays signed in. */
+/** Whoever knew the old password is locked out; only `keptSessionId` stays signed in. See also `endResetLinks`. */
 export async function replacePassword(
   db: Database,
   accountId: string,
@@ -45,6 +45,5 @@ export async function replacePassword(
   keptSessionId?: string,
 ) {
   await db.updateTable('account').set({ passwordHash }).where('id', '=', accountId).execute();
-  await db.deleteFrom('passwordReset').where('accountId', '=', accountId).execute();
   await endSessions(db, accountId, keptSessionId);
 }
