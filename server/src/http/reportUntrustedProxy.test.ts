@@ -22,3 +22,14 @@ it.each([
     expect(log).toHaveBeenCalledTimes(reports);
   },
 );
+
+it('lets requests pass whose caller has disconnected', async () => {
+  const app = fastify();
+  app.addHook('onRequest', async ({ raw: { socket } }) => {
+    Object.defineProperty(socket, 'remoteAddress', { value: undefined });
+  });
+  reportUntrustedProxy(app);
+  app.get('/', async () => 'done');
+  const { statusCode } = await app.inject({ url: '/', headers: { 'x-forwarded-for': '203.0.113.5' } });
+  expect(statusCode).toBe(200);
+});

@@ -5,7 +5,8 @@ import { isLoopback } from '../limits/network';
 /** Loopback has no limits, so behind an untrusted proxy on the same machine nobody would have any. */
 export function reportUntrustedProxy(app: FastifyInstance): void {
   let isReported = false;
-  app.addHook('onRequest', async ({ headers, ip, ips = [ip] }) => {
+  // A caller that has disconnected has no address any more.
+  app.addHook('onRequest', async ({ headers, ip = '', ips = [ip] }) => {
     if (isReported || !headers['x-forwarded-for'] || ips.length > 1 || !isLoopback(ip)) return;
     isReported = true;
     console.error(

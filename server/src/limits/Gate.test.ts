@@ -89,3 +89,20 @@ it('lets in next who was away while others took turns', async () => {
   await Promise.all([...greedy, 'usual'].map(visit));
   expect(order.join(' ')).toBe('a b c d a usual b c d');
 });
+
+it('lets a network in again and again beside networks that are always new', async () => {
+  const gate = new Gate(1, 1);
+  const visit = async (network: string, cost: number) => {
+    const leave = await gate.enter(network, 'a', () => false);
+    await new Promise(setImmediate);
+    leave(cost);
+  };
+  let [count, isOver] = [0, false];
+  const strangers = Array.from({ length: 10 }, async () => {
+    while (!isOver && count < 1000) await visit(`new ${count++}`, 10);
+  });
+  for (let visits = 0; visits < 30; visits++) await visit('usual', 1);
+  isOver = true;
+  await Promise.all(strangers);
+  expect(count).toBeLessThan(100);
+});

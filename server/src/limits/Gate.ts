@@ -55,7 +55,7 @@ export class Gate {
     accountKey: string,
     isGone: () => boolean,
   ): Promise<(cost: number) => void> {
-    const network = this.find(networkKey, this.currentTurn);
+    const network = this.find(networkKey, this.currentTurn, this.currentTurn);
     const account = this.find(`${networkKey} ${accountKey}`, network.currentTurn);
     await new Promise<void>((start) => {
       this.waiting.add({ network, account, isGone, start });
@@ -69,13 +69,18 @@ export class Gate {
       network.running--;
       network.turn += cost;
       account.turn += cost;
+      // Also while only new networks are let in, which all begin here: the others must get their turns too.
+      this.currentTurn += cost / (this.waiting.size + 1);
       this.letIn();
     };
   }
 
-  /** Whoever was away for a while comes before the others, but has no more turns to catch up on. */
-  private find(key: string, currentTurn: number): Caller {
-    const caller = this.callers.get(key) ?? { running: 0, turn: 0, currentTurn: 0 };
+  /**
+   * Whoever was away for a while comes before the others, but has no more turns to catch up on. A network that was never
+   * here does not: one person can have thousands of them.
+   */
+  private find(key: string, currentTurn: number, firstTurn = 0): Caller {
+    const caller = this.callers.get(key) ?? { running: 0, turn: firstTurn, currentTurn: 0 };
     caller.turn = Math.max(caller.turn, currentTurn - MAX_COST);
     setRecent(this.callers, key, caller);
     return caller;

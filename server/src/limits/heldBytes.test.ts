@@ -36,10 +36,10 @@ describe('an account goes on after broken downloads', () => {
   });
 });
 
-async function startApp(addRoutes: (app: FastifyInstance) => void): Promise<number> {
+async function startApp(addRoutes: (app: FastifyInstance) => void, maxBytes = 50_000_000): Promise<number> {
   const app = fastify({ trustProxy: true, bodyLimit: 20_000_000, forceCloseConnections: true });
   app.addHook('onRequest', async (request) => void (request.callerIp = request.ip));
-  limitHeldBytes(app, 50_000_000);
+  limitHeldBytes(app, maxBytes);
   addRoutes(app);
   await app.listen({ port: 0 });
   onTestFinished(() => app.close());
@@ -98,4 +98,24 @@ it('uploads count with the length that they declare, or else with the longest th
   }
   const isOpen = () => sockets.map(({ closed }) => !closed);
   await expect.poll(isOpen).toEqual(uploads.map((upload) => upload.isOpen));
+});
+
+it('tiny uploads that never end cost a neighbour no request, however many there are', async () => {
+  const begun = vi.fn();
+  const port = await startApp((app) => {
+    app.addHook('onRequest', async () => begun());
+    app.post('/', async () => 'done');
+  }, 1_000_000);
+  const from = { 'X-Forwarded-For': '203.0.113.1', 'Content-Type': 'text/plain' };
+  const sockets = Array.from({ length: 60 }, () =>
+    open(port, '/', { ...from, 'Content-Length': '1' }, 1, 'POST').resume(),
+  );
+  await vi.waitUntil(() => begun.mock.calls.length === sockets.length);
+  const answer = await fetch(`http://localhost:${port}`, {
+    method: 'POST',
+    headers: from,
+    body: 'x'.repeat(500),
+  });
+  expect(answer.status).toBe(200);
+  for (const socket of sockets) socket.destroy();
 });

@@ -13,11 +13,16 @@ declare module 'fastify' {
 interface Connection {
   network: string;
   heldBytes: number;
+  /** Since when it holds something. */
+  since: number;
 }
 
 const MAX_HELD_BYTES = 100_000_000;
 /** What a request takes beside its headers, its body and its answer. */
 const REQUEST_BYTES = 20_000;
+
+/** So long, only the bytes of a connection matter, and later also how long it has held them. */
+const USUAL_MS = 1000;
 
 /** Without a declared length, a body counts as the longest that is accepted. */
 function sizeOf({ raw, headers, routeOptions: { bodyLimit } }: FastifyRequest): number {
@@ -38,7 +43,8 @@ function largest<Key, Value>(entries: Map<Key, Value>, sizeOf: (value: Value) =>
 
 /**
  * A request takes memory from its beginning until its answer has been read. No other request waits or is refused for
- * that: when there is too much, the connection with the most is closed, of the network with the most.
+ * that: when there is too much, a connection of the network with the most is closed. It is the one that has held the most
+ * for the longest: by size alone, thousands of tiny uploads that never end would cost every neighbour his next request.
  */
 export function limitHeldBytes(app: FastifyInstance, maxBytes = MAX_HELD_BYTES): void {
   const connections = new Map<Socket, Connection>();
@@ -62,7 +68,10 @@ export function limitHeldBytes(app: FastifyInstance, maxBytes = MAX_HELD_BYTES):
 
   function closeGreediest(): void {
     const greediest = largest(networks, (bytes) => bytes);
-    const socket = largest(connections, ({ network, heldBytes }) => (network === greediest ? heldBytes : 0))!;
+    const end = performance.now() + USUAL_MS;
+    const socket = largest(connections, ({ network, heldBytes, since }) =>
+      network === greediest ? heldBytes * (end - since) : 0,
+    )!;
     socket.destroy();
     forget(socket);
   }
@@ -86,11 +95,15 @@ export function limitHeldBytes(app: FastifyInstance, maxBytes = MAX_HELD_BYTES):
   app.addHook('onRequest', async (request, reply) => {
     const { socket } = request.raw;
     if (socket.destroyed) return;
-    const { heldBytes = 0 } = connections.get(socket) ?? {};
+    const { heldBytes = 0, since = 0 } = connections.get(socket) ?? {};
     if (!connections.has(socket)) forgetWhenClosed(socket);
     // A proxy uses one connection for many callers.
     forget(socket);
-    const connection = { network: networkOf(request.callerIp), heldBytes: 0 };
+    const connection = {
+      network: networkOf(request.callerIp),
+      heldBytes: 0,
+      since: heldBytes > 0 ? since : performance.now(),
+    };
     connections.set(socket, connection);
     add(connection, heldBytes);
     hold(request, REQUEST_BYTES + sizeOf(request));
