@@ -64,17 +64,16 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     await assertPortIsFree(host, port);
     const isKept = dataDir !== 'memory';
     const folder = isKept ? dataDir : await mkdtemp(join(tmpdir(), 'orlenta-'));
-    if (isKept) {
-      await makePrivateFolder(folder);
-      // Without the database that a killed restore has moved away, a start would create an empty one.
-      await removeAbandoned(folder, UNPACKED);
-    } else opened.push(() => rm(folder, { recursive: true, force: true }));
+    if (isKept) await makePrivateFolder(folder);
+    else opened.push(() => rm(folder, { recursive: true, force: true }));
 
     const databaseFolder = isKept && !databaseUrl ? join(folder, 'database') : undefined;
     if (databaseFolder) {
-      await refuseRootInFolderOfOthers(databaseFolder);
       opened.push(await claimFolder(folder));
-    }
+      // Without the database that a killed restore has moved away, a start would create an empty one.
+      await removeAbandoned(folder, UNPACKED, { isClaimed: true });
+      await refuseRootInFolderOfOthers(databaseFolder);
+    } else if (isKept) await removeAbandoned(folder, UNPACKED);
     const database = await openDatabase({ url: databaseUrl, folder: databaseFolder });
     opened.push(database.close);
 

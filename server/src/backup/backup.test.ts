@@ -146,6 +146,21 @@ it('keeps other backups out of a backup, and cleans up after killed commands', a
   expect((await readdir(dataDir)).sort()).toEqual(['1.tgz', '2.tgz', 'backups', 'database', ...files]);
 });
 
+it('starts with the data that a killed restore had moved away, whoever has its process number now', async () => {
+  const start = () => startServer({ host: 'localhost', port: 0, dataDir });
+  let server = await start();
+  const client = createClient(() => server.url);
+  const person = await client.newPerson();
+  await server.close();
+  const moved = join(dataDir, `.restore-${process.pid}@${hostname()}.aBc123`, 'old');
+  await mkdir(moved, { recursive: true });
+  await rename(join(dataDir, 'database'), join(moved, 'database'));
+  server = await start();
+  const { status } = await person.get('/api/v1/habit/list');
+  await server.close();
+  expect(status).toBe(200);
+});
+
 it.runIf(process.env.TEST_DATABASE_URL)(
   'replaces tables, but neither their schema nor extensions',
   async () => {

@@ -34,12 +34,20 @@ export async function removeWorkFolder(parent: string, folder: string): Promise<
   await rm(folder, { recursive: true, force: true, maxRetries: 5 });
 }
 
-/** Removes what killed commands have left. */
-export async function removeAbandoned(parent: string, prefix: string): Promise<void> {
+/**
+ * Removes what killed commands have left. No other command works in a claimed folder, so there even a process that is
+ * alive counts as killed: after a restart of the machine, its number belongs to another program.
+ */
+export async function removeAbandoned(
+  parent: string,
+  prefix: string,
+  { isClaimed = false } = {},
+): Promise<void> {
   for (const name of (await readdir(parent)).filter((name) => name.startsWith(prefix))) {
     const folder = join(parent, name);
     // The service may not remove what root has unpacked. The next backup does.
-    if (await isAbandoned(folder)) await removeWorkFolder(parent, folder).catch(() => undefined);
+    if (isClaimed || (await isAbandoned(folder)))
+      await removeWorkFolder(parent, folder).catch(() => undefined);
   }
 }
 
