@@ -125,6 +125,11 @@ it.each(databases)('replaces nothing with what this version cannot use: $name', 
   await expect(restoreBackup(settings, newer)).rejects.toThrow(/newer version .*29990101-0000-later.sql/);
 });
 
+it('asks for a data folder that does not exist yet', async () => {
+  const missing = { host: 'localhost', port: 0, dataDir: join(folder, 'missing') };
+  await expect(restoreBackup(missing, '1.tgz')).rejects.toThrow('missing does not exist; create it');
+});
+
 it('keeps other backups out of a backup, and cleans up after killed commands', async () => {
   const { pid } = spawnSync('true');
   const server = await startServer({ host: 'localhost', port: 0, dataDir });

@@ -64,6 +64,9 @@ async function giveToService(dataDir: string, work: string): Promise<void> {
 /** Returns what was restored. Until the backup has proved to be usable, nothing is replaced. */
 export async function restoreBackup(settings: ServerOptions, file: string): Promise<string> {
   const { dataDir, databaseUrl } = settings;
+  // Made here, it could belong to root, and the service could not use it.
+  if (!existsSync(dataDir))
+    throw new Error(`${dataDir} does not exist; create it as the user who runs Orlenta`);
   const release = databaseUrl ? undefined : await claimFolder(dataDir);
   const work = await makeWorkFolder(dataDir, UNPACKED);
   const [unpacked, replaced] = [join(work, 'new'), join(work, REPLACED)];
