@@ -98,8 +98,10 @@ export async function change<Answer>(
   reply: FastifyReply,
   work: (db: Database) => Promise<Answer>,
 ): Promise<Answer> {
+  let hasBegun = false;
   const transact = async (db: Database) => {
     const planBytes = request.account ? await lockForWrite(db, request) : 0;
+    hasBegun = true;
     try {
       const { answer, keptBytes } = await once(db, request, () => work(db));
       await countWrite(db, request, keptBytes, planBytes);
@@ -113,7 +115,7 @@ export async function change<Answer>(
     .transaction()
     .execute(transact)
     .catch(async (error: Error) => {
-      await countRefusal(request, error);
+      if (hasBegun) await countRefusal(request);
       throw error;
     });
   if ('refusal' in outcome) throw outcome.refusal;

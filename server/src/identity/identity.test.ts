@@ -1,3 +1,5 @@
+import { setTimeout } from 'node:timers/promises';
+
 import type { AuthTokenReply, Habit, SavedHabit, UserInfo } from '@orlenta/contract';
 import type { FastifyInstance } from 'fastify';
 import { afterEach, describe, expect, it, vi } from 'vitest';
@@ -193,6 +195,19 @@ describe('tokens', () => {
     expect((await refresh(tokens)).status).toBe(401);
     expect((await personWith(latest.body).get('/api/v1/user')).status).toBe(401);
     expect((await refresh(latest.body)).status).toBe(401);
+  });
+
+  it('are not renewed beside a deletion of the account, which succeeds', async () => {
+    const { id, tokens } = await newPerson();
+    const { db } = server();
+    let renewal: ReturnType<typeof refresh>;
+    await db.transaction().execute(async (deletion) => {
+      await deletion.selectFrom('account').select('id').where('id', '=', id).forUpdate().execute();
+      renewal = refresh(tokens);
+      await setTimeout(300);
+      await deletion.deleteFrom('account').where('id', '=', id).execute();
+    });
+    expect((await renewal!).status).toBe(401);
   });
 
   it('need a silent registration that was not used before', async () => {

@@ -76,10 +76,13 @@ export async function refreshSession(db: Database, refreshToken: string): Promis
   const refreshHash = hashSecret(refreshToken);
   const pair = await db
     .selectFrom('tokenPair')
-    .select(['sessionId', 'round'])
+    .innerJoin('session', 'session.id', 'sessionId')
+    .select(['sessionId', 'tokenPair.round', 'accountId'])
     .where('refreshHash', '=', refreshHash)
     .executeTakeFirst();
   if (!pair) throw new RequestError('NOT_SIGNED_IN');
+  // Deletions and merges lock the account before its sessions. In another order they and this would wait for each other.
+  await db.selectFrom('account').select('id').where('id', '=', pair.accountId).forKeyShare().execute();
   const session = await db
     .updateTable('session')
     .set({ round: pair.round, usedRefreshHash: refreshHash })

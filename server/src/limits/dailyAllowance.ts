@@ -7,13 +7,6 @@ import { Limit } from './Limit';
 import { isLoopback, networkOf } from './network';
 import { isSmallChange } from './refuseOnFullDisk';
 
-declare module 'fastify' {
-  interface FastifyContextConfig {
-    /** How much the answer of the change allows the caller to store later. */
-    laterBytes?: number;
-  }
-}
-
 const DAY_MS = 24 * 60 * 60 * 1000;
 /** The minimum that a change stores. */
 const MIN_CHANGE_BYTES = 1000;
@@ -37,13 +30,17 @@ const findAccount = (db: Database, id: string) =>
 
 type Written = { writeDay: number; writtenBytes: number };
 
+async function assertWithin(shares: number, db: Database, request: FastifyRequest, writtenBytes: number) {
+  if (writtenBytes < shares * MIN_BYTES_OF_ACCOUNT) return;
+  const left = await bytesOfNetwork.left(db, networkOf(request.callerIp));
+  if (writtenBytes >= shares * (MIN_BYTES_OF_ACCOUNT + left * SHARE))
+    throw new RequestError('TOO_MUCH_TODAY');
+}
+
 async function assertSomeLeft(db: Database, request: FastifyRequest, { writeDay, writtenBytes }: Written) {
   if (isLoopback(request.callerIp) || writeDay !== todayOf()) return;
-  const left = await bytesOfNetwork.left(db, networkOf(request.callerIp));
-  const allowance = MIN_BYTES_OF_ACCOUNT + left * SHARE;
   // Whoever has used it up can still delete, sign in and reset.
-  if (writtenBytes >= (isSmallChange(request) ? 2 * allowance : allowance))
-    throw new RequestError('TOO_MUCH_TODAY');
+  await assertWithin(isSmallChange(request) ? 2 : 1, db, request, writtenBytes);
 }
 
 /** Refuses a sign-in to an account that has written too much today. */
@@ -63,7 +60,7 @@ export async function lockForWrite(db: Database, request: FastifyRequest): Promi
   return account.planBytes;
 }
 
-/** Returns what was counted: an edit of one line can store the plans once more for each kept day. */
+/** Returns what was counted, and the total of the day. An edit of one line can store the plans once more for each kept day. */
 async function countForAccount(db: Database, accountId: string, bytes: number, planBytes?: number) {
   const today = todayOf();
   const grownBytes =
@@ -75,9 +72,9 @@ async function countForAccount(db: Database, accountId: string, bytes: number, p
       writtenBytes: sql`${bytes} + ${grownBytes} + case when write_day = ${today} then written_bytes else 0 end`,
     })
     .where('id', '=', accountId)
-    .returning(grownBytes.as('grownBytes'))
+    .returning(['writtenBytes', grownBytes.as('grownBytes')])
     .executeTakeFirst();
-  return bytes + (account?.grownBytes ?? 0);
+  return { bytes: bytes + (account?.grownBytes ?? 0), writtenBytes: account?.writtenBytes ?? 0 };
 }
 
 /**
@@ -90,19 +87,33 @@ export async function countWrite(
   answerBytes: number,
   planBytes: number,
 ): Promise<void> {
-  const { account, callerIp, routeOptions } = request;
+  const { account, callerIp } = request;
   if (isLoopback(callerIp)) return;
-  const { laterBytes = 0 } = routeOptions.config;
-  let bytes = MIN_CHANGE_BYTES + answerBytes + laterBytes;
-  if (account) bytes = await countForAccount(db, account.id, bytes + sizeOf(request), planBytes);
+  let bytes = MIN_CHANGE_BYTES + answerBytes;
+  if (account) {
+    const counted = await countForAccount(db, account.id, bytes + sizeOf(request), planBytes);
+    // One change can keep far more than was sent, which would add up with thousands of new accounts.
+    if (!isSmallChange(request)) await assertWithin(2, db, request, counted.writtenBytes);
+    ({ bytes } = counted);
+  }
+  await bytesOfNetwork.add(db, networkOf(callerIp), bytes);
+}
+
+/** Counts what is kept without a change that its account has signed. Call it outside any transaction. */
+export async function countKept(
+  { server: { db }, callerIp }: FastifyRequest,
+  accountId: string,
+  bytes: number,
+) {
+  if (isLoopback(callerIp)) return;
+  await countForAccount(db, accountId, bytes);
   await bytesOfNetwork.add(db, networkOf(callerIp), bytes);
 }
 
 /** A refused change keeps nothing, but may have taken as long as one that succeeds. Call it outside any transaction. */
-export async function countRefusal(request: FastifyRequest, error: unknown): Promise<void> {
+export async function countRefusal(request: FastifyRequest): Promise<void> {
   const { server, account, callerIp } = request;
   if (!account || isLoopback(callerIp)) return;
-  if (error instanceof RequestError && error.code === 'TOO_MUCH_TODAY') return;
   await countForAccount(server.db, account.id, MIN_CHANGE_BYTES + sizeOf(request));
 }
 

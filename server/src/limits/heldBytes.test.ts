@@ -57,8 +57,8 @@ it('unread answers cost the connection with the most of them, in the address wit
 
   const readers = [
     { address: '203.0.113.1', megabytes: 15, isWhole: true },
-    { address: '203.0.113.2', megabytes: 8, isWhole: true },
     { address: '203.0.113.2', megabytes: 12, isWhole: false },
+    { address: '203.0.113.2', megabytes: 8, isWhole: true },
     { address: '203.0.113.3', megabytes: 9, times: 20, isWhole: false },
     { address: '203.0.113.4', megabytes: 18, isWhole: true },
   ];
@@ -86,8 +86,8 @@ it('uploads count with the length that they declare, or else with the longest th
   });
   const uploads = [
     { address: '203.0.113.1', length: ['Content-Length', '15000000'], isOpen: true },
-    { address: '203.0.113.2', length: ['Content-Length', '10000000'], isOpen: true },
     { address: '203.0.113.2', length: ['Transfer-Encoding', 'chunked'], isOpen: false },
+    { address: '203.0.113.2', length: ['Content-Length', '10000000'], isOpen: true },
     { address: '203.0.113.3', length: ['Content-Length', '9000000'], isOpen: true },
   ];
   const sockets: Socket[] = [];

@@ -77,12 +77,18 @@ describe('one network address', () => {
     ]);
     await hasWritten(member, 1_000_000);
     await db.updateTable('limitUsage').set({ used: 999_999_999 }).where('used', '>', 50_000).execute();
+    const changePicture = async () =>
+      outcome(await newcomer.post('/api/v1/file/upload/url', undefined, address(3)));
+    const saveMuch = async () =>
+      outcome(await newcomer.post('/api/v1/habit', Array(60).fill(aHabit({ subhabits })), address(3)));
     expect([
+      await changePicture(),
       await write(newcomer, address(3)),
+      await saveMuch(),
       await write(member, address(3)),
       await write(member, from('2001:db8:0:800::1')),
       await write(greedy, from('127.0.0.1')),
-    ]).toEqual([204, 'TOO_MUCH_TODAY', 204, 204]);
+    ]).toEqual([200, 204, 'TOO_MUCH_TODAY', 'TOO_MUCH_TODAY', 204, 204]);
 
     // Deletions and sign-ins may use twice as much, but are not free either.
     await hasWritten(greedy, 190_000);
@@ -160,7 +166,11 @@ describe('one network address', () => {
       async (headers) => {
         const { body } = await person.post<{ url: string }>('/api/v1/file/upload/url', undefined, headers);
         const content = new Uint8Array(await picture);
-        await fetch(body.url, { method: 'PUT', headers: { 'Content-Type': 'image/png' }, body: content });
+        await fetch(body.url, {
+          method: 'PUT',
+          headers: { ...headers, 'Content-Type': 'image/png' },
+          body: content,
+        });
       },
     ]);
     for (const [cause, send] of causes) {

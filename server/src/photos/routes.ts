@@ -9,6 +9,7 @@ import type { EndpointRoutes } from '../http/endpoints';
 import { text } from '../http/fields';
 import { RequestError } from '../http/RequestError';
 import { hashSecret, newSecret } from '../identity/secrets';
+import { countKept } from '../limits/dailyAllowance';
 import { Limit } from '../limits/Limit';
 import { queuePictureWork } from '../limits/pictureWork';
 import { reencode } from './reencode';
@@ -17,8 +18,6 @@ const BUCKET = 'photos';
 const OWN_ADDRESS = new RegExp(`/${BUCKET}/([\\da-f-]{36}\\.jpg)$`);
 const UPLOAD_LIFETIME_MS = 10 * 60 * 1000;
 const MAX_UPLOAD_BYTES = 5_000_000;
-/** Of a picture of mere noise, after `reencode`. */
-const MAX_KEPT_BYTES = 220_000;
 
 const uploads = new Limit('photo uploads', 50, 'day');
 
@@ -40,7 +39,7 @@ async function setPhoto(db: Database, accountId: string, imageUrl: string | null
 }
 
 export const photoRoutes: EndpointRoutes = async (app) => {
-  app.post('/api/v1/file/upload/url', { config: { laterBytes: MAX_KEPT_BYTES } }, (request, reply) =>
+  app.post('/api/v1/file/upload/url', (request, reply) =>
     change(request, reply, async (db) => {
       const accountId = request.account.id;
       await uploads.use(db, accountId);
@@ -99,10 +98,17 @@ export const photoFileRoutes: FastifyPluginAsyncTypebox = async (app) => {
         if (numUpdatedRows === 0n) throw new RequestError('NOT_FOUND');
       },
     },
-    async ({ params, body }, reply) => {
+    async (request, reply) => {
+      const { params, body } = request;
       if (!Buffer.isBuffer(body)) throw new RequestError('NOT_VALID');
       const content = await queuePictureWork(() => reencode(body));
-      await app.db.updateTable('photo').set({ content }).where('name', '=', params.name).execute();
+      const photo = await app.db
+        .updateTable('photo')
+        .set({ content })
+        .where('name', '=', params.name)
+        .returning('accountId')
+        .executeTakeFirst();
+      if (photo) await countKept(request, photo.accountId, content.length);
       return reply.code(204).send();
     },
   );
