@@ -48,6 +48,10 @@ it.each([
     'a prefix before every element',
     `<svg:svg ${ROOT} xmlns:svg="http://www.w3.org/2000/svg">${SHAPES}</svg:svg>`,
   ],
+  [
+    'entities for its namespaces',
+    `<!DOCTYPE svg [\n<!ENTITY ns_svg "http://www.w3.org/2000/svg">\n]>\n<svg ${ROOT} xmlns="&ns_svg;">${SHAPES.replaceAll('svg:', '')}</svg>`,
+  ],
 ])('shows the picture of a drawing program with %s', async (_case, svg) => {
   const picture = `<?xml version="1.0"?>\n<!-- Created with a drawing program -->\n${svg}`;
   const page = await drawStoryPage({ language: 'en', picture, heading: 'A', text: 'B' });

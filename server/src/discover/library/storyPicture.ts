@@ -17,9 +17,16 @@ function firstFill(picture: string): string {
   return hex ? `#${hex.length === 3 ? hex.replace(/./g, '$&$&') : hex}` : '#FFFFFF';
 }
 
+/** Some drawing programs define the names of their namespaces before the root element, as entities. */
+const replaceEntities = (picture: string) =>
+  [...picture.matchAll(/<!ENTITY\s+(\S+)\s+"([^"]*)"\s*>/g)].reduce(
+    (text, [, name, value]) => text.replaceAll(`&${name};`, () => value!),
+    picture,
+  );
+
 /** An SVG file as a group that fits into a square of this side, and the colour of its first fill. */
 export function embedPicture(picture: string, side: number): { background: string; group: string } {
-  const parts = ROOT.exec(picture);
+  const parts = ROOT.exec(replaceEntities(picture));
   if (!parts) throw new Error('The picture is no complete SVG file.');
   const [, prefix = '', root = '', content = ''] = parts;
   const attributes = new Map([...root.matchAll(ATTRIBUTE)].map(([, name, a, b]) => [name!, a ?? b ?? '']));
