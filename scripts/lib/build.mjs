@@ -96,6 +96,10 @@ export async function buildWeb({ project = '.', folder = 'dist/web', env = {} } 
     await compress(built);
     publishBuild(built, target, fingerprint);
     return result;
+  } catch (error) {
+    // The disk is full, or a folder belongs to another user.
+    if (error.syscall) return { code: 1, output: error.message };
+    throw error;
   } finally {
     for (const path of [built, packages]) rmSync(path, { recursive: true, force: true });
   }
