@@ -133,7 +133,8 @@ describe('silence', () => {
       await client.post('/password', { name: 'ann', deeper: [{ code, newPassword }] }),
     ];
     const seen = JSON.stringify([reports, answers]);
-    for (const secret of MASKED) expect(seen).not.toContain(secret);
+    const key = String(requests.at(2)?.headers['idempotency-key']);
+    for (const secret of [...MASKED, key]) expect(seen).not.toContain(secret);
     expect(seen).not.toContain('ann@');
     expect(seen).toContain('ann');
     expect(seen).toContain('ECONNRESET');
