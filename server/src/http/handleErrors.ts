@@ -67,8 +67,13 @@ const CONNECTION_ERRORS: Record<string, [status: number, code: ErrorCode]> = {
   HPE_HEADER_OVERFLOW: [431, 'TOO_LARGE'],
 };
 
+/** Closing a connection while the client still sends resets it, and the client may lose the response. */
+const CLOSE_DELAY_MS = 5000;
+
 /** For a request that is too slow or is not HTTP. Its headers are not known, so the text is English. */
 export function handleConnectionError(error: NodeJS.ErrnoException, socket: Duplex): void {
+  // What the client goes on sending is no request either.
+  if (socket.writableEnded) return;
   const [status, errorCode] = CONNECTION_ERRORS[error.code ?? ''] ?? [400, 'NOT_VALID'];
   const record: ErrorRecord = {
     errorCode,
@@ -82,8 +87,9 @@ export function handleConnectionError(error: NodeJS.ErrnoException, socket: Dupl
     `Content-Length: ${Buffer.byteLength(body)}`,
     'Connection: close',
   ];
-  if (socket.writable) socket.write(`${head.join('\r\n')}\r\n\r\n${body}`);
-  socket.destroy();
+  if (!socket.writable) return void socket.destroy();
+  socket.end(`${head.join('\r\n')}\r\n\r\n${body}`);
+  setTimeout(() => socket.destroy(), CLOSE_DELAY_MS).unref();
 }
 
 export function handleErrors(app: FastifyInstance) {

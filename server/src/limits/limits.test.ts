@@ -240,6 +240,18 @@ describe('one network address', () => {
     const [head = '', body = ''] = String(answer).split('\r\n\r\n');
     expect([head.split(' ')[1], JSON.parse(body).errorCode]).toEqual([status, errorCode]);
   });
+
+  it('can send headers that are far too large to their end, and then reads why they were refused', async () => {
+    const socket = connect(server().port, 'localhost');
+    const isSent = new Promise((resolve) =>
+      socket.write('GET / HTTP/1.1\r\nCookie: '.padEnd(9e6, 'a'), resolve),
+    );
+    const [answer] = await once(socket, 'data');
+    expect(String(answer)).toMatch(/^HTTP\/1.1 431 /);
+    expect(await isSent).toBeFalsy();
+    socket.end();
+    await once(socket, 'close');
+  });
 });
 
 describe('one account', () => {
