@@ -309,6 +309,15 @@ describe('another person is announced once', () => {
       false,
     ],
     [
+      'a sign-in to another account after a sign-up whose response was lost',
+      async ({ identityApi }) => {
+        const email = `${identityApi.getCredentials()?.userId}@example.org`;
+        await identityApi.registerMatch({ email, password: 'long enough', name: 'Cleo', surname: 'Lee' });
+      },
+      ({ authentication }) => authentication.authWithPassword(ann),
+      true,
+    ],
+    [
       'a sign-up',
       async () => {},
       async ({ identityApi, authentication }) => {

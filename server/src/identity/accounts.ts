@@ -35,12 +35,16 @@ export interface Guest {
 
 /**
  * Moves everything of the guest's account into the account of `change`, unless it is left, then deletes it. An account
- * that was registered or deleted just before the lock is left as it is.
+ * that was registered or deleted just before the lock is left as it is. Resolves to the id of a guest who came along.
  */
-export async function replaceGuest(change: AccountChange, { id, isLeft }: Guest): Promise<void> {
+export async function replaceGuest(
+  change: AccountChange,
+  { id, isLeft }: Guest,
+): Promise<string | undefined> {
   await lockAccount(change.db, change.accountId);
   const guest = await lockAccount(change.db, id);
-  if (!guest || guest.email !== null || guest.provider !== null) return;
+  if (!guest || guest.email !== null || guest.provider !== null) return undefined;
   if (!isLeft) for (const area of change.app.areas) await area.onMerge?.(change, id);
   await deleteAccount({ ...change, accountId: id });
+  return isLeft ? undefined : id;
 }

@@ -55,7 +55,7 @@ export const TokenRequest = Type.Object({
 });
 
 type Request = FastifyRequest & { body: Static<typeof TokenRequest> };
-type Grant = Tokens & { isNew?: boolean };
+type Grant = Tokens & { isNew?: boolean; guestId?: string };
 /** Slow work runs before the transaction; the returned function does the rest inside it. */
 type PrepareGrant = (request: Request) => Promise<(db: Database) => Promise<Grant>>;
 
@@ -86,8 +86,8 @@ const byPassword: PrepareGrant = async (request) => {
   return async (db) => {
     if (!(await lockIfPasswordUnchanged(db, account))) throw new RequestError('WRONG_PASSWORD');
     const guest = await guestOf(db, request);
-    if (guest) await replaceGuest({ app: request.server, db, accountId: account.id }, guest);
-    return startSession(db, account.id);
+    const guestId = guest && (await replaceGuest({ app: request.server, db, accountId: account.id }, guest));
+    return { ...(await startSession(db, account.id)), guestId };
   };
 };
 
@@ -143,8 +143,8 @@ const byProvider: PrepareGrant = async (request) => {
       .where('providerSubject', '=', identity.subject)
       .executeTakeFirst();
     if (known) {
-      if (guest) await replaceGuest({ app, db, accountId: known.id }, guest);
-      return startSession(db, known.id);
+      const guestId = guest && (await replaceGuest({ app, db, accountId: known.id }, guest));
+      return { ...(await startSession(db, known.id)), guestId };
     }
 
     const registration = {

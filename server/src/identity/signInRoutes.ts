@@ -48,7 +48,7 @@ export const signInRoutes: FastifyPluginAsyncTypebox = async (app) => {
   app.post('/auth/token', token, async (request, reply) => {
     const grant = await prepareGrant(request);
     const answer = await change(request, reply, async (db): Promise<AuthTokenReply> => {
-      const { accountId, sessionId, accessToken, refreshToken, endsAt, isNew } = await grant(db);
+      const { accountId, sessionId, accessToken, refreshToken, endsAt, isNew, guestId } = await grant(db);
       await tokensOfAccount.use(db, accountId);
       await assertMayWrite(db, request, accountId);
       const { timezone: timeZone } = request.body;
@@ -60,6 +60,7 @@ export const signInRoutes: FastifyPluginAsyncTypebox = async (app) => {
         expires_date: endsAt.toISOString(),
         UserId: accountId,
         is_register: isNew ? '1' : '0',
+        guest_id: guestId,
       };
     });
     await countTokens(request, answer.UserId);

@@ -215,16 +215,13 @@ export class AuthenticationService implements IAuthenticationService {
   ): Promise<AuthResult> {
     const currentId = grant.current_id ?? undefined;
     const mustAsk = askAboutGuestData && currentId && (!isSignUp || this.members.mayExist());
-    /** The guest who is the same person as the member. One without habits or notes is not asked. */
-    let guestId = mustAsk ? undefined : currentId;
     const send = (details: Grant) =>
       this.identityApi.changeSession(async () => {
         if (!isSameUser()) return undefined;
         const response = await this.identityApi.auth({ ...this.getBaseAuthRequestModel(), ...details });
         // A sign-in that is overtaken by another one must not replace its user.
         if (!isSameUser()) return undefined;
-        if (response.isSuccessful)
-          await this.identityApi.setCredentials({ ...credentialsFrom(response.data), guestId });
+        if (response.isSuccessful) await this.identityApi.setCredentials(credentialsFrom(response.data));
         return response;
       });
     let response = await send(mustAsk ? { ...grant, asks_before_merge: '1' } : grant);
@@ -232,8 +229,9 @@ export class AuthenticationService implements IAuthenticationService {
     if (askAboutGuestData && error?.source === 'api' && error.errorCode === GUEST_HAS_DATA) {
       const choice = await askAboutGuestData();
       if (!choice) return FAILURE;
-      if (choice === 'take') guestId = currentId;
-      response = await send(guestId ? grant : { ...grant, current_id: undefined, left_id: currentId });
+      response = await send(
+        choice === 'take' ? grant : { ...grant, current_id: undefined, left_id: currentId },
+      );
     }
     if (!response) return this.failureOf();
     if (!response.isSuccessful) {
@@ -243,7 +241,7 @@ export class AuthenticationService implements IAuthenticationService {
     const isNewToServer = response.data.is_register === '1';
     const result = await this.applySuccessAuthLoginTransactions({
       userId: response.data.UserId,
-      guestId,
+      guestId: response.data.guest_id,
       authProvider,
       isRegister: isRegister ?? isNewToServer,
       withAppOpen: false,

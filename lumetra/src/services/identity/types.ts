@@ -32,6 +32,8 @@ export interface AuthTokenReply {
   UserId: string;
   /** "1" when the grant created the account. */
   is_register?: string;
+  /** The anonymous account that the grant has merged into the user's own. */
+  guest_id?: string;
 }
 
 /** The user record of the identity service. */
@@ -59,6 +61,7 @@ export const credentialsFrom = (reply: AuthTokenReply): IdentityCredentials => (
   refreshToken: reply.refresh_token,
   expireDateIso: reply.expires_date,
   userId: reply.UserId,
+  guestId: reply.guest_id,
 });
 
 export const isTokenReply = (body: Partial<AuthTokenReply> | null | undefined): boolean =>
