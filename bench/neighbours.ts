@@ -71,8 +71,13 @@ const memoryOf = ({ pid }: ChildProcess) =>
 
 /** Returns the memory that the burst takes at its peak. */
 async function burst(url: string, program: ChildProcess): Promise<number> {
-  // Parsed, such a body takes twenty times the memory.
-  const body = JSON.stringify({ language: 'en', padding: times(SIGN_UP_BYTES / 3, () => ({})) });
+  // As many values as are accepted: parsed, they take many times the memory.
+  const values = times(24_000, () => ({}));
+  const body = JSON.stringify({
+    language: 'en',
+    values,
+    text: 'x'.repeat(SIGN_UP_BYTES - 3 * values.length),
+  });
   const call = { path: '/api/v1/user/register/silent', address: SHARED_ADDRESS, body };
   const before = memoryOf(program);
   let [peak, isOver] = [before, false];

@@ -127,6 +127,14 @@ it.each([
     400,
     'NOT_VALID',
   ],
+  [
+    'thousands of empty records',
+    'POST',
+    '/api/v1/telemetry',
+    `{"deviceId":"x","events":[],"crashReports":[],"more":[${'{},'.repeat(60_000)}{}]}`,
+    400,
+    'NOT_VALID',
+  ],
   ['a leap second', 'POST', '/api/v1/user/open-app/log', '{"date":"2026-12-31T23:59:60Z"}', 400, 'NOT_VALID'],
   [
     'an offset without minutes',

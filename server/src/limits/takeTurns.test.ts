@@ -1,9 +1,11 @@
 import type { Habit } from '@orlenta/contract';
+import fastify from 'fastify';
 import { sql } from 'kysely';
 import { afterEach, expect, it, vi } from 'vitest';
 
 import * as items from '../habits/items';
 import { aHabit, type Person, runTestServer } from '../testing/testServer';
+import { takeTurns } from './takeTurns';
 
 vi.mock('../habits/items', { spy: true });
 
@@ -103,4 +105,23 @@ it('lets the journal, the calendar and the streaks of a usual account pass', asy
   }
   end!();
   expect((await large).status).toBe(200);
+});
+
+it('lets the process do something else between requests that wait for nothing', async () => {
+  const app = fastify();
+  app.decorateRequest('callerIp', '203.0.113.1');
+  takeTurns(app);
+  let rounds = 0;
+  const roundsWithRequests = new Set<number>();
+  app.get('/', async () => void roundsWithRequests.add(rounds));
+  await app.ready();
+  let isOver = false;
+  const countRound = () => {
+    rounds++;
+    if (!isOver) setImmediate(countRound);
+  };
+  countRound();
+  await Promise.all(Array.from({ length: 20 }, () => app.inject('/')));
+  isOver = true;
+  expect(roundsWithRequests.size).toBeGreaterThan(5);
 });

@@ -1,3 +1,5 @@
+import { setImmediate } from 'node:timers/promises';
+
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 
 import { parseBody } from '../http/parseBody';
@@ -48,6 +50,8 @@ async function enter(request: FastifyRequest, through = gate, isDropped = true):
   request.leaveGate?.();
   const leave = await through.enter(networkOf(callerIp), account, () => isDropped && socket.destroyed);
   request.leaveGate = () => leave(Math.min(1 + request.handledBytes / BYTES_PER_COST, MAX_COST));
+  // Requests that need no database, such as refused ones, would follow each other without letting anything in between.
+  await setImmediate();
 }
 
 /**
