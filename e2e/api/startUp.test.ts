@@ -194,6 +194,16 @@ describe('the calendar', () => {
     });
   });
 
+  it('loads a missing month as soon as another one has loaded', async () => {
+    const { calendar } = await startAgain();
+    network.addFault({ path: SUMMARIES, times: 1, refusal: 'Not now.' });
+    await calendar.loadMorePreviousMonth();
+    expect(useHabitCalendarStore.getState().loadError).toBe('Not now.');
+    await calendar.loadMorePreviousMonth();
+    // Much less than the delay before the first retry.
+    await expect.poll(() => useHabitCalendarStore.getState().loadError, { timeout: 2000 }).toBeUndefined();
+  });
+
   it('goes back month by month, to January 2015', async () => {
     const { calendar } = await startAgain();
     const months = () => useHabitCalendarStore.getState().scrollableCalendarData;

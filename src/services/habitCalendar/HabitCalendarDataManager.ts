@@ -111,7 +111,10 @@ export class HabitCalendarDataManager {
     });
     loadState.isLoadingMore = false;
     const { isSuccessful, errorMessage } = answer;
-    return isSuccessful ? { isSuccessful } : { isSuccessful, errorMessage };
+    if (!isSuccessful) return { isSuccessful, errorMessage };
+    // The server responds again, so months that failed before need not wait any longer.
+    this.loadRetry.loadNow();
+    return { isSuccessful };
   }
 
   /** `months` follow one another, newest first. */
