@@ -11,11 +11,9 @@ import {
 } from '#/messages';
 import { resolveService } from '#/services/serviceLocator';
 
+import { loadTour } from './loadTour';
 import { WalkthroughTutorialContext } from './useWalkthroughTutorial';
 import { WalkthroughEngine } from './WalkthroughEngine';
-
-/** The overlay, the steps and their order are downloaded only by those who take the tour. */
-const loadTour = () => import('./tour/WalkthroughTour');
 
 /** Draws a tour's steps above everything that it wraps, and runs the first-run tour on its start message. */
 export function WalkthroughTutorialProvider({ children }: { children?: ReactNode }) {

@@ -1,4 +1,4 @@
-import { LumetraModalService, LumetraPubSub, PopUpQueue } from '@orlenta/lumetra';
+import { LumetraModalService, LumetraPubSub, PopUpQueue, sleep } from '@orlenta/lumetra';
 import { container } from 'tsyringe';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 
@@ -15,7 +15,15 @@ import { WalkthroughTutorialPopUpItem } from '../popUpQueue/WalkthroughTutorialP
 import { AchievementsService } from './AchievementsService';
 import type { BadgeItem } from './BadgeItem';
 
-const app = vi.hoisted(() => ({ stack: '', state: '', route: '', canNavigate: true, shown: [] as string[] }));
+const app = vi.hoisted(() => ({
+  stack: '',
+  state: '',
+  route: '',
+  canNavigate: true,
+  tourDownload: Promise.resolve(),
+  shown: [] as string[],
+}));
+vi.mock('#/components/WalkthroughTutorial/loadTour', () => ({ loadTour: () => app.tourDownload }));
 vi.mock('#/components/RateUsModal/rateUs', async (original) => ({
   ...(await original<object>()),
   CAN_RATE: true,
@@ -64,6 +72,7 @@ beforeEach(() => {
     state: 'active',
     route: 'TODAY',
     canNavigate: true,
+    tourDownload: Promise.resolve(),
     shown: [],
   });
   config = {
@@ -190,12 +199,14 @@ it('shows badges of the tour on one page, also those that no poll has found yet'
   expect(app.shown).toEqual(['a,b']);
 });
 
-it('starts the tour on Today as soon as an open sheet has closed', async () => {
+it('starts the tour on Today as soon as a sheet has closed that was opened during its download', async () => {
   isTourActive = true;
   const start = vi.fn();
   LumetraPubSub.subscribe(WalkthroughTutorialStartPubsubData.token, start);
-  sheet.isOpen = true;
+  app.tourDownload = sleep(PERIOD_MS);
   queue.pushItem(new WalkthroughTutorialPopUpItem());
+  await pass(PERIOD_MS / 2);
+  sheet.isOpen = true;
   await pass(PERIOD_MS);
   expect(start).not.toHaveBeenCalled();
   sheet.isOpen = false;

@@ -1,5 +1,6 @@
 import { LumetraPubSub } from '@orlenta/lumetra';
 
+import { loadTour } from '#/components/WalkthroughTutorial/loadTour';
 import { PubSubToken, Screens } from '#/constants/AppConstantsIndex';
 import { WalkthroughTutorialStartPubsubData } from '#/messages';
 import { getCurrentRouteName } from '#/navigation/NavigationFunctions';
@@ -16,13 +17,13 @@ export class WalkthroughTutorialPopUpItem extends TopicPopUpItem {
 
   async show(): Promise<boolean> {
     // Today offers the tour again whenever it is back in front.
-    return (
-      this.isDueOnToday() &&
-      openOverTab(
-        this,
-        () => this.start(),
-        () => this.isDueOnToday(),
-      )
+    if (!this.isDueOnToday()) return false;
+    // During a download after the start, the user could open a sheet, which the tour would then cover.
+    await loadTour().catch(() => {});
+    return openOverTab(
+      this,
+      () => this.start(),
+      () => this.isDueOnToday(),
     );
   }
 
