@@ -1,5 +1,6 @@
 import { expect } from '@playwright/test';
 
+import { startWith } from '../support/onboarding';
 import { test } from '../support/test';
 
 test('the space bar presses a tab', async ({ page, ann }) => {
@@ -22,4 +23,40 @@ test('the whole page can be selected after a press in a row that scrolls sideway
   await page.getByRole('radio', { name: 'All' }).click();
   await page.keyboard.press('Control+A');
   expect(await page.evaluate(() => String(getSelection()))).toContain('Habit list');
+});
+
+for (const path of ['/today', '/settings']) {
+  test(`no focus ring is cut off on ${path}`, async ({ page, ann }) => {
+    await ann.openApp(page, path);
+    await expect(page.getByRole(path === '/today' ? 'tab' : 'button').last()).toBeVisible();
+    await page.keyboard.press('Tab');
+    const cutOff = await page.evaluate(() => {
+      const controls = document.querySelectorAll<HTMLElement>('[tabindex="0"]');
+      const isCutOff = (control: HTMLElement) => {
+        control.focus();
+        const { outlineOffset, outlineWidth } = getComputedStyle(control);
+        const reach = parseFloat(outlineOffset) + parseFloat(outlineWidth);
+        const ring = control.getBoundingClientRect();
+        for (let parent = control.parentElement; parent; parent = parent.parentElement) {
+          const { overflowX, overflowY } = getComputedStyle(parent);
+          const { left, right, top } = parent.getBoundingClientRect();
+          if (overflowY !== 'visible' && ring.top - reach < top - 0.5) return true;
+          if (overflowX !== 'visible' && (ring.left - reach < left - 0.5 || ring.right + reach > right + 0.5))
+            return true;
+        }
+        return false;
+      };
+      return [...controls]
+        .filter((control) => control.checkVisibility({ visibilityProperty: true }) && isCutOff(control))
+        .map((control) => control.ariaLabel ?? control.textContent);
+    });
+    expect(cutOff).toEqual([]);
+  });
+}
+
+test("Tab leads from a question's title to its answers", async ({ page }) => {
+  await startWith(page, ['AGE', 'GENDER']);
+  await expect(page.getByRole('heading', { name: 'How old are you?' })).toBeFocused();
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('radio').first()).toBeFocused();
 });

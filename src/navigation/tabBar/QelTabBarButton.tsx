@@ -51,6 +51,13 @@ export function QelTabBarButton({ ref, Icon, label, isFocused, onPress, onLongPr
 }
 
 const styles = StyleSheet.create({
-  button: { flex: 1, height: TAB_BAR_HEIGHT, justifyContent: 'flex-end', paddingHorizontal: scaleWidth(4) },
+  button: {
+    flex: 1,
+    height: TAB_BAR_HEIGHT,
+    justifyContent: 'flex-end',
+    paddingHorizontal: scaleWidth(4),
+    // Further out, the focus rings of the outer tabs would leave the screen.
+    outlineOffset: -2,
+  },
   icon: { alignSelf: 'center' },
 });

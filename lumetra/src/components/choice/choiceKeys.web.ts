@@ -31,7 +31,9 @@ function skipRadios(group: HTMLElement): void {
  */
 export const arrowKeys = ({ isChoosing = true } = {}): object => ({
   onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
-    if (event.key === 'Tab') skipRadios(event.currentTarget);
+    // The group can also hold its focused title, from which Tab leads to the choices.
+    const isOnRadio = (event.target as HTMLElement).matches('[role="radio"]');
+    if (event.key === 'Tab' && isOnRadio) skipRadios(event.currentTarget);
     const step = STEPS[event.key];
     if (!step) return;
     const choices = Array.from(

@@ -133,7 +133,13 @@ const styles = StyleSheet.create({
   slot: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
   left: { start: 0 },
   right: { end: 0 },
-  backButton: { height: '100%', justifyContent: 'center', paddingHorizontal: scaleWidth(24) },
+  backButton: {
+    height: '100%',
+    justifyContent: 'center',
+    paddingHorizontal: scaleWidth(24),
+    // Further out, the focus ring would leave the screen.
+    outlineOffset: -2,
+  },
   closeButton: {
     height: '100%',
     justifyContent: 'center',

@@ -126,6 +126,8 @@ const styles = StyleSheet.create({
     start: 0,
     width: scaleWidth(68),
     paddingStart: scaleWidth(24),
+    // Further out, the focus ring would leave the screen.
+    outlineOffset: -2,
   },
   rightButtons: {
     position: 'absolute',

@@ -92,6 +92,8 @@ const styles = css.create({
     borderRadius: scaleWidth(16),
     borderWidth: 1,
     borderColor: 'transparent',
+    // The list, which begins right above the strip, would cut off a focus ring that lies further out.
+    outlineOffset: -2,
   },
   circle: {
     width: CIRCLE,
