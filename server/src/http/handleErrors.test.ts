@@ -1,6 +1,8 @@
 import fastify from 'fastify';
+import { DummyDriver, Kysely, PostgresAdapter, PostgresIntrospector, PostgresQueryCompiler } from 'kysely';
 import { expect, it, vi } from 'vitest';
 
+import type { Schema } from '../database/schema';
 import { handleErrors } from './handleErrors';
 
 it('logs an internal error, and sends the client only a general message', async () => {
@@ -23,4 +25,20 @@ it('logs an internal error, and sends the client only a general message', async 
   expect(logged).toContain('relation "habit" does not exist');
   expect(logged).toContain(answer.json().correlationId);
   expect(logged).not.toContain('secret');
+});
+
+it('asks a user to sign in again whose account was deleted during the request', async () => {
+  const app = fastify();
+  handleErrors(app);
+  const db = new Kysely<Schema>({
+    dialect: {
+      createAdapter: () => new PostgresAdapter(),
+      createDriver: () => new DummyDriver(),
+      createIntrospector: (database) => new PostgresIntrospector(database),
+      createQueryCompiler: () => new PostgresQueryCompiler(),
+    },
+  });
+  app.get('/user', () => db.selectFrom('account').select('id').executeTakeFirstOrThrow());
+  const answer = await app.inject('/user');
+  expect([answer.statusCode, answer.json().errorCode]).toEqual([401, 'NOT_SIGNED_IN']);
 });

@@ -4,6 +4,7 @@ import type { Duplex } from 'node:stream';
 
 import type { ErrorRecord } from '@orlenta/contract';
 import type { FastifyError, FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import { NoResultError } from 'kysely';
 
 import { DatabaseFull, DatabaseUnavailable } from '../database/connections';
 import { languageFor, textsFor } from '../texts/texts';
@@ -35,7 +36,8 @@ function toRequestError(error: Failure): RequestError | undefined {
   // Two concurrent registrations of one address are only caught by the unique constraint.
   if (error.constraint === 'account_email') return new RequestError('EMAIL_TAKEN');
   // The account was deleted, or merged into another one, while this request was under way.
-  if (error.constraint?.endsWith('account_id_fkey')) return new RequestError('NOT_SIGNED_IN');
+  if (error instanceof NoResultError || error.constraint?.endsWith('account_id_fkey'))
+    return new RequestError('NOT_SIGNED_IN');
   // Data that a column can't hold, such as the character 0.
   if (error.code?.startsWith('22')) return new RequestError('NOT_VALID');
   if (error.validation) return explainValidation(error);
