@@ -36,8 +36,12 @@ test.describe('a low window', () => {
         return top + offset + 160 * scale;
       });
     const pause = page.getByRole('dialog').getByRole('button', { name: 'Pause' }).first();
-    await expect(pause).toBeInViewport();
-    const { y, height } = (await pause.boundingBox())!;
-    await expect.poll(topOfHeadline).toBeGreaterThan(y + height);
+    // Both move while the player slides in.
+    const roomBelowButtons = async () => {
+      const [top, buttons] = await Promise.all([topOfHeadline(), pause.boundingBox()]);
+      return top - buttons!.y - buttons!.height;
+    };
+    await expect(pause).toBeInViewport({ ratio: 1 });
+    await expect.poll(roomBelowButtons).toBeGreaterThan(0);
   });
 });

@@ -32,10 +32,20 @@ function nameAfter(heading: HTMLElement | undefined): void {
   document.title = text ? `${text} – ${appName}` : appName;
 }
 
-function focusHeading(heading: HTMLElement): void {
+let focusTimer: ReturnType<typeof setTimeout>;
+
+/** Tries again while the heading cannot take the focus, because it is invisible before its entering animation begins. */
+function focusHeading(heading: HTMLElement, triesLeft = MAX_POLLS): void {
+  clearTimeout(focusTimer);
   heading.tabIndex = -1;
   heading.style.outline = 'none';
   heading.focus({ preventScroll: true });
+  const { activeElement } = document;
+  if (activeElement === heading || triesLeft === 0) return;
+  focusTimer = setTimeout(() => {
+    const hasMovedOn = ![activeElement, document.body].includes(document.activeElement);
+    if (isReachable(heading) && !hasMovedOn) focusHeading(heading, triesLeft - 1);
+  }, POLL_MS);
 }
 
 /** Moves the screen reader and the keyboard to a heading, after which the page is then named. */
