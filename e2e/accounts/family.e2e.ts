@@ -117,6 +117,11 @@ test('the way back from Today leads a member to no form for guests', async ({ pa
   await page.getByText('Sign in.').last().click();
   await page.reload();
   await fill(page, { 'E-MAIL': email, PASSWORD: password });
+  // The way back is faster than the account's record.
+  await page.route('**/api/v1/user', async (route) => {
+    await page.waitForTimeout(2000);
+    await route.continue();
+  });
   await button(page, 'Sign in').click();
   await expect(button(page, 'Sign in')).toHaveCount(0);
   for (let steps = 0; steps < 3; steps++) {

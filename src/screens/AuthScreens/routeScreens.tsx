@@ -10,7 +10,7 @@ import {
   SignUpScreen as LumetraSignUpScreen,
 } from '@orlenta/lumetra';
 import { Image } from '@orlenta/platform';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { pictures } from '#/assets/pictures';
@@ -24,12 +24,21 @@ import { useAuthenticationStore, useUserStore } from '#/stores';
 
 import { useAccountFlow, useAvailableProviders } from './accountFlow';
 
-/** A link or the browser's history can bring a member to a form that is for guests. */
+/**
+ * A link or the browser's history can bring a member to a form that is for guests. Right after a sign-in the account's
+ * record may still be loading. Whoever becomes a member by this form stays in its flow.
+ */
 function useLeaveIfMember(leave: () => void): void {
+  const isKnown = useAuthenticationStore(({ userInfo }) => userInfo !== undefined);
+  const hasChecked = useRef(false);
   const leaveIfMember = useEffectEvent(() => {
+    if (hasChecked.current) return;
+    hasChecked.current = true;
     if (useAuthenticationStore.getState().userInfo?.isRegistered) leave();
   });
-  useEffect(() => leaveIfMember(), []);
+  useEffect(() => {
+    if (isKnown) leaveIfMember();
+  }, [isKnown]);
 }
 
 const isOnboarded = () => useUserStore.getState().userSummary?.onboardingCompleted === true;
