@@ -69,10 +69,21 @@ export async function loadHabits(db: Database, { id, timeZone }: Account, habitI
   return [...habits.values()];
 }
 
+/** By the ids of guests' habits, those of the account's habits with which they were joined. */
+export async function findJoinedHabits(db: Database, accountId: string, habitIds: string[]) {
+  const { rows } = await sql<{ id: string; joinedId: string }>`
+    select id, joined_id from habit, unnest(joined_ids) as joined_id
+    where account_id = ${accountId} and joined_id = any(${habitIds}::uuid[])`.execute(db);
+  return new Map(rows.map(({ id, joinedId }) => [joinedId, id]));
+}
+
+/** A request may have been under way while the habit that it names was joined. Then the result has another id. */
 export async function loadHabit(db: Database, account: Account, habitId: string): Promise<StoredHabit> {
   const [habit] = await loadHabits(db, account, [habitId]);
-  if (!habit) throw new RequestError('NOT_FOUND');
-  return habit;
+  if (habit) return habit;
+  const [joinedId] = (await findJoinedHabits(db, account.id, [habitId])).values();
+  if (!joinedId) throw new RequestError('NOT_FOUND');
+  return loadHabit(db, account, joinedId);
 }
 
 export const planOn = ({ versions }: StoredHabit, day: CalendarDay): Version =>

@@ -61,9 +61,11 @@ export async function mergeFirstHabit(db: Database, accountId: string, fromId: s
     ), moved_start as (
       update habit_version set start_day = begun.day from begun
       where habit_id = ${own.id} and start_day > begun.day
-    ), moved_sticker as (
-      update habit set sticker = (select max(sticker) from habit join other using (id))
-      where id = ${own.id} and sticker is null
+    ), joined as (
+      update habit set
+        sticker = coalesce(sticker, (select max(sticker) from habit join other using (id))),
+        joined_ids = joined_ids || array(select id from other)
+      where id = ${own.id}
     )
     delete from habit where id in (select id from other)`.execute(db);
   await sql`

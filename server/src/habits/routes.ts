@@ -103,13 +103,12 @@ export const habitRoutes: EndpointRoutes = async (app) => {
   const sticker = Type.Object({ habitId: Id, sticker: maybe(text(50)) });
   app.post('/api/v1/habit/sticker', { schema: { body: sticker } }, (request, reply) =>
     change(request, reply, async (db) => {
-      const { numUpdatedRows } = await db
+      const { id } = await loadHabit(db, request.account, request.body.habitId);
+      await db
         .updateTable('habit')
         .set({ sticker: request.body.sticker ?? null })
-        .where('id', '=', request.body.habitId)
-        .where('accountId', '=', request.account.id)
-        .executeTakeFirst();
-      if (numUpdatedRows === 0n) throw new RequestError('NOT_FOUND');
+        .where('id', '=', id)
+        .execute();
     }),
   );
 

@@ -16,7 +16,7 @@ import type { Account } from '../identity/sessions';
 import { type HabitBody, planOf, withStoredFields } from './HabitBody';
 import { type History, loadHistories } from './history';
 import { assertPlansFit } from './quota';
-import { loadHabits, planOn, repeatPlanOf, type StoredHabit, toHabit } from './StoredHabit';
+import { findJoinedHabits, loadHabits, planOn, repeatPlanOf, type StoredHabit, toHabit } from './StoredHabit';
 import type { HabitPlan } from './tables';
 import { clearSkips } from './ticks';
 
@@ -55,6 +55,27 @@ function firstChangedDay(
 }
 
 const idOf = ({ id, newId }: HabitBody) => id?.toLowerCase() ?? newId;
+
+/**
+ * An edit of a guest's habit that was joined applies to the habit of the account. When such a habit is added again,
+ * because the first response was lost, nothing changes.
+ */
+async function followJoinedHabits(
+  db: Database,
+  accountId: string,
+  bodies: HabitBody[],
+): Promise<HabitBody[]> {
+  const joined = await findJoinedHabits(
+    db,
+    accountId,
+    bodies.flatMap((body) => idOf(body) ?? []),
+  );
+  return bodies.map((body) => {
+    const id = joined.get(idOf(body) ?? '');
+    if (!id) return body;
+    return { ...body, id, changes: body.id ? body.changes : { fields: [], subhabitIds: [] } };
+  });
+}
 
 /** The rows of `habit_version` that a save adds, earliest first, under the names of its columns. */
 function versionsOf(body: HabitBody, old: StoredHabit | undefined, history: History, timeZone: string) {
@@ -102,7 +123,8 @@ function loadDecidingDays(db: Database, habits: StoredHabit[], timeZone: string)
 const byId = (habits: StoredHabit[]) => new Map(habits.map((habit) => [habit.id, habit]));
 
 /** A hundred habits take as many queries as one, so that a large save does not hold the database for long. */
-export async function saveHabits(db: Database, account: Account, bodies: HabitBody[]): Promise<SavedHabit[]> {
+export async function saveHabits(db: Database, account: Account, sent: HabitBody[]): Promise<SavedHabit[]> {
+  const bodies = await followJoinedHabits(db, account.id, sent);
   const stored = byId(
     await loadHabits(
       db,

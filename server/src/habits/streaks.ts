@@ -67,7 +67,7 @@ export async function loadStreak(
   habitId: string,
 ): Promise<HabitStreakDetail> {
   const habit = await loadHabit(db, account, habitId);
-  const rows = await loadMarkedDays(db, habitId);
+  const rows = await loadMarkedDays(db, habit.id);
   const datesOf = (state: string) =>
     mapInSlices(
       rows.filter((row) => row.state === state),

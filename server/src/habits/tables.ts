@@ -18,6 +18,8 @@ declare module '../database/schema' {
       sticker: string | null;
       /** Its rows in `habitDay` and `subhabitDay`. */
       markCount: Generated<number>;
+      /** The ids of guests' habits that were joined with this one. */
+      joinedIds: string[] | null;
       createdAt: Generated<Date>;
     };
     habitVersion: {

@@ -12,8 +12,9 @@ import type { Account } from '../identity/sessions';
 import { countMarks } from './quota';
 import { type DayState, isOnDay, loadHabit, loadHabits } from './StoredHabit';
 
-async function loadDay(db: Database, account: Account, habitId: string, at: string) {
-  const habit = await loadHabit(db, account, habitId);
+async function loadDay(db: Database, account: Account, requestedId: string, at: string) {
+  const habit = await loadHabit(db, account, requestedId);
+  const habitId = habit.id;
   const day = dayOf(at, account.timeZone);
   const old = await db
     .selectFrom('habitDay')
@@ -36,13 +37,13 @@ async function loadDay(db: Database, account: Account, habitId: string, at: stri
 
 /** Marks the habit as done or open on the day of the date. Without a wanted state it is toggled. */
 export async function completeHabit(db: Database, account: Account, request: HabitCompletionRequest) {
-  const { habitId, completionDate, isCompleted } = request;
-  const { habit, day, state, mark } = await loadDay(db, account, habitId, completionDate);
+  const { completionDate, isCompleted } = request;
+  const { habit, day, state, mark } = await loadDay(db, account, request.habitId, completionDate);
   const isDone = state === 'done';
   if (isCompleted === isDone) return;
   if (isDone) {
-    await db.deleteFrom('habitDay').where('habitId', '=', habitId).where('day', '=', day).execute();
-    return countMarks(db, account.id, [{ habitId, by: -1 }]);
+    await db.deleteFrom('habitDay').where('habitId', '=', habit.id).where('day', '=', day).execute();
+    return countMarks(db, account.id, [{ habitId: habit.id, by: -1 }]);
   }
   if (!isOnDay(habit, day, undefined)) throw new RequestError('NOT_DUE');
   return mark('done');

@@ -3,6 +3,7 @@ import {
   dayOf,
   FIRST_HABIT,
   type Habit,
+  type HabitItem,
   type HabitStreakDetail,
   type Journal,
 } from '@orlenta/contract';
@@ -196,6 +197,64 @@ it.each<[string, number[], number[]]>([
   expect(body).toMatchObject({ totalCompleted: 6, bestStreak: 1 });
   expect(dayOf(body.startDate!, 'Europe/Berlin')).toBe(calendarDay(2026, 5, 10));
 });
+
+const onDay = (dayOfMonth: number) => `2026-06-${dayOfMonth}T10:00:00.000Z`;
+
+it.each<[string, (person: Person, guests: Habit) => Promise<{ status: number }>, object]>([
+  [
+    'ticks it',
+    ({ post }, { id: habitId }) =>
+      post('/api/v1/habit/complete', { habitId, completionDate: onDay(16), isCompleted: true }),
+    { days: [14, 15, 16] },
+  ],
+  [
+    'takes a tick back',
+    ({ post }, { id: habitId }) =>
+      post('/api/v1/habit/complete', { habitId, completionDate: onDay(15), isCompleted: false }),
+    { days: [14] },
+  ],
+  [
+    'gives it a sticker',
+    ({ post }, { id: habitId }) => post('/api/v1/habit/sticker', { habitId, sticker: 'Love' }),
+    { sticker: 'Love' },
+  ],
+  [
+    'renames it',
+    ({ post }, habit) =>
+      post('/api/v1/habit', [
+        { ...habit, title: 'Breathe', changes: { fields: ['title'], subhabitIds: [] } },
+      ]),
+    { title: 'Breathe' },
+  ],
+  [
+    'adds it again',
+    ({ post }, { id, ...habit }) => post('/api/v1/habit', [{ ...habit, id: null, newId: id }]),
+    {},
+  ],
+  ['deletes it', (person, { id }) => person.delete(`/api/v1/habit/${id}`), {}],
+])(
+  "applies a guest's request that %s after it was joined to the account's habit",
+  async (_, request, changed) => {
+    let guests!: Habit;
+    const person = await merge(
+      ({ member }) => editFirstHabit(member, { startTimeSeconds: 0 }),
+      async ({ guest }) => (guests = await addFirstHabit(guest, 15)),
+    );
+    await request(person, guests);
+    const { body: habits } = await person.get<Habit[]>('/api/v1/habit/list');
+    const { body: item } = await person.get<HabitItem>(`/api/v1/habit/${guests.id}/${onDay(15)}`);
+    const { body: streak } = await person.get<HabitStreakDetail>(`/api/v1/user/habitStreak/${guests.id}`);
+    expect(habits).toHaveLength(1);
+    const days = streak.completedDates.map((date) => new Date(date).getUTCDate());
+    expect({ ...habits[0], sticker: item.sticker, days }).toMatchObject({
+      title: 'Take a deep breath',
+      startTimeSeconds: 0,
+      sticker: null,
+      days: [14, 15],
+      ...changed,
+    });
+  },
+);
 
 it.each([
   ['that names its changes', { changes: { fields: ['title'], subhabitIds: [] } }],
