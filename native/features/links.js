@@ -9,9 +9,9 @@ const LINK_HANDLING = `  // The JavaScript asks for the activity's intent when i
     super.onNewIntent(intent)
   }
 
-${ON_CREATE}    // Android restores a window with its old intent, whose link has been opened before.
+${ON_CREATE}    // Android restores a window with its old intent, whose link or notification has been dealt with before.
     val historyFlag = android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY
-    if (savedInstanceState != null || (intent.flags and historyFlag) != 0) intent.data = null
+    if (savedInstanceState != null || (intent.flags and historyFlag) != 0) setIntent(android.content.Intent())
 `;
 
 const withLinksOpenedOnce = (config) =>
@@ -23,7 +23,8 @@ const withLinksOpenedOnce = (config) =>
   });
 
 /**
- * On Android, opens each link once, also when the system has closed the app's window or process in the background.
+ * On Android, opens each link and counts each press of a notification once, also when the system has closed the app's
+ * window or process in the background.
  *
  * @type {import('../withFeatures').Feature}
  */

@@ -1,6 +1,6 @@
 import { expect, jest, test } from '@jest/globals';
 import { act, screen } from '@testing-library/react-native/pure';
-import { Dimensions, StyleSheet, View } from 'react-native';
+import { Dimensions, Platform, StyleSheet, View } from 'react-native';
 
 import { setAppState } from '../fakes/react-native/Libraries/AppState/AppState';
 import { links } from '../fakes/react-native/Libraries/Linking/Linking';
@@ -55,9 +55,11 @@ test('a link that arrives before the first screen opens once; a second window of
 
   links.initial = 'velora.habit://settings';
   replaceWindow();
+  // An iPhone sends the link to the new window as an event, and goes on giving the one that launched the process.
+  if (Platform.OS === 'ios') openLink(links.initial);
   await see('Settings');
   await press('button', 'Back');
-  links.initial = null;
+  if (Platform.OS === 'android') links.initial = null;
   replaceWindow();
   await see(/0\/2 completed/);
   expect(screen.queryByText('Settings')).toBeNull();
@@ -92,7 +94,7 @@ test('a link that arrives before the first screen opens once; a second window of
   replaceWindow();
   await wait(1000);
   expect(mockReload).toHaveBeenCalledTimes(2);
-  expect(await getInitialLink('')).toBe(links.initial);
+  expect(await getInitialLink('')).toBe(Platform.OS === 'android' ? links.initial : null);
 
   links.initial = null;
   setWidth(393);

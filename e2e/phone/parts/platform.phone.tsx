@@ -4,6 +4,7 @@ import { render } from '@testing-library/react-native/pure';
 
 import { setNetwork } from '../fakes/expo-network';
 import Storage from '../fakes/expo-sqlite/kv-store';
+import * as notifyKit from '../fakes/react-native-notify-kit';
 import { links } from '../fakes/react-native/Libraries/Linking/Linking';
 import { wait } from '../support';
 
@@ -38,17 +39,22 @@ test('a change of the signal strength, which Android reports too, is no change o
   setNetwork('WIFI', true);
 });
 
+/** Loads the JavaScript anew, as a start or a restart of the app does. */
+async function loadCode() {
+  let platform!: typeof import('@orlenta/platform');
+  let notifications!: Awaited<ReturnType<typeof platform.loadNotificationScheduler>>;
+  await jest.isolateModulesAsync(async () => {
+    jest.doMock('expo-sqlite/kv-store', () => ({ __esModule: true, default: Storage }));
+    jest.doMock('react-native-notify-kit', () => notifyKit);
+    platform = await import('@orlenta/platform');
+    notifications = await platform.loadNotificationScheduler();
+  });
+  return { ...platform, notifications };
+}
+
 test('a link that was followed launches the code again after its restart, and is followed once; a new start follows it anew', async () => {
   const link = 'velora.habit://settings';
   links.initial = link;
-  async function loadCode() {
-    let platform!: typeof import('@orlenta/platform');
-    await jest.isolateModulesAsync(async () => {
-      jest.doMock('expo-sqlite/kv-store', () => ({ __esModule: true, default: Storage }));
-      platform = await import('@orlenta/platform');
-    });
-    return platform;
-  }
   const first = await loadCode();
   expect(await first.getInitialLink('')).toBe(link);
   first.restartApp();
@@ -65,4 +71,18 @@ test('a link that was followed launches the code again after its restart, and is
   }
   const started = await loadCode();
   expect(await started.getInitialLink('')).toBe(link);
+});
+
+test('the notification that launched the app is given once, also when the code restarts; a new start gives the next one', async () => {
+  async function launch() {
+    // The system gives it to each start of the code.
+    notifyKit.system.launchedBy = { id: 'reminder' };
+    const { notifications, restartApp } = await loadCode();
+    return { restartApp, notification: await notifications.getLaunchNotification() };
+  }
+  const { notification, restartApp } = await launch();
+  expect(notification).toMatchObject({ id: 'reminder' });
+  restartApp();
+  expect((await launch()).notification).toBeUndefined();
+  expect((await launch()).notification).toMatchObject({ id: 'reminder' });
 });

@@ -1,6 +1,6 @@
-import { Linking } from 'react-native';
+import { Linking, Platform } from 'react-native';
 
-import { followedLinks } from './followedLinks';
+import { processMemory } from '../restart/processMemory';
 
 /**
  * The link that launched the app, or null. `_scheme` matters in a browser. After a restart of the JavaScript, the system
@@ -8,13 +8,21 @@ import { followedLinks } from './followedLinks';
  */
 export async function getInitialLink(_scheme: string): Promise<string | null> {
   const link = await Linking.getInitialURL();
-  return link && followedLinks().has(link) ? null : link;
+  return link && processMemory().followedLinks.includes(link) ? null : link;
 }
 
-export const markLinkFollowed = (link: string): void => void followedLinks().add(link);
+export function markLinkFollowed(link: string): void {
+  const { followedLinks } = processMemory();
+  if (!followedLinks.includes(link)) followedLinks.push(link);
+}
 
-/** The same link may open another window of the process. */
-export const forgetFollowedLinks = (): void => followedLinks().clear();
+/**
+ * Call it for each new window. On Android, the same link may have opened it. An iPhone gives every window of the process
+ * the link that launched the first one.
+ */
+export function forgetFollowedLinks(): void {
+  if (Platform.OS === 'android') processMemory().followedLinks = [];
+}
 
 /** Links that arrive while the app runs. Returns an unsubscribe function. */
 export function onLink(listener: (link: string) => void): () => void {

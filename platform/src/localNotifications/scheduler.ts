@@ -10,6 +10,7 @@ import notifee, {
   TriggerType,
 } from 'react-native-notify-kit';
 
+import { isFirstTimeInProcess } from '../restart/processMemory';
 import { systemName } from '../system';
 import { nextDailyTime } from './nextDailyTime';
 import {
@@ -127,6 +128,8 @@ export const scheduler: NotificationScheduler = {
   },
 
   async getLaunchNotification() {
+    // Later presses arrive as events. After a restart of the JavaScript, the system would give the last of them.
+    if (!isFirstTimeInProcess('getLaunchNotification')) return undefined;
     const launch = await notifee.getInitialNotification();
     return launch ? fromSystem(launch.notification) : undefined;
   },

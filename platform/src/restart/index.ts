@@ -1,9 +1,11 @@
 import { reloadAppAsync } from 'expo';
 
-import { keepFollowedLinks } from '../links/followedLinks';
+import { keepProcessMemory } from './processMemory';
+
+export { isFirstTimeInProcess } from './processMemory';
 
 /** Reloads the app's JavaScript. */
 export function restartApp(): void {
-  keepFollowedLinks();
+  keepProcessMemory();
   void reloadAppAsync();
 }

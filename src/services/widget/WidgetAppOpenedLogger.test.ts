@@ -1,13 +1,20 @@
+import { LumetraPubSub } from '@orlenta/lumetra';
 import { openLink } from '@orlenta/platform';
 import { container } from 'tsyringe';
 import { beforeAll, expect, it, vi } from 'vitest';
 
 import { AppConfig } from '#/config/AppConfig';
+import { AppStartedPubSubData } from '#/messages';
 
 import { logEvent } from '../events/logEvent';
 import { WidgetAppOpenedLogger } from './WidgetAppOpenedLogger';
 
+let launchLink: string | null = null;
 vi.mock('../events/logEvent');
+vi.mock('@orlenta/platform', async (original) => ({
+  ...(await original<object>()),
+  getInitialLink: async () => launchLink,
+}));
 
 const recordError = vi.fn();
 const widgetType = 'HABIT_TRACKER_WIDGET';
@@ -31,3 +38,16 @@ it.each([
   expect(vi.mocked(logEvent).mock.calls).toEqual(parameters.map((params) => ['widget_clicked', params]));
   expect(recordError).not.toHaveBeenCalled();
 });
+
+it.each(['link', 'link and event'])(
+  'a press that opens another window of the process is logged once: %s',
+  async (delivery) => {
+    vi.clearAllMocks();
+    launchLink = `${today}&widgetScreen=EMPTY_SCREEN&window=${delivery.length}`;
+    if (delivery === 'link and event') await openLink(launchLink);
+    LumetraPubSub.publishSync(new AppStartedPubSubData({ nativeStartTimestamp: 0, jsStartTimestamp: 0 }));
+    await vi.waitFor(() => expect(logEvent).toHaveBeenCalled());
+    await Promise.resolve();
+    expect(logEvent).toHaveBeenCalledTimes(1);
+  },
+);
