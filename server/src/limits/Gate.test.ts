@@ -75,6 +75,15 @@ it('keeps places free for other networks, and none for requests that are gone', 
   expect(entered).toEqual(['first', 'other', 'second']);
 });
 
+it('keeps the second place of a network free for its other accounts', async () => {
+  const gate = new Gate(2, 2);
+  const entered: string[] = [];
+  for (const account of ['greedy', 'greedy', 'usual'])
+    void gate.enter('A', account, () => false).then(() => entered.push(account));
+  await new Promise(setImmediate);
+  expect(entered).toEqual(['greedy', 'usual']);
+});
+
 it('lets in next who was away while others took turns', async () => {
   const gate = new Gate(1, 1);
   const order: string[] = [];

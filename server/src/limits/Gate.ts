@@ -32,7 +32,7 @@ const isBefore = (one: Waiting, other: Waiting) =>
   (one.network === other.network && one.account.turn < other.account.turn);
 
 /**
- * Lets a few requests in at once; the others wait. The networks take turns, and so do the accounts of a network. After a
+ * Lets a few requests in at once, and one of each account; the others wait. The networks take turns, and so do the accounts of a network. After a
  * small request the next turn comes sooner than after a large one.
  */
 export class Gate {
@@ -67,6 +67,7 @@ export class Gate {
       hasLeft = true;
       this.running--;
       network.running--;
+      account.running--;
       network.turn += cost;
       account.turn += cost;
       // Also while only new networks are let in, which all begin here: the others must get their turns too.
@@ -94,18 +95,22 @@ export class Gate {
       this.waiting.delete(next);
       this.running++;
       network.running++;
+      account.running++;
       this.currentTurn = Math.max(this.currentTurn, network.turn);
       network.currentTurn = Math.max(network.currentTurn, account.turn);
       start();
     }
   }
 
+  private hasPlaceFor({ network, account }: Waiting): boolean {
+    return network.running < this.maxOfNetwork && account.running === 0;
+  }
+
   private next(): Waiting | undefined {
     let next: Waiting | undefined;
     for (const waiting of this.waiting) {
       if (waiting.isGone()) this.waiting.delete(waiting);
-      else if (waiting.network.running < this.maxOfNetwork && (!next || isBefore(waiting, next)))
-        next = waiting;
+      else if (this.hasPlaceFor(waiting) && (!next || isBefore(waiting, next))) next = waiting;
     }
     return next;
   }
