@@ -12,7 +12,7 @@ import { compressResponses } from './http/compressResponses';
 import { readBodies } from './http/parseBody';
 import { reportUntrustedProxy } from './http/reportUntrustedProxy';
 import { type Account, followTimeZone, requireAccount } from './identity/sessions';
-import { limitHeldBytes } from './limits/heldBytes';
+import { limitHeldBytes, MAX_HEADER_BYTES } from './limits/heldBytes';
 import { refuseOnFullDisk } from './limits/refuseOnFullDisk';
 import { rememberAccount, takeTurns } from './limits/takeTurns';
 import { Outbox } from './mail/Outbox';
@@ -30,7 +30,6 @@ declare module 'fastify' {
     outbox: Outbox;
     remoteConfig: RemoteConfig;
     telemetry: Telemetry;
-    silentAccountLimit: number;
     /** The data folder. */
     folder: string;
     /** The sign-in providers that are set up. */
@@ -56,8 +55,6 @@ export interface AppSettings {
   staticDir?: string;
   /** The address of a reverse proxy whose forwarded client address is trusted. */
   trustedProxy?: string;
-  /** How many anonymous accounts one network address may create in a quarter of an hour. Loopback has no limit. */
-  silentAccountLimit?: number;
   /** How long a request may take to arrive. */
   requestTimeoutMs?: number;
   providers?: ProviderSettings;
@@ -75,9 +72,6 @@ interface AppOptions extends AppSettings {
 
 const REQUEST_TIMEOUT_MS = 30_000;
 const IDLE_TIMEOUT_MS = 60_000;
-/** Other pages of the domain can give a browser cookies for this server, which must not keep its user from signing in. */
-const MAX_HEADER_BYTES = 64 * 1024;
-const SILENT_ACCOUNT_LIMIT = 100;
 
 export async function buildApp(options: AppOptions) {
   const { db, folder, publicUrl, staticDir, trustedProxy, requestTimeoutMs = REQUEST_TIMEOUT_MS } = options;
@@ -110,7 +104,6 @@ export async function buildApp(options: AppOptions) {
   app.decorate('remoteConfig', new RemoteConfig(folder));
   app.decorate('telemetry', new Telemetry(join(folder, 'reports')));
   app.decorate('publicUrl', publicUrl);
-  app.decorate('silentAccountLimit', options.silentAccountLimit ?? SILENT_ACCOUNT_LIMIT);
 
   app.decorateRequest('callerIp', '');
   app.addHook('onRequest', async (request) => void (request.callerIp = request.ip ?? ''));

@@ -5,7 +5,7 @@ import fastify, { type FastifyInstance } from 'fastify';
 import { describe, expect, it, onTestFinished, vi } from 'vitest';
 
 import { aHabit, runTestServer } from '../testing/testServer';
-import { limitHeldBytes } from './heldBytes';
+import { limitHeldBytes, MAX_HEADER_BYTES } from './heldBytes';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 const inDays = (days: number) => new Date(Date.now() + days * DAY_MS).toISOString();
@@ -37,7 +37,8 @@ describe('an account goes on after broken downloads', () => {
 });
 
 async function startApp(addRoutes: (app: FastifyInstance) => void, maxBytes = 50_000_000): Promise<number> {
-  const app = fastify({ trustProxy: true, bodyLimit: 20_000_000, forceCloseConnections: true });
+  const http = { maxHeaderSize: MAX_HEADER_BYTES };
+  const app = fastify({ trustProxy: true, bodyLimit: 20_000_000, forceCloseConnections: true, http });
   app.addHook('onRequest', async (request) => void (request.callerIp = request.ip));
   limitHeldBytes(app, maxBytes);
   addRoutes(app);
@@ -117,5 +118,17 @@ it('tiny uploads that never end cost a neighbour no request, however many there 
     body: 'x'.repeat(500),
   });
   expect(answer.status).toBe(200);
+  for (const socket of sockets) socket.destroy();
+});
+
+it('headers that never end count too', async () => {
+  const port = await startApp((app) => app.get('/', async () => 'done'), 200_000);
+  const sockets = Array.from({ length: 10 }, () => {
+    const socket = connect(port, 'localhost').on('error', () => {});
+    socket.write(`GET / HTTP/1.1\r\nX: ${'x'.repeat(50_000)}`);
+    return socket.resume();
+  });
+  await expect.poll(() => sockets.filter(({ closed }) => !closed).length).toBeLessThan(5);
+  expect((await fetch(`http://localhost:${port}`)).status).toBe(200);
   for (const socket of sockets) socket.destroy();
 });

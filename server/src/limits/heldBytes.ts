@@ -13,16 +13,24 @@ declare module 'fastify' {
 interface Connection {
   network: string;
   heldBytes: number;
-  /** Since when it holds something. */
+  /** Since when it has waited for its next request, or held the present ones. */
   since: number;
+  requestCount: number;
+  /** How many bytes had arrived when its latest request ended. */
+  readBytes: number;
 }
 
+/** Other pages of the domain can give a browser cookies for this server, which must not keep its user from signing in. */
+export const MAX_HEADER_BYTES = 64 * 1024;
 const MAX_HELD_BYTES = 100_000_000;
+/** What a connection takes that waits for its next request. */
+const CONNECTION_BYTES = 5000;
 /** What a request takes beside its headers, its body and its answer. */
 const REQUEST_BYTES = 20_000;
 
 /** So long, only the bytes of a connection matter, and later also how long it has held them. */
 const USUAL_MS = 1000;
+const HEADERS_COUNTED_EVERY_MS = 250;
 
 /** Without a declared length, a body counts as the longest that is accepted. */
 function sizeOf({ raw, headers, routeOptions: { bodyLimit } }: FastifyRequest): number {
@@ -42,7 +50,7 @@ function largest<Key, Value>(entries: Map<Key, Value>, sizeOf: (value: Value) =>
 }
 
 /**
- * A request takes memory from its beginning until its answer has been read. No other request waits or is refused for
+ * Connections take memory, and so does a request until its answer has been read. No other request waits or is refused for
  * that: when there is too much, a connection of the network with the most is closed. It is the one that has held the most
  * for the longest: by size alone, thousands of tiny uploads that never end would cost every neighbour his next request.
  */
@@ -76,38 +84,69 @@ export function limitHeldBytes(app: FastifyInstance, maxBytes = MAX_HELD_BYTES):
     forget(socket);
   }
 
+  function limit(): void {
+    while (total > maxBytes) closeGreediest();
+  }
+
   function hold(request: FastifyRequest, bytes: number): void {
     const connection = connections.get(request.raw.socket);
     // A closed connection holds nothing any more.
     if (!connection) return;
     add(connection, bytes - request.heldBytes);
     request.heldBytes = bytes;
-    while (total > maxBytes) closeGreediest();
+    limit();
   }
 
-  /**
-   * The answers of pipelined requests are only closed together with their connection. A function of its own, because a
-   * listener in the hook would keep the connection's first request in memory.
-   */
-  const forgetWhenClosed = (socket: Socket) => socket.once('close', () => forget(socket));
+  function moveTo(connection: Connection, network: string): void {
+    const { heldBytes } = connection;
+    add(connection, -heldBytes);
+    connection.network = network;
+    add(connection, heldBytes);
+  }
+
+  app.server.on('connection', (socket: Socket) => {
+    const network = networkOf(socket.remoteAddress ?? '');
+    const connection = { network, heldBytes: 0, since: performance.now(), requestCount: 0, readBytes: 0 };
+    connections.set(socket, connection);
+    add(connection, CONNECTION_BYTES);
+    socket.once('close', () => forget(socket));
+    limit();
+  });
+
+  /** Headers belong to no request before they have ended, and nothing tells when a part of them arrives. */
+  function countHeaders(): void {
+    for (const [socket, connection] of connections) {
+      if (connection.requestCount > 0) continue;
+      const headerBytes = Math.min(socket.bytesRead - connection.readBytes, MAX_HEADER_BYTES);
+      add(connection, CONNECTION_BYTES + headerBytes - connection.heldBytes);
+    }
+    limit();
+  }
+  const timer = setInterval(countHeaders, HEADERS_COUNTED_EVERY_MS).unref();
+  app.addHook('onClose', async () => clearInterval(timer));
 
   app.decorateRequest('heldBytes', 0);
   app.addHook('onRequest', async (request, reply) => {
     const { socket } = request.raw;
-    if (socket.destroyed) return;
-    const { heldBytes = 0, since = 0 } = connections.get(socket) ?? {};
-    if (!connections.has(socket)) forgetWhenClosed(socket);
+    const connection = connections.get(socket);
+    if (!connection) return;
+    if (connection.requestCount === 0) {
+      add(connection, CONNECTION_BYTES - connection.heldBytes);
+      connection.since = performance.now();
+    }
+    connection.requestCount++;
     // A proxy uses one connection for many callers.
-    forget(socket);
-    const connection = {
-      network: networkOf(request.callerIp),
-      heldBytes: 0,
-      since: heldBytes > 0 ? since : performance.now(),
-    };
-    connections.set(socket, connection);
-    add(connection, heldBytes);
+    moveTo(connection, networkOf(request.callerIp));
     hold(request, REQUEST_BYTES + sizeOf(request));
-    reply.raw.once('close', () => hold(request, 0));
+    // The answers of pipelined requests are only closed together with their connection.
+    reply.raw.once('close', () => {
+      hold(request, 0);
+      connection.requestCount--;
+      if (connection.requestCount > 0 || !connections.has(socket)) return;
+      moveTo(connection, networkOf(socket.remoteAddress ?? ''));
+      connection.since = performance.now();
+      connection.readBytes = socket.bytesRead;
+    });
   });
   app.addHook('onSend', async (request, _reply, payload) => {
     const isHeld = typeof payload === 'string' || Buffer.isBuffer(payload);
