@@ -49,13 +49,6 @@ function readSmtp({ SMTP_URL: url, MAIL_FROM: from }: NodeJS.ProcessEnv): Server
   return { url, from };
 }
 
-function readSilentAccountLimit({ SILENT_ACCOUNT_LIMIT: value }: NodeJS.ProcessEnv): number | undefined {
-  if (!value) return undefined;
-  if (!/^[1-9]\d{0,8}$/.test(value))
-    throw new Error(`SILENT_ACCOUNT_LIMIT must be a number from 1 on, not "${value}".`);
-  return Number(value);
-}
-
 function readPublicUrl({ PUBLIC_URL: url }: NodeJS.ProcessEnv): string | undefined {
   if (!url) return undefined;
   if (!/^https?:\/\//.test(url) || !URL.canParse(url))
@@ -78,7 +71,6 @@ export function readSettings(env: NodeJS.ProcessEnv): ServerOptions {
     staticDir: existsSync(join(staticDir, 'index.html')) ? staticDir : undefined,
     publicUrl: readPublicUrl(env),
     trustedProxy: readTrustedProxy(env),
-    silentAccountLimit: readSilentAccountLimit(env),
     smtp: readSmtp(env),
     providers: readProviderSettings(env),
   };

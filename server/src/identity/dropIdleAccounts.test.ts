@@ -25,26 +25,26 @@ async function newAccount(idleDays: number, use: (person: Person) => Promise<unk
   return person.id;
 }
 
-it('deletes only anonymous accounts that hold nothing and were not used for half a year', async () => {
+it('deletes only anonymous accounts that hold nothing and were not used for a week', async () => {
   const { db } = server();
   // Writing needs a valid token, so what an account holds is stored directly.
   const cases: [name: string, idleDays: number, use: (person: Person) => Promise<unknown>][] = [
-    ['empty', 181, async () => {}],
-    ['empty, used in time', 179, async () => {}],
+    ['empty', 8, async () => {}],
+    ['empty, used in time', 6, async () => {}],
     [
       'used again',
-      181,
+      8,
       ({ tokens }) => signIn({ grant_type: 'refresh_token', refresh_token: tokens.refresh_token }),
     ],
-    ['with a habit', 181, ({ id }) => db.insertInto('habit').values({ id, accountId: id }).execute()],
+    ['with a habit', 8, ({ id }) => db.insertInto('habit').values({ id, accountId: id }).execute()],
     [
       'with a profile',
-      181,
+      8,
       ({ id }) => db.insertInto('profile').values({ accountId: id, answers: '{}' }).execute(),
     ],
     [
       'registered',
-      181,
+      8,
       ({ id }) => db.updateTable('account').set({ email: 'ann@example.com' }).where('id', '=', id).execute(),
     ],
   ];

@@ -2,7 +2,7 @@ import { sql } from 'kysely';
 
 import type { Database } from '../database/openDatabase';
 
-const IDLE_MS = 180 * 24 * 60 * 60 * 1000;
+const IDLE_MS = 7 * 24 * 60 * 60 * 1000;
 const MAX_ACCOUNTS_PER_QUERY = 200;
 
 /** What every account collects by itself. A row in any other table, also in a future one, keeps its account. */
@@ -24,7 +24,7 @@ async function loadDataTables(db: Database): Promise<string[]> {
   return rows.map(({ name }) => name).filter((name) => !BYPRODUCTS.includes(name));
 }
 
-/** Deletes the anonymous accounts that hold nothing and were not used for half a year. */
+/** Deletes the anonymous accounts that hold nothing and were not used for a week. */
 export async function dropIdleAccounts(db: Database): Promise<void> {
   const since = new Date(Date.now() - IDLE_MS);
   const holdsNothing = (await loadDataTables(db)).map(

@@ -97,7 +97,7 @@ const bySilentCode: PrepareGrant = async ({ body: { code, state } }) => {
       .deleteFrom('silentCode')
       .where('hash', '=', hashSecret(`${code}.${state}`))
       .where('endsAt', '>', new Date())
-      .returning('language')
+      .returning(['language', 'reservedBytes'])
       .executeTakeFirst();
     if (!registration) throw new RequestError('CODE_NOT_VALID');
     const id = randomUUID();

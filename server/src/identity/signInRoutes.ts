@@ -4,9 +4,8 @@ import Type from 'typebox';
 
 import { change } from '../http/change';
 import { filledText, Id, orNull } from '../http/fields';
-import { assertMayWrite, countTokens } from '../limits/dailyAllowance';
+import { assertMayWrite, countTokens, reserveBytes } from '../limits/dailyAllowance';
 import { Limit } from '../limits/Limit';
-import { isLoopback, networkOf } from '../limits/network';
 import { rememberAccount } from '../limits/takeTurns';
 import { deleteAccount } from './accounts';
 import { prepareGrant, TokenRequest } from './grants';
@@ -20,11 +19,10 @@ const tokensOfAccount = new Limit('tokens', 300);
 
 /** Sign-in and sign-out. Sign-out routes authenticate inside their handler, because a retry has no valid token left. */
 export const signInRoutes: FastifyPluginAsyncTypebox = async (app) => {
-  const silentAccounts = new Limit('silent accounts', app.silentAccountLimit);
   const silent = Type.Object({ language: filledText(35) });
   app.post('/api/v1/user/register/silent', { schema: { body: silent } }, (request, reply) =>
     change(request, reply, async (db): Promise<SilentRegistration> => {
-      if (!isLoopback(request.callerIp)) await silentAccounts.use(db, networkOf(request.callerIp));
+      const reservedBytes = await reserveBytes(db, request);
       const code = newSecret();
       const state = newSecret();
       await db
@@ -32,6 +30,7 @@ export const signInRoutes: FastifyPluginAsyncTypebox = async (app) => {
         .values({
           hash: hashSecret(`${code}.${state}`),
           language: request.body.language,
+          reservedBytes,
           endsAt: new Date(Date.now() + SILENT_CODE_LIFETIME_MS),
         })
         .execute();

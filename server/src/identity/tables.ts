@@ -21,6 +21,7 @@ declare module '../database/schema' {
       writeDay: Generated<number>;
       writtenBytes: Generated<number>;
       planBytes: Generated<number>;
+      reservedBytes: Generated<number>;
       createdAt: Generated<Date>;
     };
     session: {
@@ -40,7 +41,7 @@ declare module '../database/schema' {
       accessHash: string;
       accessEndsAt: Date;
     };
-    silentCode: { hash: string; language: string; endsAt: Date };
+    silentCode: { hash: string; language: string; reservedBytes: number; endsAt: Date };
     passwordReset: { hash: string; accountId: string; endsAt: Date };
     emailConfirmation: { hash: string; accountId: string; endsAt: Date };
     device: { accountId: string; id: string; details: Json<object>; updatedAt: Generated<Date> };

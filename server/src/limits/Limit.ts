@@ -25,15 +25,16 @@ export class Limit {
     private readonly period: keyof typeof PERIODS = 'quarterHour',
   ) {}
 
-  /** Throws when the amount would exceed the limit. */
-  async use(db: Database, key: string, amount = 1): Promise<void> {
-    const isCounted = await this.count(db, key, amount, this.max - amount);
-    if (!isCounted || amount > this.max) throw this.refusal();
+  /** Returns how much has been used with it. Throws when that would exceed the limit. */
+  async use(db: Database, key: string, amount = 1): Promise<number> {
+    const used = await this.count(db, key, amount, this.max - amount);
+    if (used === undefined || amount > this.max) throw this.refusal();
+    return used;
   }
 
   /** Returns false when the limit is used up. */
-  tryUse(db: Database, key: string): Promise<boolean> {
-    return this.count(db, key, 1, this.max - 1);
+  async tryUse(db: Database, key: string): Promise<boolean> {
+    return (await this.count(db, key, 1, this.max - 1)) !== undefined;
   }
 
   /** Counts what can no longer be refused. */
@@ -61,18 +62,23 @@ export class Limit {
     await db.deleteFrom('limitUsage').where('name', '=', this.nameOf(key)).execute();
   }
 
-  /** Returns whether at most `maxBefore` had been used. */
-  private async count(db: Database, key: string, amount: number, maxBefore: number): Promise<boolean> {
+  /** Counts nothing when more than `maxBefore` had been used. */
+  private async count(
+    db: Database,
+    key: string,
+    amount: number,
+    maxBefore: number,
+  ): Promise<number | undefined> {
     const end = new Date(Date.now() + PERIODS[this.period].lengthMs);
     const isOver = this.isOver();
-    const { rows } = await sql`
+    const { rows } = await sql<{ used: number }>`
       insert into limit_usage as old values (${this.nameOf(key)}, ${amount}, ${end})
       on conflict (name) do update set
         used = least(${this.max}, excluded.used + case when ${isOver} then 0 else old.used end),
         ends_at = case when ${isOver} then excluded.ends_at else old.ends_at end
       where ${isOver} or old.used <= ${maxBefore}
       returning used`.execute(db);
-    return rows.length > 0;
+    return rows[0]?.used;
   }
 
   private isOver() {

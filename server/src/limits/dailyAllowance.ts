@@ -4,7 +4,7 @@ import { sql } from 'kysely';
 import type { Database } from '../database/openDatabase';
 import { RequestError } from '../http/RequestError';
 import { Limit } from './Limit';
-import { isLoopback, networkOf } from './network';
+import { type Caller, isLoopback, networkOf } from './network';
 import { isSmallChange } from './refuseOnFullDisk';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
@@ -18,7 +18,10 @@ const bytesOfNetwork = new Limit('written bytes', 1_000_000_000, 'day');
 /** An account may write this part of what is left, so something is always left for the next one. */
 const SHARE = 1 / 20;
 /** A day's use, which nobody loses to hundreds of greedy neighbours. */
-const MIN_BYTES_OF_ACCOUNT = 100_000;
+const RESERVED_BYTES = 100_000;
+/** The more accounts a network creates at a time, the less is reserved for the next one. */
+const newAccounts = new Limit('new accounts', 10_000);
+const RESERVED_BYTES_OF_NEW_ACCOUNTS = 5_000_000;
 
 const todayOf = () => Math.floor(Date.now() / DAY_MS);
 
@@ -26,21 +29,42 @@ const sizeOf = ({ body }: FastifyRequest) =>
   Buffer.isBuffer(body) ? body.length : Buffer.byteLength(JSON.stringify(body ?? null));
 
 const findAccount = (db: Database, id: string) =>
-  db.selectFrom('account').select(['writeDay', 'writtenBytes', 'planBytes']).where('id', '=', id);
+  db
+    .selectFrom('account')
+    .select(['writeDay', 'writtenBytes', 'reservedBytes', 'planBytes'])
+    .where('id', '=', id);
 
-type Written = { writeDay: number; writtenBytes: number };
-
-async function assertWithin(shares: number, db: Database, request: FastifyRequest, writtenBytes: number) {
-  if (writtenBytes < shares * MIN_BYTES_OF_ACCOUNT) return;
-  const left = await bytesOfNetwork.left(db, networkOf(request.callerIp));
-  if (writtenBytes >= shares * (MIN_BYTES_OF_ACCOUNT + left * SHARE))
-    throw new RequestError('TOO_MUCH_TODAY');
+interface Written {
+  writtenBytes: number;
+  reservedBytes: number;
 }
 
-async function assertSomeLeft(db: Database, request: FastifyRequest, { writeDay, writtenBytes }: Written) {
+/** Counts a new account of the caller's network, and returns what it may write a day in any case. */
+export async function reserveBytes(db: Database, { callerIp }: Caller): Promise<number> {
+  if (isLoopback(callerIp)) return RESERVED_BYTES;
+  const count = await newAccounts.use(db, networkOf(callerIp));
+  return Math.min(RESERVED_BYTES, Math.floor(RESERVED_BYTES_OF_NEW_ACCOUNTS / count));
+}
+
+async function assertWithin(
+  shares: number,
+  db: Database,
+  { callerIp }: Caller,
+  { writtenBytes, reservedBytes }: Written,
+) {
+  if (writtenBytes < shares * reservedBytes) return;
+  const left = await bytesOfNetwork.left(db, networkOf(callerIp));
+  if (writtenBytes >= shares * (reservedBytes + left * SHARE)) throw new RequestError('TOO_MUCH_TODAY');
+}
+
+async function assertSomeLeft(
+  db: Database,
+  request: FastifyRequest,
+  { writeDay, ...written }: Written & { writeDay: number },
+) {
   if (isLoopback(request.callerIp) || writeDay !== todayOf()) return;
   // Whoever has used it up can still delete, sign in and reset.
-  await assertWithin(isSmallChange(request) ? 2 : 1, db, request, writtenBytes);
+  await assertWithin(isSmallChange(request) ? 2 : 1, db, request, written);
 }
 
 /** Refuses a sign-in to an account that has written too much today. */
@@ -72,9 +96,9 @@ async function countForAccount(db: Database, accountId: string, bytes: number, p
       writtenBytes: sql`${bytes} + ${grownBytes} + case when write_day = ${today} then written_bytes else 0 end`,
     })
     .where('id', '=', accountId)
-    .returning(['writtenBytes', grownBytes.as('grownBytes')])
+    .returning(['writtenBytes', 'reservedBytes', grownBytes.as('grownBytes')])
     .executeTakeFirst();
-  return { bytes: bytes + (account?.grownBytes ?? 0), writtenBytes: account?.writtenBytes ?? 0 };
+  return { bytes: bytes + (account?.grownBytes ?? 0), written: account };
 }
 
 /**
@@ -93,7 +117,7 @@ export async function countWrite(
   if (account) {
     const counted = await countForAccount(db, account.id, bytes + sizeOf(request), planBytes);
     // One change can keep far more than was sent, which would add up with thousands of new accounts.
-    if (!isSmallChange(request)) await assertWithin(2, db, request, counted.writtenBytes);
+    if (counted.written && !isSmallChange(request)) await assertWithin(2, db, request, counted.written);
     ({ bytes } = counted);
   }
   await bytesOfNetwork.add(db, networkOf(callerIp), bytes);

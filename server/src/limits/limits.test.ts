@@ -12,9 +12,8 @@ import { area as badges } from '../badges/area';
 import { startSession } from '../identity/sessions';
 import { aHabit, type Person, runTestServer } from '../testing/testServer';
 
-const { call, newPerson, signIn, server } = runTestServer({
+const { call, newPerson, personWith, signIn, server } = runTestServer({
   trustedProxy: 'loopback',
-  silentAccountLimit: 2,
   requestTimeoutMs: 3000,
 });
 
@@ -37,6 +36,9 @@ const subhabits = Array.from({ length: 30 }, () => ({
 const unknownHabit = () => ({ habitId: crypto.randomUUID(), completionDate: inDays(0) });
 const register = (headers: Record<string, string>) =>
   call('POST', '/api/v1/user/register/silent', { body: { language: 'en' }, headers });
+/** As if the network had created so many accounts in the last minutes, if it has created one. */
+const haveCreated = (count: number) =>
+  server().db.updateTable('limitUsage').set({ used: count }).where('used', '=', 1).execute();
 const save = (person: Person, count: number, habit: Partial<Habit>) =>
   person.post<Habit[]>('/api/v1/habit', Array(count).fill(aHabit(habit)));
 
@@ -46,10 +48,32 @@ describe('one network address', () => {
     ['one line with IPv6', ['2001:db8::1', '2001:db8:0:ff:1::2', '2001:0db8::3:4'], 'TOO_MANY_ATTEMPTS'],
     ['different lines with IPv6', ['2001:db8:0:100::1', '2001:db8:0:200::1', '2001:db8:0:300::1'], 200],
     ['loopback', ['127.0.0.1', '127.0.0.1', '127.0.0.1'], 200],
-  ])('may create a limited number of silent accounts: %s', async (_name, addresses, third) => {
+  ])('may create ten thousand anonymous accounts at a time: %s', async (_name, addresses, last) => {
     const outcomes = [];
-    for (const address of addresses) outcomes.push(outcome(await register(from(address))));
-    expect(outcomes).toEqual([200, 200, third]);
+    for (const address of addresses) {
+      outcomes.push(outcome(await register(from(address))));
+      await haveCreated(9999);
+    }
+    expect(outcomes).toEqual([200, 200, last]);
+  });
+
+  it('reserves less for the next account, the more of them it creates', async () => {
+    const create = async (address: string) => {
+      const { body } = await register(from(address));
+      const registration = body as unknown as Record<string, string>;
+      return personWith((await signIn({ grant_type: 'silent_code', ...registration })).body);
+    };
+    const first = await create('203.0.113.40');
+    await haveCreated(499);
+    const later = await create('203.0.113.40');
+    const written = { writeDay: Math.floor(Date.now() / DAY_MS), writtenBytes: 12_000 };
+    await server().db.updateTable('account').set(written).execute();
+    await server().db.updateTable('limitUsage').set({ used: 1e9 }).where('used', '>', 500).execute();
+    const write = async (person: Person) =>
+      outcome(await person.post('/api/v1/user/onboard', { note: '' }, from('203.0.113.40')));
+    const outcomes = [await write(first), await write(later)];
+    await server().db.deleteFrom('limitUsage').execute();
+    expect(outcomes).toEqual([204, 'TOO_MUCH_TODAY']);
   });
 
   it('leaves something for everybody, however much others have written today', async () => {
@@ -183,15 +207,15 @@ describe('one network address', () => {
   });
 
   it('is not locked out for longer after the clock was a year ahead', async () => {
-    const registerThrice = async () => {
-      const outcomes = [];
-      for (let count = 0; count < 3; count++) outcomes.push(outcome(await register(from('203.0.113.9'))));
-      return outcomes;
+    const registerTwice = async () => {
+      const first = await register(from('203.0.113.9'));
+      await haveCreated(10_000);
+      return [first, await register(from('203.0.113.9'))].map(outcome);
     };
     later(365 * DAY_MS);
-    expect(await registerThrice()).toEqual([200, 200, 'TOO_MANY_ATTEMPTS']);
+    expect(await registerTwice()).toEqual([200, 'TOO_MANY_ATTEMPTS']);
     vi.useRealTimers();
-    expect(await registerThrice()).toEqual([200, 200, 'TOO_MANY_ATTEMPTS']);
+    expect(await registerTwice()).toEqual([200, 'TOO_MANY_ATTEMPTS']);
   });
 
   it('can probe only a few e-mail addresses for an account', async () => {
