@@ -172,16 +172,21 @@ test("a provider's answer does not stay in the address, where the browser would 
   expect(await page.evaluate(() => history.length)).toBeLessThan(3);
 });
 
-test('a guest who signs in to a new Google account without the habits goes on to the questions', async ({
-  page,
-}) => {
-  const guest = await Person.signUp(url);
-  await guest.addHabits('Read');
-  await guest.openApp(page, '/sign_in_internal');
-  const openPopUp = page.waitForEvent('popup');
-  await button(page, 'Continue with Google').click();
-  await (await openPopUp).getByText('Use another account').click({ noWaitAfter: true });
-  await button(page, 'Sign in without them').click();
-  await expect(page).toHaveURL(/\/onboarding$/);
-  await expect(button(page, 'Continue')).toBeVisible();
-});
+for (const failures of [0, 4])
+  test(`a guest who signs in to a new Google account without the habits goes on to the questions, also after ${failures} failures to load it`, async ({
+    page,
+  }) => {
+    const guest = await Person.signUp(url);
+    await guest.addHabits('Read');
+    await guest.openApp(page, '/sign_in_internal');
+    const openPopUp = page.waitForEvent('popup');
+    await button(page, 'Continue with Google').click();
+    await (await openPopUp).getByText('Use another account').click({ noWaitAfter: true });
+    let left = failures;
+    await page.route('**/api/v1/user/summary', (route) =>
+      left-- > 0 ? route.fulfill({ status: 500, json: {} }) : route.continue(),
+    );
+    await button(page, 'Sign in without them').click();
+    await expect(page).toHaveURL(/\/onboarding$/);
+    await expect(button(page, 'Continue')).toBeVisible();
+  });

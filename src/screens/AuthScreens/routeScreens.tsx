@@ -17,7 +17,7 @@ import { pictures } from '#/assets/pictures';
 import { Screens } from '#/constants/AppConstantsIndex';
 import { Events } from '#/constants/events';
 import { useQelNavigation, useQelRoute } from '#/hooks';
-import { closeRoute, navigate } from '#/navigation/NavigationFunctions';
+import { closeRoute } from '#/navigation/NavigationFunctions';
 import { logEvent } from '#/services/events/logEvent';
 import appIcon from '#/startup/SplashScreen/assets/OrlentaIcon.svg';
 import { useAuthenticationStore, useUserStore } from '#/stores';
@@ -43,9 +43,6 @@ function useLeaveIfMember(leave: () => void): void {
 
 const isOnboarded = () => useUserStore.getState().userSummary?.onboardingCompleted === true;
 
-/** After a sign-in to an account that is not set up, the root has changed to the signed-out stack. */
-const openQuestions = () => navigate(Screens.ONBOARDING);
-
 export function AuthScreen() {
   const navigation = useQelNavigation();
   const { params, finish } = useAccountFlow();
@@ -57,7 +54,7 @@ export function AuthScreen() {
       renderLogo={() => <Image source={appIcon} accessibilityLabel="" style={styles.appIcon} />}
       availableExternalAuthenticators={providers}
       onBackPress={navigation.goBack}
-      onSocialLoginSuccess={() => (isOnboarded() ? navigation.goBack() : openQuestions())}
+      onSocialLoginSuccess={() => isOnboarded() && navigation.goBack()}
       onEmailLoginPress={() => navigation.navigate(Screens.SIGN_UP, params)}
       onSignInPress={() => navigation.navigate(Screens.SIGN_IN_INTERNAL, params)}
     />
@@ -91,10 +88,10 @@ export function SignInScreen() {
 
   const onSignedIn = () => {
     typed.email = '';
-    // For an account that is set up, the root changes to the signed-in stack by itself.
-    const isInternal = name === Screens.SIGN_IN_INTERNAL;
-    if (!isOnboarded()) (isInternal ? openQuestions : startQuestions)();
-    else if (isInternal) finish();
+    // When the account needs the other stack, the root changes to it by itself.
+    if (name === Screens.SIGN_IN_INTERNAL) {
+      if (isOnboarded()) finish();
+    } else if (!isOnboarded()) startQuestions();
   };
   return (
     <LumetraSignInScreen

@@ -30,7 +30,7 @@ export default function OnboardingWelcomeScreen() {
   const { themeValueProvider } = useTypedLumetraTheme();
   const { localize } = useLocalization();
   const bottomDistance = useScreenBottomDistance();
-  const { isStarting, onGetStartedPress, onSignInPress } = useOnboardingWelcomeScreen();
+  const { isStarting, offersSignIn, onGetStartedPress, onSignInPress } = useOnboardingWelcomeScreen();
   const white = themeValueProvider.getColor('globalUiOpacityWhite');
   return (
     <View style={[styles.screen, { backgroundColor: white }]}>
@@ -60,21 +60,23 @@ export default function OnboardingWelcomeScreen() {
           loading={isStarting}
           onPress={() => void onGetStartedPress()}
         />
-        <LumetraParsedText
-          variant="body2Regular"
-          alignSelf="center"
-          textAlign="center"
-          childrenProps={{ suppressHighlighting: true }}
-          parse={[
-            {
-              pattern: patternOf(localize('welcomeScreen_member_action_text')),
-              style: { color: themeValueProvider.getColor('habitGreen100') },
-              onPress: onSignInPress,
-            },
-          ]}
-        >
-          {localize('welcomeScreen_member_text')}
-        </LumetraParsedText>
+        {offersSignIn && (
+          <LumetraParsedText
+            variant="body2Regular"
+            alignSelf="center"
+            textAlign="center"
+            childrenProps={{ suppressHighlighting: true }}
+            parse={[
+              {
+                pattern: patternOf(localize('welcomeScreen_member_action_text')),
+                style: { color: themeValueProvider.getColor('habitGreen100') },
+                onPress: onSignInPress,
+              },
+            ]}
+          >
+            {localize('welcomeScreen_member_text')}
+          </LumetraParsedText>
+        )}
       </View>
     </View>
   );
