@@ -42,7 +42,7 @@ export interface AuthTokenReply {
   UserId: string;
   /** "1" when this sign-in made the account. */
   is_register: '0' | '1';
-  /** The anonymous account that this sign-in has merged into the user's own. */
+  /** The caller's anonymous account, when this or an earlier sign-in has merged it into the user's own. */
   guest_id?: string;
 }
 

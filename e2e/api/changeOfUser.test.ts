@@ -309,6 +309,21 @@ describe('another person is announced once', () => {
       false,
     ],
     [
+      'a second sign-in, when the response to the first one with the habits of the guest was lost',
+      async (app) => {
+        await leaveDevice(app);
+        await app.appApi.post('/api/v1/habit', [everyDay('Taken')]);
+        const askAboutGuestData = async () => {
+          network.addFault({ path: '/auth/token', times: 3, losesResponse: true });
+          return 'take' as const;
+        };
+        await app.authentication.authWithPassword({ ...ann, askAboutGuestData });
+      },
+      ({ authentication }) =>
+        authentication.authWithPassword({ ...ann, askAboutGuestData: askAbout('take') }),
+      false,
+    ],
+    [
       'a sign-in to another account after a sign-up whose response was lost',
       async ({ identityApi }) => {
         const email = `${identityApi.getCredentials()?.userId}@example.org`;

@@ -1,3 +1,5 @@
+import { sql } from 'kysely';
+
 import type { AccountChange } from '../areas';
 import type { Database } from '../database/openDatabase';
 
@@ -47,4 +49,16 @@ export async function replaceGuest(
   if (!isLeft) for (const area of change.app.areas) await area.onMerge?.(change, id);
   await deleteAccount({ ...change, accountId: id });
   return isLeft ? undefined : id;
+}
+
+/** The id of the guest when an earlier sign-in, whose response was lost, has merged it into the account. */
+export async function findEarlierGuest(db: Database, accountId: string, guestId?: string) {
+  if (!guestId) return undefined;
+  const merged = await db
+    .selectFrom('formerAccount')
+    .select('id')
+    .where('accountId', '=', accountId)
+    .where(sql`id::text`, '=', guestId)
+    .executeTakeFirst();
+  return merged?.id;
 }

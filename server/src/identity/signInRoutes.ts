@@ -7,7 +7,7 @@ import { filledText, Id, orNull } from '../http/fields';
 import { assertMayWrite, countTokens, reserveBytes } from '../limits/dailyAllowance';
 import { Limit } from '../limits/Limit';
 import { rememberAccount } from '../limits/takeTurns';
-import { deleteAccount } from './accounts';
+import { deleteAccount, findEarlierGuest } from './accounts';
 import { prepareGrant, TokenRequest } from './grants';
 import { hashSecret, newSecret } from './secrets';
 import { answerWithoutSession, removeSessionCookie, sendSessionCookie } from './sessionCookie';
@@ -59,7 +59,7 @@ export const signInRoutes: FastifyPluginAsyncTypebox = async (app) => {
         expires_date: endsAt.toISOString(),
         UserId: accountId,
         is_register: isNew ? '1' : '0',
-        guest_id: guestId,
+        guest_id: guestId ?? (await findEarlierGuest(db, accountId, request.body.current_id)),
       };
     });
     await countTokens(request, answer.UserId);
