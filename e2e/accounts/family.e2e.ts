@@ -83,6 +83,23 @@ test('a second window goes on with the account to which the guest takes everythi
   await expect(button(second, /Create your Orlenta account/)).toHaveCount(0);
 });
 
+test('a second window offers no account to a guest who has signed up in the first one', async ({
+  page,
+  context,
+  baseURL,
+}) => {
+  const guest = await Person.signUp(baseURL!);
+  await guest.openApp(page, '/sign_up');
+  const second = await context.newPage();
+  await second.goto('/profile');
+  await expect(button(second, /Create your Orlenta account/)).toBeVisible();
+  const names = { 'FIRST NAME': 'Ann', 'LAST NAME': 'Berg' };
+  await fill(page, { ...names, 'E-MAIL': 'second.window@example.org', PASSWORD: 'long enough' });
+  await button(page, 'Next').click();
+  await expect(page.getByRole('heading', { name: 'Confirm email' })).toBeVisible();
+  await expect(button(second, /Create your Orlenta account/)).toHaveCount(0);
+});
+
 test('whoever comes back to an emptied browser keeps the language, and has seen the tour', async ({
   page,
   baseURL,

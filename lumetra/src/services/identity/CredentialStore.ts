@@ -8,6 +8,7 @@ import {
 } from '../../bus/messages';
 import { resolveService } from '../../container/LumetraDependencyContainer';
 import type { StoredKey } from '../storage/IDeviceStorage';
+import { SyncIdentityUserInfoStoreCommand } from './commands';
 import { isStillFor } from './isStillFor';
 import { LumetraMutex } from './LumetraMutex';
 import type { IdentityCredentials } from './types';
@@ -51,7 +52,7 @@ export class CredentialStore {
     // A build setting names the entry, so its text is unknown to the compiler.
     this.keychainKey = keychainKey as typeof this.keychainKey;
     this.accountKeys = accountKeys;
-    onKeychainEntryChange(keychainKey, () => void this.followOtherTabs());
+    onKeychainEntryChange(keychainKey, () => void this.onStoredInOtherTab());
     const stored = await this.readStored();
     if (stored) this.hold(stored);
   }
@@ -86,6 +87,14 @@ export class CredentialStore {
     this.holdAndPublish(stored);
     LumetraPubSub.publish(new GuestJoinedInOtherTabPubSubData());
     return true;
+  }
+
+  private async onStoredInOtherTab(): Promise<void> {
+    const userId = this.held?.userId;
+    await this.followOtherTabs();
+    // A guest who has signed up there keeps the id, but has another record.
+    if (userId && userId === this.held?.userId)
+      await resolveService('ICommandBus').sendAsync(new SyncIdentityUserInfoStoreCommand());
   }
 
   /** What this or another browser tab has stored last. */
