@@ -1,11 +1,25 @@
 import type { Habit } from '@orlenta/contract';
-import { expect, type Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 
 import { expectAccessible } from './support/expectAccessible';
 import { test } from './support/test';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const frameOf = (page: Page) => page.frameLocator('iframe');
+/** Resolves to where an element was when it left the page. */
+const lastBoundsOf = (element: Locator) =>
+  element.evaluate(
+    (node) =>
+      new Promise<DOMRect>((resolve) => {
+        let bounds = node.getBoundingClientRect();
+        const watch = () => {
+          if (!node.isConnected) return resolve(bounds);
+          bounds = node.getBoundingClientRect();
+          requestAnimationFrame(watch);
+        };
+        watch();
+      }),
+  );
 const FAILURE = { status: 400, json: { errorMessage: 'Not now' } };
 
 function bodiesSentTo<Body>(page: Page, path: string) {
@@ -163,6 +177,7 @@ test('a quiz is answered, obeys the back button, and leads to its routine', asyn
   const quiz = frameOf(page);
   await ann.openApp(page, '/discover');
   await button(page, /What kind of morning/).click();
+  expect(await lastBoundsOf(page.getByRole('progressbar'))).toMatchObject({ x: 0, y: 0, width: 375 });
   await expect(quiz.getByRole('button', { name: 'Start the test' })).toBeVisible();
   await expect(button(page, 'Close')).toBeHidden();
   await quiz.getByRole('button', { name: 'Start the test' }).click();

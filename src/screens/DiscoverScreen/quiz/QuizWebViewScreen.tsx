@@ -1,6 +1,6 @@
 import { IcCircularClose, LumetraStatusBar, scaleHeight, scaleWidth, useControlName } from '@orlenta/lumetra';
 import { WebView, type WebViewRef } from '@orlenta/platform';
-import { useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeOut } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -22,6 +22,9 @@ export default function QuizWebViewScreen() {
   const backgroundColor = useTypedLumetraTheme().themeValueProvider.getColor('globalUiOpacityWhite');
   const webView = useRef<WebViewRef>(null);
   const { isMissing, page, isPageShown, hasFailed, retry, ...pageEvents } = useQuizScreen(webView);
+  // In browsers a view fades out where it was when it got the animation, and the screen scales up as it enters.
+  const [hasEntered, setHasEntered] = useState(false);
+  useEffect(() => navigation.addListener('transitionEnd', () => setHasEntered(true)), [navigation]);
   if (isMissing) return <LeaveScreen />;
 
   return (
@@ -42,7 +45,7 @@ export default function QuizWebViewScreen() {
         />
       )}
       {!isPageShown && (
-        <Animated.View exiting={FadeOut} style={[styles.cover, { backgroundColor }]}>
+        <Animated.View exiting={hasEntered ? FadeOut : undefined} style={[styles.cover, { backgroundColor }]}>
           {hasFailed ? <RetryView onRetry={retry} /> : <LoadingView />}
           <View style={[styles.close, { top: insets.top + scaleHeight(16) }]}>
             <RoundButton Icon={IcCircularClose} label={nameOf('close')} onPress={navigation.goBack} />
