@@ -64,7 +64,7 @@ const onRequestEnded = (_topic: string, { data }: RequestEndedPubSubData) => {
 
 /** A registered user whose account could not be loaded is shown as anonymous. */
 const onSignedIn = () => {
-  if (!useAuthenticationStore.getState().userInfo) accountRetry.schedule(loadAccount);
+  if (!useAuthenticationStore.getState().userInfo) loadAccount();
 };
 
 const stopRetries = () => SHARED_RECORDS.forEach(({ retry }) => retry.stop());
