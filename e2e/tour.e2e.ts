@@ -210,15 +210,20 @@ for (const [name, step, url, answer, control] of BAD_RESPONSES) {
   });
 }
 
-test('Today shows its reflection card again when the tour cannot be downloaded', async ({
+test('Today hides its reflection card until the tour is over, also when its download fails', async ({
   page,
   baseURL,
 }) => {
-  await page.route(/WalkthroughTour-/, (route) => route.abort());
-  const refused = page.waitForEvent('requestfailed', (request) => /WalkthroughTour-/.test(request.url()));
+  let failDownload = () => {};
+  const failure = new Promise<void>((resolve) => (failDownload = resolve));
+  await page.route(/WalkthroughTour-/, (route) => failure.then(() => route.abort()));
   const { texts } = await openTour(page, baseURL!);
-  await refused;
-  await expect(page.getByText(texts.todayScreen_addReflection_title_text)).toBeVisible();
+  const card = page.getByText(texts.todayScreen_addReflection_title_text);
+  await expect(page.getByRole('checkbox', { name: 'Read' })).toBeVisible();
+  // Otherwise the list would move up at the start of the tour.
+  await expect(card).toBeHidden();
+  failDownload();
+  await expect(card).toBeVisible();
 });
 
 test('the tour goes on after a failed save, without any habit, and to a calendar that was open before', async ({

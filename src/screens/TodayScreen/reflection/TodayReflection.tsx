@@ -11,10 +11,9 @@ import { TODAY_REFLECTION_SKELETON } from '#/assets/animations/todayAnimations';
 import { FittedAnimation } from '#/components/FittedAnimation';
 import { mirroredInRtl } from '#/components/mirroredInRtl';
 import { MoodSummaryCard } from '#/components/MoodSummaryCard';
-import { useWalkthroughTutorial } from '#/components/WalkthroughTutorial';
 import { Screens } from '#/constants/AppConstantsIndex';
 import { Events } from '#/constants/events';
-import { useQelNavigation, useQuery } from '#/hooks';
+import { useIsWalkthroughActive, useQelNavigation, useQuery } from '#/hooks';
 import { REFLECTION_CHANGE_TOPICS } from '#/messages';
 import { GetReflectionDataQuery } from '#/services/journal/queries';
 import { logEvent } from '#/services/events/logEvent';
@@ -29,14 +28,15 @@ export function TodayReflection({ margin }: { margin?: LumetraMargin }) {
   const today = useCalendarDayStore((state) => state.today);
   const { localize } = useLocalization();
   const navigation = useQelNavigation();
-  const { isStarted: isTourStarted } = useWalkthroughTutorial();
+  // Also while the tour is pending: it starts within a second, and the list would move up.
+  const isTourActive = useIsWalkthroughActive();
   const isToday = useDateSelectionFromWeeklyCalendarStore((state) => state.isToday);
   const { data, isLoading, hasFailed } = useQuery(new GetReflectionDataQuery(...daySpan(today)), {
     topics: REFLECTION_CHANGE_TOPICS,
   });
   // A reload follows a change, so after a failed one the previous mood may be stale.
   const logs = hasFailed ? [] : data;
-  if (!isToday || isTourStarted) return null;
+  if (!isToday || isTourActive) return null;
 
   const mood = getMood(logs);
   const openReflection = () => {
