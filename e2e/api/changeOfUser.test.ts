@@ -418,6 +418,20 @@ describe('a deletion that had succeeded counts as a success', () => {
   });
 });
 
+it('a late response to a deletion leaves the credentials of the next user, who has begun in another tab', async () => {
+  const { authentication, device } = await startAsGuest();
+  const { arrived, release } = network.holdResponse('/api/v1/user');
+  const deletion = authentication.deleteUser();
+  await arrived;
+  const otherTab = await startApp(network.url, device);
+  await otherTab.authentication.authWithSilentUser();
+  release();
+  await deletion;
+  expect([...device.keychain.values()]).toMatchObject([
+    { userId: otherTab.identityApi.getCredentials()?.userId },
+  ]);
+});
+
 it('is signed out when the session ends elsewhere while the app starts, and can start anew', async () => {
   const first = await startAsGuest();
   network.addFault({ path: '/api/v1/user', times: 1, beforeResponse: () => deleteElsewhere(first) });

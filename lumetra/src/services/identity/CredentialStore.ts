@@ -125,10 +125,16 @@ export class CredentialStore {
     await this.inOrder(() => this.keychain.setItem(this.keychainKey, credentials));
   }
 
-  /** A failure must not stop the sign-out. The server has ended the session, so the next start removes the entry. */
-  async removeStored(): Promise<void> {
+  /**
+   * Leaves those of another user, who may have signed in in another tab since. A failure must not stop the sign-out. The
+   * server has ended the session, so the next start removes the entry.
+   */
+  async removeStoredOf(userId?: string): Promise<void> {
     try {
-      await this.inOrder(() => this.keychain.resetItem(this.keychainKey));
+      await this.inOrder(async () => {
+        const stored = await this.readStored();
+        if (!stored || stored.userId === userId) await this.keychain.resetItem(this.keychainKey);
+      });
     } catch (failure) {
       this.crashlytics.recordError(failure, 'IdentityApiService.removeStoredCredentials');
     }

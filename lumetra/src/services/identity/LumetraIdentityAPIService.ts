@@ -102,8 +102,9 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
   }
 
   async resetCredentials(): Promise<void> {
+    const userId = this.getCredentials()?.userId;
     this.credentials.holdAndPublish(undefined);
-    await this.credentials.removeStored();
+    await this.credentials.removeStoredOf(userId);
   }
 
   async auth(request: AuthTokenRequest): Promise<HttpServiceResponse<AuthTokenReply>> {
@@ -242,8 +243,9 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     this.initialUserInfo = response.data;
     const isAccountGone = isServiceError(response, HttpStatusCode.NOT_FOUND);
     if (!isAccountGone && !this.isSessionEnded(response)) return;
+    const userId = this.getCredentials()?.userId;
     this.credentials.hold(undefined);
-    await this.credentials.removeStored();
+    await this.credentials.removeStoredOf(userId);
   }
 
   private readonly requestHeaderInterceptor = (request: InternalAxiosRequestConfig) => {
