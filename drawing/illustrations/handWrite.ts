@@ -10,22 +10,23 @@ const held = (path: Path): Path => transformed(path, { rotate: 21, move: [53, 28
 const pen = held(box(-5.5, -5.5, 11, 71, 5.5));
 const tip = held(smooth(corner(-5.5, 64), corner(5.5, 64), corner(1.6, 79.6), [0, 81.4], corner(-1.6, 79.6)));
 
-const palm = smooth(
-  [84, 24],
-  [97, 28],
-  [103, 40],
-  [98, 52],
-  [82, 68],
-  [66, 80],
-  [52, 80],
-  [48, 62],
-  [56, 44],
-  [70, 32],
+const back = smooth(
+  corner(57, 43),
+  [71, 35.5],
+  [81, 26],
+  [92, 24],
+  [101, 32],
+  [102, 44],
+  [94, 55],
+  [89, 70],
+  [80, 82],
+  corner(70, 84),
 );
 const fingers = [
-  ...brush('63,50 49.5,65.8 32,77', 18, 18, 15),
-  ...brush('68,60 57.3,75.9 41,86', 18, 17, 14),
-  ...brush('74,69 65.6,81.6 53,90', 18, 16, 13),
+  ...brush('62,49 45,59 30.5,76', 13, 13, 11.5),
+  ...brush('69,57 52,68 39,85.5', 13, 13, 11.5),
+  ...brush('76,65 61,77 49.5,92', 13, 13, 11.5),
+  ...brush('82,72 70,84 60.5,95.5', 13, 12, 10.5),
 ];
 const knuckles: Point[] = [
   [57, 43],
@@ -33,7 +34,7 @@ const knuckles: Point[] = [
   [25, 71],
 ];
 const alongKnuckles = [corner(...knuckles[0]!), knuckles[1]!, corner(...knuckles[2]!)];
-const hand = joined(palm, ...fingers, smooth(...alongKnuckles, corner(40, 80), corner(66, 60)));
+const hand = joined(back, ...fingers, smooth(...alongKnuckles, corner(40, 80), corner(66, 60)));
 /** The fingers close over the pen below their upper edge. */
 const overHand = without(pen, smooth(...alongKnuckles, corner(20, 110), corner(70, 110)));
 const silhouette = joined(pen, tip, hand);
@@ -52,9 +53,9 @@ const HandWriteIllustration = drawing(
     INK,
     2,
     curve(...knuckles),
-    curve([63, 55], [48, 65], [35, 80]),
-    curve([70, 66], [58, 74], [48, 87]),
-    curve([88, 42], [84, 54], [73, 60]),
+    curve([66, 52.5], [49, 63.5], [35.5, 79.5]),
+    curve([73, 60.5], [57, 72.5], [45, 88]),
+    curve([79.5, 68.5], [66, 80.5], [55.5, 94]),
     held(curve([-4.4, 64], [4.4, 64])),
   ),
 );
