@@ -11,7 +11,13 @@ async function preloadAll(): Promise<void> {
   await Registry.LoggingMainScreen.preload();
   // The offline screen cannot download its own picture.
   await import('#/assets/illustrations/ConnectionLost').catch(() => {});
-  const tabs = [Registry.CalendarScreen, Registry.DiscoverScreen, Registry.ProfileScreen];
+  const tabs = [
+    // Follows a quick sign-in.
+    Registry.TodayScreen,
+    Registry.CalendarScreen,
+    Registry.DiscoverScreen,
+    Registry.ProfileScreen,
+  ];
   const lazyScreens = Object.values(Registry).filter((screen) => 'preload' in screen);
   for (const screen of new Set([...tabs, ...lazyScreens])) {
     await sleep(PAUSE_MS);
