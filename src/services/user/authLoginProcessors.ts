@@ -11,7 +11,7 @@ import {
 
 import { Events } from '#/constants/events';
 import { RemoteDataMayHaveChangedPubSubData } from '#/messages';
-import { useAuthenticationStore, useUserStore } from '#/stores';
+import { useAppStore, useAuthenticationStore, useUserStore } from '#/stores';
 
 import { logAttributionEvent, logEvent } from '../events/logEvent';
 import { resolveService } from '../serviceLocator';
@@ -37,8 +37,9 @@ const SUMMARY_RETRY_DELAY_MS = 1_000;
 class UserAuthLoginProcessor implements IAuthLoginProcessor {
   private readonly commandBus = resolveService('ICommandBus');
 
-  async process({ isRecovered, userInfo }: AuthLoginPayload): Promise<void> {
+  async process({ isRecovered, userInfo, withAppOpen, authProvider }: AuthLoginPayload): Promise<void> {
     const isSameUser = watchSignedInUser();
+    useAppStore.setState({ hasJustSignedIn: !withAppOpen && authProvider !== AuthProvider.SILENT });
     // An anonymous user who signs in keeps the open screens, which still lack the other account's habits.
     if (useAuthenticationStore.getState().isAuthenticated) {
       LumetraPubSub.publish(new RemoteDataMayHaveChangedPubSubData());
@@ -52,6 +53,7 @@ class UserAuthLoginProcessor implements IAuthLoginProcessor {
     // A guest who signs in or up has a summary already. The screens stay open, and the new one loads later.
     const isSetUp = useUserStore.getState().userSummary?.onboardingCompleted === true;
     useAuthenticationStore.setState({ hadServiceShortage: hasFailed && !isSetUp });
+    if (isSetUp && !hasFailed) useAppStore.setState({ hasJustSignedIn: false });
     if (!isRecovered) return;
     // Whoever comes back has seen the tour, unless the onboarding was not completed.
     if (hasFailed || isSetUp) resolveService('IWalkthroughTutorialService').setTutorialCompleted();
