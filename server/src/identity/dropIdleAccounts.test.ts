@@ -1,3 +1,4 @@
+import { sql } from 'kysely';
 import { expect, it } from 'vitest';
 
 import { type Person, runTestServer } from '../testing/testServer';
@@ -58,4 +59,20 @@ it('deletes only anonymous accounts that hold nothing and were not used for a we
       .filter((name) => name !== 'empty')
       .sort(),
   );
+});
+
+it('reaches every account of thousands', async () => {
+  const { db } = server();
+  const lastUse = new Date(Date.now() - 8 * DAY_MS);
+  await sql`insert into account (id, language, created_at)
+    select gen_random_uuid(), 'xx', ${lastUse} from generate_series(1, 2000)`.execute(db);
+  const some = db
+    .selectFrom('account')
+    .select(['id', 'id as accountId'])
+    .where('language', '=', 'xx')
+    .limit(700);
+  await db.insertInto('habit').columns(['id', 'accountId']).expression(some).execute();
+  await dropIdleAccounts(db);
+  const left = await db.selectFrom('account').select('id').where('language', '=', 'xx').execute();
+  expect(left).toHaveLength(700);
 });

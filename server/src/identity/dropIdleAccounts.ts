@@ -3,7 +3,9 @@ import { sql } from 'kysely';
 import type { Database } from '../database/openDatabase';
 
 const IDLE_MS = 7 * 24 * 60 * 60 * 1000;
-const MAX_ACCOUNTS_PER_QUERY = 200;
+/** They take the embedded database's only connection for some ten milliseconds. */
+const ACCOUNTS_PER_QUERY = 100;
+const BEFORE_ALL = '00000000-0000-0000-0000-000000000000';
 
 /** What every account collects by itself. A row in any other table, also in a future one, keeps its account. */
 const BYPRODUCTS = [
@@ -30,19 +32,18 @@ export async function dropIdleAccounts(db: Database): Promise<void> {
   const holdsNothing = (await loadDataTables(db)).map(
     (table) => sql`not exists (select from ${sql.table(table)} as own where own.account_id = account.id)`,
   );
-  const dropSome = sql`
-    delete from account where id in (
-      select id from account
-      where email is null and provider is null and created_at < ${since}
+  const dropSome = (after: string) => sql<{ id: string }>`
+    with next as (select id from account where id > ${after} order by id limit ${ACCOUNTS_PER_QUERY}),
+    dropped as (
+      delete from account where id in (select id from next)
+        and email is null and provider is null and created_at < ${since}
         and not exists (
           select from session join token_pair on session_id = session.id
           where account_id = account.id and access_ends_at > ${since}
         )
         and ${sql.join(holdsNothing, sql` and `)}
-      limit ${MAX_ACCOUNTS_PER_QUERY}
-    )`;
-  let deleted: bigint | undefined;
-  // In small steps, so that requests get the embedded database's connection in between.
-  do deleted = (await dropSome.execute(db)).numAffectedRows;
-  while (deleted === BigInt(MAX_ACCOUNTS_PER_QUERY));
+    )
+    select id from next order by id desc limit 1`;
+  let last: string | undefined = BEFORE_ALL;
+  while (last) last = (await dropSome(last).execute(db)).rows[0]?.id;
 }
