@@ -1,4 +1,4 @@
-import { once } from 'node:events';
+import { EventEmitter, once } from 'node:events';
 import { type AddressInfo, connect, type Socket } from 'node:net';
 
 import fastify, { type FastifyInstance } from 'fastify';
@@ -131,4 +131,43 @@ it('headers that never end count too', async () => {
   await expect.poll(() => sockets.filter(({ closed }) => !closed).length).toBeLessThan(5);
   expect((await fetch(`http://localhost:${port}`)).status).toBe(200);
   for (const socket of sockets) socket.destroy();
+});
+
+it('thousands of requests at once on one connection cost others no time', async () => {
+  const handled = vi.fn(async () => 'done');
+  const port = await startApp((app) => app.get('/', handled));
+  const socket = open(port, '/', {}, 2000).resume();
+  await once(socket, 'close');
+  expect(handled.mock.calls.length).toBeLessThan(100);
+});
+
+/** Connections of one address, without the work of opening so many. */
+function connectMany(count: number, maxFiles?: number) {
+  const server = new EventEmitter();
+  const app = { server, decorateRequest() {}, addHook() {} } as unknown as FastifyInstance;
+  limitHeldBytes(app, 100_000_000, maxFiles);
+  const sockets = Array.from({ length: count }, () =>
+    Object.assign(new EventEmitter(), { remoteAddress: '203.0.113.1', bytesRead: 0, destroy: vi.fn() }),
+  );
+  for (const socket of sockets) server.emit('connection', socket);
+  return { sockets, countOpen: () => sockets.filter(({ destroy }) => !destroy.mock.calls.length).length };
+}
+
+it('leaves two thirds of the files that may be open to the web app and the database', () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const { countOpen } = connectMany(5000, 3000);
+  vi.advanceTimersByTime(1000);
+  expect(countOpen()).toBe(1000);
+});
+
+it('closes thousands of connections in a moment', () => {
+  vi.useFakeTimers({ toFake: ['setInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const { sockets, countOpen } = connectMany(20_000, Infinity);
+  for (const socket of sockets) socket.bytesRead = 50_000;
+  const start = performance.now();
+  vi.advanceTimersByTime(1000);
+  expect(countOpen()).toBeLessThan(2000);
+  expect(performance.now() - start).toBeLessThan(1000);
 });

@@ -22,15 +22,28 @@ interface Connection {
 
 /** Other pages of the domain can give a browser cookies for this server, which must not keep its user from signing in. */
 export const MAX_HEADER_BYTES = 64 * 1024;
+/** The others are ignored: many small ones take ten times the memory of their bytes. */
+const MAX_HEADERS = 200;
 const MAX_HELD_BYTES = 100_000_000;
 /** What a connection takes that waits for its next request. */
 const CONNECTION_BYTES = 5000;
+
+interface Report {
+  /** Not on Windows. */
+  userLimits?: { open_files: { soft: number | 'unlimited' } };
+}
+const maxOpenFiles = Number((process.report!.getReport() as Report).userLimits?.open_files.soft) || Infinity;
+/** Each connection may read a file, and the embedded database breaks when it can open no more of its own. */
+const FILES_PER_CONNECTION = 3;
+
+/** No usual client sends a request before the last one is answered, and thousands fit into one packet of 64 kB. */
+const MAX_UNANSWERED = 20;
 /** What a request takes beside its headers, its body and its answer. */
 const REQUEST_BYTES = 20_000;
 
 /** So long, only the bytes of a connection matter, and later also how long it has held them. */
 const USUAL_MS = 1000;
-const HEADERS_COUNTED_EVERY_MS = 250;
+const HEADERS_COUNTED_EVERY_MS = 100;
 
 /** Without a declared length, a body counts as the longest that is accepted. */
 function sizeOf({ raw, headers, routeOptions: { bodyLimit } }: FastifyRequest): number {
@@ -38,23 +51,17 @@ function sizeOf({ raw, headers, routeOptions: { bodyLimit } }: FastifyRequest): 
   return raw.rawHeaders.join().length + Math.min(bodyBytes, bodyLimit);
 }
 
-function largest<Key, Value>(entries: Map<Key, Value>, sizeOf: (value: Value) => number): Key | undefined {
-  let found: Key | undefined;
-  let size = 0;
-  for (const [key, value] of entries) {
-    if (sizeOf(value) <= size) continue;
-    found = key;
-    size = sizeOf(value);
-  }
-  return found;
-}
-
 /**
  * Connections take memory, and so does a request until its answer has been read. No other request waits or is refused for
  * that: when there is too much, a connection of the network with the most is closed. It is the one that has held the most
  * for the longest: by size alone, thousands of tiny uploads that never end would cost every neighbour his next request.
  */
-export function limitHeldBytes(app: FastifyInstance, maxBytes = MAX_HELD_BYTES): void {
+export function limitHeldBytes(
+  app: FastifyInstance,
+  maxBytes = MAX_HELD_BYTES,
+  maxFiles = maxOpenFiles,
+): void {
+  const connectionBytes = Math.max(CONNECTION_BYTES, (maxBytes * FILES_PER_CONNECTION) / maxFiles);
   const connections = new Map<Socket, Connection>();
   const networks = new Map<string, number>();
   let total = 0;
@@ -68,24 +75,31 @@ export function limitHeldBytes(app: FastifyInstance, maxBytes = MAX_HELD_BYTES):
     total += bytes;
   }
 
+  function greediestNetwork(): string {
+    let [greediest, most] = ['', 0];
+    for (const [network, bytes] of networks) if (bytes > most) [greediest, most] = [network, bytes];
+    return greediest;
+  }
+
   function forget(socket: Socket): void {
     const connection = connections.get(socket);
     if (connection) add(connection, -connection.heldBytes);
     connections.delete(socket);
   }
 
-  function closeGreediest(): void {
-    const greediest = largest(networks, (bytes) => bytes);
-    const end = performance.now() + USUAL_MS;
-    const socket = largest(connections, ({ network, heldBytes, since }) =>
-      network === greediest ? heldBytes * (end - since) : 0,
-    )!;
-    socket.destroy();
-    forget(socket);
-  }
-
+  /** Ranks the connections only once, because thousands may have to be closed. */
   function limit(): void {
-    while (total > maxBytes) closeGreediest();
+    if (total <= maxBytes) return;
+    const end = performance.now() + USUAL_MS;
+    const rankOf = ({ heldBytes, since }: Connection) => heldBytes * (end - since);
+    const ranked = [...connections].sort(([, one], [, other]) => rankOf(one) - rankOf(other));
+    const ofNetworks = new Map([...networks.keys()].map((network) => [network, [] as Socket[]]));
+    for (const [socket, { network }] of ranked) ofNetworks.get(network)!.push(socket);
+    while (total > maxBytes) {
+      const socket = ofNetworks.get(greediestNetwork())!.pop()!;
+      socket.destroy();
+      forget(socket);
+    }
   }
 
   function hold(request: FastifyRequest, bytes: number): void {
@@ -104,13 +118,13 @@ export function limitHeldBytes(app: FastifyInstance, maxBytes = MAX_HELD_BYTES):
     add(connection, heldBytes);
   }
 
+  app.server.maxHeadersCount = MAX_HEADERS;
   app.server.on('connection', (socket: Socket) => {
     const network = networkOf(socket.remoteAddress ?? '');
     const connection = { network, heldBytes: 0, since: performance.now(), requestCount: 0, readBytes: 0 };
     connections.set(socket, connection);
-    add(connection, CONNECTION_BYTES);
+    add(connection, connectionBytes);
     socket.once('close', () => forget(socket));
-    limit();
   });
 
   /** Headers belong to no request before they have ended, and nothing tells when a part of them arrives. */
@@ -118,7 +132,7 @@ export function limitHeldBytes(app: FastifyInstance, maxBytes = MAX_HELD_BYTES):
     for (const [socket, connection] of connections) {
       if (connection.requestCount > 0) continue;
       const headerBytes = Math.min(socket.bytesRead - connection.readBytes, MAX_HEADER_BYTES);
-      add(connection, CONNECTION_BYTES + headerBytes - connection.heldBytes);
+      add(connection, connectionBytes + headerBytes - connection.heldBytes);
     }
     limit();
   }
@@ -129,9 +143,12 @@ export function limitHeldBytes(app: FastifyInstance, maxBytes = MAX_HELD_BYTES):
   app.addHook('onRequest', async (request, reply) => {
     const { socket } = request.raw;
     const connection = connections.get(socket);
+    if (connection && connection.requestCount >= MAX_UNANSWERED) socket.destroy();
+    // The rest of what it has sent is still parsed, and is dropped here.
+    if (socket.destroyed) return void reply.hijack();
     if (!connection) return;
     if (connection.requestCount === 0) {
-      add(connection, CONNECTION_BYTES - connection.heldBytes);
+      add(connection, connectionBytes - connection.heldBytes);
       connection.since = performance.now();
     }
     connection.requestCount++;
