@@ -16,8 +16,7 @@ import { findByEmail } from './accounts';
 import { sendConfirmationMail } from './emailConfirmation';
 import { Email, NewPassword } from './fields';
 import { endResetLinks } from './passwordReset';
-import { checkPassword, lockIfPasswordUnchanged, replacePassword } from './passwords';
-import { hashPassword } from './secrets';
+import { checkPassword, hashNewPassword, lockIfPasswordUnchanged, replacePassword } from './passwords';
 import { endSessions, setTimeZone } from './sessions';
 
 const MAX_DEVICE_BYTES = 16 * 1024;
@@ -91,13 +90,15 @@ export const accountRoutes: EndpointRoutes = async (app) => {
     const network = networkOf(request.callerIp);
     await refusedRegistrations.use(app.db, network);
     const owner = await findByEmail(app.db, email);
-    // The app registers once more when only the sign-in after it failed.
-    const isRepeat = owner?.id === request.account.id && (await checkPassword(request, owner, password));
-    if (owner && !isRepeat) throw new RequestError('EMAIL_TAKEN');
+    if (owner && owner.id !== request.account.id) throw new RequestError('EMAIL_TAKEN');
     if (!owner && request.account.isRegistered) throw new RequestError('ALREADY_REGISTERED');
     await refusedRegistrations.giveBack(app.db, network);
-    if (isRepeat) return update(request, reply, { name, surname });
-    const passwordHash = await hashPassword(password);
+    // The app registers once more when only the sign-in after it failed.
+    if (owner) {
+      if (!(await checkPassword(request, owner, password))) throw new RequestError('EMAIL_TAKEN');
+      return update(request, reply, { name, surname });
+    }
+    const passwordHash = await hashNewPassword(request, request.account.id, password);
     return change(request, reply, async (db) => {
       const { numUpdatedRows } = await db
         .updateTable('account')
@@ -126,7 +127,7 @@ export const accountRoutes: EndpointRoutes = async (app) => {
     if (!(await checkPassword(request, owner, currentPassword))) {
       throw new RequestError('WRONG_CURRENT_PASSWORD');
     }
-    const passwordHash = await hashPassword(newPassword);
+    const passwordHash = await hashNewPassword(request, account.id, newPassword);
     return change(request, reply, async (db) => {
       if (!(await lockIfPasswordUnchanged(db, owner))) throw new RequestError('WRONG_CURRENT_PASSWORD');
       await replacePassword(db, account.id, passwordHash, account.sessionId);

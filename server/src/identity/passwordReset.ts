@@ -1,9 +1,11 @@
+import type { FastifyRequest } from 'fastify';
+
 import type { Database } from '../database/openDatabase';
 import { Limit } from '../limits/Limit';
-import { type Caller, networkOf } from '../limits/network';
+import { networkOf } from '../limits/network';
 import { inboxOf } from './accounts';
-import { lockIfPasswordUnchanged, passwordAttempts, replacePassword } from './passwords';
-import { hashPassword, hashSecret, newSecret } from './secrets';
+import { hashNewPassword, lockIfPasswordUnchanged, passwordAttempts, replacePassword } from './passwords';
+import { hashSecret, newSecret } from './secrets';
 
 /**
  * Anybody can ask for a mail to anybody, so an address gets only a few a day. The last of them must work until the next
@@ -64,13 +66,17 @@ export const accountOfReset = (db: Database, code: string) =>
     .executeTakeFirst();
 
 /** Sets the password and signs out every device. False when the link has expired. */
-export async function finishPasswordReset(caller: Caller, code: string, password: string): Promise<boolean> {
-  const { db } = caller.server;
+export async function finishPasswordReset(
+  request: FastifyRequest,
+  code: string,
+  password: string,
+): Promise<boolean> {
+  const { db } = request.server;
   // The code is checked first: a wrong one must not cost the time of a password hash.
   const account = await accountOfReset(db, code);
   if (!account) return false;
-  await resets.use(db, networkOf(caller.callerIp));
-  const passwordHash = await hashPassword(password);
+  await resets.use(db, networkOf(request.callerIp));
+  const passwordHash = await hashNewPassword(request, account.id, password);
   const isDone = await db.transaction().execute(async (transaction) => {
     // Any password change, also one through this link, invalidates the link.
     if (!(await lockIfPasswordUnchanged(transaction, account))) return false;
@@ -79,6 +85,6 @@ export async function finishPasswordReset(caller: Caller, code: string, password
     await endResetLinks(transaction, account, true);
     return true;
   });
-  if (isDone) await passwordAttempts.forgive(caller, account.email ?? '');
+  if (isDone) await passwordAttempts.forgive(request, account.email ?? '');
   return isDone;
 }

@@ -1,7 +1,9 @@
+import type { FastifyRequest } from 'fastify';
+
 import type { Database } from '../database/openDatabase';
 import { AttemptLimit } from '../limits/AttemptLimit';
-import type { Caller } from '../limits/network';
-import { isPassword } from './secrets';
+import { hashInTurn } from '../limits/takeTurns';
+import { hashPassword, isPassword } from './secrets';
 import { endSessions } from './sessions';
 
 export const passwordAttempts = new AttemptLimit('password');
@@ -12,13 +14,18 @@ interface Owner {
 }
 
 /** Every place where a password can be guessed counts its attempts here. */
-export async function checkPassword(caller: Caller, owner: Owner, password: string): Promise<boolean> {
-  const email = owner.email ?? '';
-  await passwordAttempts.begin(caller, email);
-  const isRight = await isPassword(password, owner.passwordHash);
-  if (isRight) await passwordAttempts.giveBack(caller, email);
-  return isRight;
+export function checkPassword(request: FastifyRequest, owner: Owner, password: string): Promise<boolean> {
+  const email = owner.email?.toLowerCase() ?? '';
+  return hashInTurn(request, email, async () => {
+    await passwordAttempts.begin(request, email);
+    const isRight = await isPassword(password, owner.passwordHash);
+    if (isRight) await passwordAttempts.giveBack(request, email);
+    return isRight;
+  });
 }
+
+export const hashNewPassword = (request: FastifyRequest, accountId: string, password: string) =>
+  hashInTurn(request, accountId, () => hashPassword(password));
 
 /**
  * A password is checked before the transaction, and may have been changed since. This looks again, and keeps it from

@@ -4,12 +4,14 @@ import { sql } from 'kysely';
 import { afterEach, expect, it, vi } from 'vitest';
 
 import * as items from '../habits/items';
+import * as secrets from '../identity/secrets';
 import { aHabit, type Person, runTestServer } from '../testing/testServer';
 import { takeTurns } from './takeTurns';
 
 vi.mock('../habits/items', { spy: true });
+vi.mock('../identity/secrets', { spy: true });
 
-const { call, newPerson, server } = runTestServer({ trustedProxy: 'loopback' });
+const { call, newPerson, server, signIn } = runTestServer({ trustedProxy: 'loopback' });
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 const inDays = (days: number) => new Date(Date.now() + days * DAY_MS).toISOString();
@@ -56,6 +58,34 @@ it('computes one large answer at a time, in turns for each address, while small 
   }
   for (const { status } of await Promise.all(answers)) expect(status).toBe(200);
   expect(started.indexOf(other.id)).toBeLessThan(6);
+});
+
+it('lets an address go on while its passwords are hashed', async () => {
+  const people = await Promise.all(Array.from({ length: 4 }, () => newPerson()));
+  let end: () => void;
+  const hashed = new Promise<void>((resolve) => (end = resolve));
+  vi.mocked(secrets.hashPassword).mockImplementation(() => hashed.then(() => ''));
+  vi.mocked(secrets.isPassword).mockImplementation(() => hashed.then(() => false));
+  const headers = { 'X-Forwarded-For': '203.0.113.1' };
+  const answers = people.map(({ post }, index) => {
+    const member = {
+      email: `member${index}@example.com`,
+      name: 'Ada',
+      surname: 'Berg',
+      password: 'a secret',
+    };
+    return index < 2
+      ? post('/api/v1/user/register/match', member, headers)
+      : signIn({ grant_type: 'password', username: member.email, password: member.password }, headers);
+  });
+  await vi.waitUntil(() => vi.mocked(secrets.hashPassword).mock.calls.length > 0);
+  const { refresh_token } = people[0]!.tokens;
+  expect((await signIn({ grant_type: 'refresh_token', refresh_token }, headers)).status).toBe(200);
+  expect((await load(people[0]!, 1, '203.0.113.1')).status).toBe(200);
+  end!();
+  await Promise.all(answers);
+  vi.mocked(secrets.hashPassword).mockReset();
+  vi.mocked(secrets.isPassword).mockReset();
 });
 
 it('sends a large answer compressed, as JSON', async () => {
@@ -124,4 +154,23 @@ it('lets the process do something else between requests that wait for nothing', 
   await Promise.all(Array.from({ length: 20 }, () => app.inject('/')));
   isOver = true;
   expect(roundsWithRequests.size).toBeGreaterThan(5);
+});
+
+it('lets an address go on while it makes large changes', async () => {
+  const app = fastify();
+  app.decorateRequest('callerIp', '203.0.113.1');
+  takeTurns(app);
+  let end: () => void;
+  const saved = new Promise<void>((resolve) => (end = resolve));
+  const started = vi.fn(() => saved);
+  for (const path of ['/1', '/2', '/3']) app.post(path, started);
+  app.post('/small', async () => 'done');
+  await app.ready();
+  const payload = { text: 'x'.repeat(100_000) };
+  const answers = ['/1', '/2', '/3'].map((url) => app.inject({ method: 'POST', url, payload }));
+  await vi.waitUntil(() => started.mock.calls.length > 0);
+  expect((await app.inject({ method: 'POST', url: '/small', payload: {} })).body).toBe('done');
+  end!();
+  await Promise.all(answers);
+  expect(started).toHaveBeenCalledTimes(3);
 });

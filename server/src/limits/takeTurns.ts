@@ -32,6 +32,8 @@ const BYTES_PER_CHANGED_BYTE = 50;
 const gate = new Gate(4, 2);
 /** Each takes tens of megabytes, and the processor for a good part of a second. */
 const gateOfLarge = new Gate(1, 1);
+/** Each takes a processor for a third of a second. */
+const gateOfPasswords = new Gate(2, 2);
 
 /**
  * By the tokens that were accepted lately. Requests of a route without one share the turns of one account: otherwise
@@ -68,7 +70,15 @@ export async function outsideGate<Result>(
   return result;
 }
 
-/** A HEAD request computes the same answer as a GET. Changes are not large: those of one account run one after another. */
+/** For work with a password, so that only others with theirs wait for it. The owners take turns. */
+export const hashInTurn = <Result>(request: FastifyRequest, owner: string, work: () => Promise<Result>) =>
+  outsideGate(request, async () => {
+    const { callerIp, raw } = request;
+    const leave = await gateOfPasswords.enter(networkOf(callerIp), owner, () => raw.socket.destroyed);
+    return work().finally(() => leave(1));
+  });
+
+/** A HEAD request computes the same answer as a GET. Whether a change is large, its length tells. */
 async function estimate(request: FastifyRequest): Promise<number> {
   const { method, account, routeOptions } = request;
   const { estimateBytes } = routeOptions.config;
@@ -77,16 +87,17 @@ async function estimate(request: FastifyRequest): Promise<number> {
 }
 
 /**
- * Handles four requests and a large one at once, at most two of one network. A request waits with its body as bytes, and
+ * Handles four small requests and a large one at once, at most two of one network. A request waits with its body as bytes, and
  * leaves as soon as its answer is known, whether anybody reads that or not.
  */
 export function takeTurns(api: FastifyInstance): void {
   api.decorateRequest('handledBytes', 0);
   api.decorateRequest('isLarge', false);
   api.addHook('preValidation', async (request) => {
-    await enter(request);
     const { 'transfer-encoding': isOfUnknownLength, 'content-length': length = 0 } = request.headers;
-    request.handledBytes += BYTES_PER_CHANGED_BYTE * (isOfUnknownLength ? Infinity : Number(length));
+    const bytes = BYTES_PER_CHANGED_BYTE * (isOfUnknownLength ? Infinity : Number(length));
+    await enter(request, bytes > MAX_SMALL_BYTES ? gateOfLarge : gate);
+    request.handledBytes += bytes;
     request.body = await parseBody(request);
   });
   api.addHook('preHandler', async (request) => {
