@@ -53,6 +53,7 @@ test('the language changes only when the server agrees: to German at once, to Ar
   await page.getByRole('radio', { name: 'العربية' }).click();
   await button(page, 'Speichern').click();
   await expect(page.locator('html')).toHaveAttribute('dir', 'rtl');
+  await expect(page).toHaveURL(/\/today$/);
   await expect.poll(() => [...logged]).toEqual(['de', 'ar']);
   expect(starts).toBe(1);
 });

@@ -9,3 +9,6 @@ export function restartApp(): void {
   keepProcessMemory();
   void reloadAppAsync();
 }
+
+/** A phone app restarts with its first screen. */
+export function setRestartPath(_path: string): void {}
