@@ -7,6 +7,7 @@ import { RequestError } from '../http/RequestError';
 
 /** The message of each error code says how long to wait. */
 const PERIODS = {
+  minute: { lengthMs: 60 * 1000, refusal: 'UNAVAILABLE' },
   quarterHour: { lengthMs: 15 * 60 * 1000, refusal: 'TOO_MANY_ATTEMPTS' },
   day: { lengthMs: 24 * 60 * 60 * 1000, refusal: 'TOO_MUCH_TODAY' },
 } as const;
@@ -37,9 +38,9 @@ export class Limit {
     return (await this.count(db, key, 1, this.max - 1)) !== undefined;
   }
 
-  /** Counts what can no longer be refused. */
-  async add(db: Database, key: string, amount: number): Promise<void> {
-    await this.count(db, key, amount, this.max);
+  /** Counts what can't be refused, up to the limit. Returns how much has been used with it. */
+  async add(db: Database, key: string, amount = 1): Promise<number> {
+    return (await this.count(db, key, amount, this.max))!;
   }
 
   async left(db: Database, key: string): Promise<number> {

@@ -19,8 +19,12 @@ const bytesOfNetwork = new Limit('written bytes', 1_000_000_000, 'day');
 const SHARE = 1 / 20;
 /** A day's use, which nobody loses to hundreds of greedy neighbours. */
 const RESERVED_BYTES = 100_000;
-/** The more accounts a network creates at a time, the less is reserved for the next one. */
-const newAccounts = new Limit('new accounts', 10_000);
+/**
+ * Nothing tells a newcomer from an invented one. So a network that creates too many accounts is refused only for moments,
+ * and the more there are, the less is reserved for the next one.
+ */
+const newAccounts = new Limit('new accounts', 600, 'minute');
+const reservations = new Limit('reservations', 10_000);
 const RESERVED_BYTES_OF_NEW_ACCOUNTS = 5_000_000;
 
 const todayOf = () => Math.floor(Date.now() / DAY_MS);
@@ -42,7 +46,9 @@ interface Written {
 /** Counts a new account of the caller's network, and returns what it may write a day in any case. */
 export async function reserveBytes(db: Database, { callerIp }: Caller): Promise<number> {
   if (isLoopback(callerIp)) return RESERVED_BYTES;
-  const count = await newAccounts.use(db, networkOf(callerIp));
+  const network = networkOf(callerIp);
+  await newAccounts.use(db, network);
+  const count = await reservations.add(db, network);
   return Math.min(RESERVED_BYTES, Math.floor(RESERVED_BYTES_OF_NEW_ACCOUNTS / count));
 }
 

@@ -36,7 +36,7 @@ const subhabits = Array.from({ length: 30 }, () => ({
 const unknownHabit = () => ({ habitId: crypto.randomUUID(), completionDate: inDays(0) });
 const register = (headers: Record<string, string>) =>
   call('POST', '/api/v1/user/register/silent', { body: { language: 'en' }, headers });
-/** As if the network had created so many accounts in the last minutes, if it has created one. */
+/** As if the network had created so many accounts within a minute, if it has created one. */
 const haveCreated = (count: number) =>
   server().db.updateTable('limitUsage').set({ used: count }).where('used', '=', 1).execute();
 const save = (person: Person, count: number, habit: Partial<Habit>) =>
@@ -44,15 +44,15 @@ const save = (person: Person, count: number, habit: Partial<Habit>) =>
 
 describe('one network address', () => {
   it.each([
-    ['an IPv4 address', ['203.0.113.1', '::ffff:203.0.113.1', '203.0.113.1'], 'TOO_MANY_ATTEMPTS'],
-    ['one line with IPv6', ['2001:db8::1', '2001:db8:0:ff:1::2', '2001:0db8::3:4'], 'TOO_MANY_ATTEMPTS'],
+    ['an IPv4 address', ['203.0.113.1', '::ffff:203.0.113.1', '203.0.113.1'], 'UNAVAILABLE'],
+    ['one line with IPv6', ['2001:db8::1', '2001:db8:0:ff:1::2', '2001:0db8::3:4'], 'UNAVAILABLE'],
     ['different lines with IPv6', ['2001:db8:0:100::1', '2001:db8:0:200::1', '2001:db8:0:300::1'], 200],
     ['loopback', ['127.0.0.1', '127.0.0.1', '127.0.0.1'], 200],
-  ])('may create ten thousand anonymous accounts at a time: %s', async (_name, addresses, last) => {
+  ])('may create six hundred anonymous accounts a minute: %s', async (_name, addresses, last) => {
     const outcomes = [];
     for (const address of addresses) {
       outcomes.push(outcome(await register(from(address))));
-      await haveCreated(9999);
+      await haveCreated(599);
     }
     expect(outcomes).toEqual([200, 200, last]);
   });
@@ -209,13 +209,13 @@ describe('one network address', () => {
   it('is not locked out for longer after the clock was a year ahead', async () => {
     const registerTwice = async () => {
       const first = await register(from('203.0.113.9'));
-      await haveCreated(10_000);
+      await haveCreated(600);
       return [first, await register(from('203.0.113.9'))].map(outcome);
     };
     later(365 * DAY_MS);
-    expect(await registerTwice()).toEqual([200, 'TOO_MANY_ATTEMPTS']);
+    expect(await registerTwice()).toEqual([200, 'UNAVAILABLE']);
     vi.useRealTimers();
-    expect(await registerTwice()).toEqual([200, 'TOO_MANY_ATTEMPTS']);
+    expect(await registerTwice()).toEqual([200, 'UNAVAILABLE']);
   });
 
   it('can probe only a few e-mail addresses for an account', async () => {

@@ -87,8 +87,8 @@ async function estimate(request: FastifyRequest): Promise<number> {
 }
 
 /**
- * Handles four small requests and a large one at once, at most two of one network. A request waits with its body as bytes, and
- * leaves as soon as its answer is known, whether anybody reads that or not.
+ * Handles four small requests and a large one at once, at most two of one network. A request waits with its body as
+ * bytes, and leaves as soon as its answer is known, whether anybody reads that or not.
  */
 export function takeTurns(api: FastifyInstance): void {
   api.decorateRequest('handledBytes', 0);
