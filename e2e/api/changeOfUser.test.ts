@@ -3,6 +3,7 @@ import { readFile } from 'node:fs/promises';
 
 import type { HabitItem, SavedHabit } from '@orlenta/contract';
 import {
+  GoogleAuthenticator,
   LumetraPubSub,
   type PasswordSignIn,
   PersonChangedPubSubData,
@@ -242,8 +243,14 @@ describe('a guest who signs in', () => {
     expect(await hasHabit(app, title)).toBe(isKept);
   });
 
-  it.each<[string, boolean, (app: App) => unknown]>([
+  it.each<[string, boolean, (app: App, google: string) => unknown]>([
     ['the first visitor of a device', false, () => {}],
+    [
+      'the first visitor of a device, who has an account already,',
+      true,
+      ({ identityApi }, code) =>
+        identityApi.auth({ client_id: 'app', timezone: 'UTC', ui_locales: 'en', grant_type: 'google', code }),
+    ],
     [
       'a guest after the only member has deleted the account',
       true,
@@ -261,10 +268,15 @@ describe('a guest who signs in', () => {
     ],
   ])('%s is asked on the way to a new account: %s', async (_, isAsked, prepare) => {
     const app = await startAsGuest();
-    await prepare(app);
+    const claims = { iss: 'https://accounts.google.com', aud: 'google-web', sub: randomUUID() };
+    const token = await network.provider.idToken(claims);
+    vi.spyOn(GoogleAuthenticator.prototype, 'auth').mockResolvedValue({ isSuccessful: true, token });
+    await prepare(app, token);
     await app.appApi.post('/api/v1/habit', [everyDay('Read')]);
     const askAboutGuestData = vi.fn(async () => undefined);
-    await app.authentication.authWithPassword({ ...ann, askAboutGuestData, isSignUp: true });
+    const signUp = { authenticatorId: 'google', askAboutGuestData, isSignUp: true } as const;
+    const { isSuccessful } = await app.authentication.authWithThirdPartyAuthenticator(signUp);
+    expect(isSuccessful).toBe(!isAsked);
     expect(askAboutGuestData).toHaveBeenCalledTimes(isAsked ? 1 : 0);
   });
 });

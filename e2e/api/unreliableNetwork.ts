@@ -5,6 +5,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
 import { startServer, type RunningServer } from '@orlenta/server';
+import { startFakeProviders } from '@orlenta/server/src/testing/fakeProviders';
 import { afterAll, beforeAll } from 'vitest';
 
 interface Fault {
@@ -63,7 +64,9 @@ async function forward(serverUrl: string, incoming: IncomingMessage, sent: Buffe
 /** The real back end behind a proxy that can hold back, fail or drop requests and responses. */
 async function startUnreliableNetwork() {
   const dataDir = await mkdtemp(join(tmpdir(), 'orlenta-network-'));
-  const startBackEnd = () => startServer({ host: 'localhost', port: 0, dataDir });
+  const provider = await startFakeProviders();
+  const startBackEnd = () =>
+    startServer({ host: 'localhost', port: 0, dataDir, providers: provider.settings });
   let backEnd: RunningServer | undefined = await startBackEnd();
   const faults: Fault[] = [];
   const requests: SeenRequest[] = [];
@@ -116,6 +119,7 @@ async function startUnreliableNetwork() {
     backEnd = undefined;
   };
   return {
+    provider,
     url: `http://localhost:${(proxy.address() as AddressInfo).port}`,
     /** The requests so far, in order. */
     requests,
@@ -133,6 +137,7 @@ async function startUnreliableNetwork() {
       proxy.closeAllConnections();
       proxy.close();
       await stopBackEnd();
+      provider.close();
       await rm(dataDir, { recursive: true, force: true });
     },
   };

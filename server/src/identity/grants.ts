@@ -50,6 +50,8 @@ export const TokenRequest = Type.Object({
    * account takes nothing from it.
    */
   asks_before_merge: Type.Optional(text(1)),
+  /** "1" when the caller creates an account, and has to be asked only if a provider's user has one already. */
+  is_sign_up: Type.Optional(text(1)),
   /** Sent instead of `current_id` when nothing comes along. The grant deletes that account. */
   left_id: Type.Optional(text(50)),
 });
@@ -59,8 +61,12 @@ type Grant = Tokens & { isNew?: boolean; guestId?: string };
 /** Slow work runs before the transaction; the returned function does the rest inside it. */
 type PrepareGrant = (request: Request) => Promise<(db: Database) => Promise<Grant>>;
 
-/** The caller's anonymous account. Its token must prove the id. */
-async function guestOf(db: Database, request: Request): Promise<(Account & Guest) | undefined> {
+/** The caller's anonymous account. Its token must prove the id. `mayExist` is about the account that signs in. */
+async function guestOf(
+  db: Database,
+  request: Request,
+  mayExist = true,
+): Promise<(Account & Guest) | undefined> {
   const { body, headers, server: app } = request;
   const id = body.current_id || body.left_id;
   const bearer = id ? await readBearer(db, headers.authorization) : 'absent';
@@ -68,7 +74,8 @@ async function guestOf(db: Database, request: Request): Promise<(Account & Guest
   if (bearer === 'expired') throw new RequestError('NOT_SIGNED_IN');
   if (typeof bearer !== 'object' || bearer.id !== id || bearer.isRegistered) return undefined;
   if (!body.current_id) return { ...bearer, isLeft: true };
-  if (body.asks_before_merge !== '1') return { ...bearer, isLeft: false };
+  const asks = body.asks_before_merge === '1' && (mayExist || body.is_sign_up !== '1');
+  if (!asks) return { ...bearer, isLeft: false };
   // Another window may be adding the first habit right now.
   await lockAccount(db, bearer.id);
   if (await hasContent({ app, db, accountId: bearer.id })) throw new RequestError('GUEST_HAS_DATA');
@@ -124,7 +131,7 @@ const byProvider: PrepareGrant = async (request) => {
   const provider = app.providers.find(({ grants }) => Object.hasOwn(grants, body.grant_type));
   if (!provider) throw new RequestError('GRANT_NOT_SUPPORTED');
   // A request that the app will repeat must be refused first, because Apple's code works only once.
-  await guestOf(app.db, request);
+  await guestOf(app.db, request, provider.name === 'Apple');
   await providerSignIns.use(app.db, networkOf(request.callerIp));
   const verify = provider.grants[body.grant_type]!;
   const identity = await outsideGate(request, () =>
@@ -135,13 +142,13 @@ const byProvider: PrepareGrant = async (request) => {
     // Two first sign-ins at the same moment must end in one account.
     await sql`select pg_advisory_xact_lock(hashtext(${provider.name + identity.subject}))`.execute(db);
     await useToken(db, request, identity);
-    const guest = await guestOf(db, request);
     const known = await db
       .selectFrom('account')
       .select('id')
       .where('provider', '=', provider.name)
       .where('providerSubject', '=', identity.subject)
       .executeTakeFirst();
+    const guest = await guestOf(db, request, known !== undefined);
     if (known) {
       const guestId = guest && (await replaceGuest({ app, db, accountId: known.id }, guest));
       return { ...(await startSession(db, known.id)), guestId };

@@ -174,6 +174,23 @@ it.each([
   expect((await guest.get('/api/v1/user')).status).toBe(401);
 });
 
+it.each([
+  ['google', 'new', 200],
+  ['google', 'existing', 409],
+  // The code would be used up before the answer.
+  ['apple', 'new', 409],
+] as const)('asks on a sign-up with %s to a %s account: %s', async (name, kind, status) => {
+  const sub = randomUUID();
+  if (kind === 'existing') await signIn(await signedGrant(name, { sub }));
+  const guest = await newPerson();
+  await guest.post('/api/v1/habit', [aHabit({ title: 'Read' })]);
+  const grant = await signedGrant(name, { sub });
+  const first = await signInAs(guest, { ...grant, asks_before_merge: '1', is_sign_up: '1' });
+  expect(first.status).toBe(status);
+  const { body } = status === 409 ? await signInAs(guest, grant) : first;
+  expect(await titlesOf(personWith(body))).toEqual(['Read']);
+});
+
 it("does not use up Apple's code while the anonymous account's token has expired", async () => {
   const person = await newPerson();
   await server()

@@ -214,7 +214,9 @@ export class AuthenticationService implements IAuthenticationService {
     { authProvider, isRegister, guest: { askAboutGuestData, isSignUp } = {} }: SignInDetails,
   ): Promise<AuthResult> {
     const currentId = grant.current_id ?? undefined;
-    const mustAsk = askAboutGuestData && currentId && (!isSignUp || this.members.mayExist());
+    const question = askAboutGuestData && currentId ? { asks_before_merge: '1' } : {};
+    // On a device without members, whoever creates an account is asked only if it turns out to exist already.
+    const isFirstSignUp = isSignUp && !this.members.mayExist();
     const send = (details: Grant) =>
       this.identityApi.changeSession(async () => {
         if (!isSameUser()) return undefined;
@@ -224,7 +226,7 @@ export class AuthenticationService implements IAuthenticationService {
         if (response.isSuccessful) await this.identityApi.setCredentials(credentialsFrom(response.data));
         return response;
       });
-    let response = await send(mustAsk ? { ...grant, asks_before_merge: '1' } : grant);
+    let response = await send({ ...grant, ...question, ...(isFirstSignUp && { is_sign_up: '1' }) });
     const error = response?.error;
     if (askAboutGuestData && error?.source === 'api' && error.errorCode === GUEST_HAS_DATA) {
       const choice = await askAboutGuestData();

@@ -34,7 +34,10 @@ export type AskAboutGuestData = () => Promise<'take' | 'leave' | undefined>;
 export interface GuestSignIn {
   /** Without it everything comes along. */
   askAboutGuestData?: AskAboutGuestData;
-  /** The guest is creating an account, and is asked only if there may have been members on the device. */
+  /**
+   * The guest is creating an account, and is asked only if there may have been members on the device, or if the account
+   * exists already.
+   */
   isSignUp?: boolean;
 }
 
