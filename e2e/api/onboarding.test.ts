@@ -105,6 +105,19 @@ it.each([
   expect(await today()).toMatchObject([{ isCompleted: true }]);
 });
 
+it('makes one habit when the questions open in another tab while the answers are on their way', async () => {
+  const { arrived, release } = network.holdResponse(PATHS.answers);
+  const first = completion.run(answers);
+  await arrived;
+  vi.setSystemTime(now.getTime() + 1000);
+  const otherTab = new OnboardingCompletion((message) => errors.push(message));
+  expect(await otherTab.run(answers)).toBe(true);
+  release();
+  expect(await first).toBe(true);
+  vi.setSystemTime(now);
+  expect(await today()).toMatchObject([{ isCompleted: true }]);
+});
+
 /** Starts the app again on the same device. The second `init` is that of a retry after a connection error. */
 async function restart() {
   app = await startApp(network.url, app.device);

@@ -21,13 +21,16 @@ const breathingHabit = (title: string): HabitToSave => ({
 
 /**
  * Stores the two requests before either is sent, so that a later start can repeat them unchanged. Another browser tab
- * may have planned them since the onboarding was opened here; both tabs then send the same requests, and one habit is
- * created.
+ * may have planned them since the onboarding was opened here, or may still be sending them; both tabs then send the same
+ * requests, and one habit is created.
  */
 export function planFirstHabit(openedAt: Date): PendingFirstHabit {
   const storage = resolveService('IDeviceStorage');
   const planned = storage.getItem('OnboardingFirstHabitEntry');
-  if (planned && planned.userId === signedInUserId() && new Date(planned.time) >= openedAt) return planned;
+  if (planned && planned.userId === signedInUserId()) {
+    const isUnfinished = !planned.isDone && dayOf(planned.time) === dayOf(new Date());
+    if (isUnfinished || new Date(planned.time) >= openedAt) return planned;
+  }
 
   const pending: PendingFirstHabit = {
     userId: signedInUserId(),
