@@ -75,10 +75,12 @@ test('a second window goes on with the account to which the guest takes everythi
   await isRefused;
   await answer();
 
-  for (const title of ['Read', 'Swim', 'Draw']) {
-    await expect(habit(page, title)).toBeVisible();
-    await expect(habit(second, title)).toBeVisible();
-  }
+  const titles = ['Read', 'Swim', 'Draw'];
+  for (const title of titles) await expect(habit(second, title)).toBeVisible();
+  await expect(habit(page, 'Read')).toBeVisible();
+  // As on the return to this window, whose list may have loaded before the second one has saved.
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  for (const title of titles) await expect(habit(page, title)).toBeVisible();
   await second.getByRole('tab', { name: 'PROFILE' }).click();
   await expect(button(second, /Create your Orlenta account/)).toHaveCount(0);
 });

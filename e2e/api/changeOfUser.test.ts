@@ -79,7 +79,8 @@ const deleteElsewhere = ({ identityApi }: App) =>
 async function findOutThatSessionIsOver({ appApi }: App) {
   await appApi.get('/api/v1/habit/list');
   await appApi.get('/api/v1/habit/list');
-  await new Promise((resolve) => setTimeout(resolve, 20));
+  // The app waits for other tabs before it signs out.
+  await new Promise((resolve) => setTimeout(resolve, 200));
 }
 
 describe('a request that outlasts its user', () => {

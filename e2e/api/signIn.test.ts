@@ -159,7 +159,7 @@ it.each([
   LumetraPubSub.subscribe(LumetraPubSubToken.AUTH_LOGOUT, onSignOut);
   passTime(2 * HOUR);
   await act(app);
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await new Promise((resolve) => setTimeout(resolve, 200));
   expect([useAuthenticationStore.getState().isAuthenticated, app.device.keychain.size]).toEqual([false, 0]);
   expect(onSignOut).toHaveBeenCalledOnce();
 });

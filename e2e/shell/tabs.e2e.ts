@@ -1,4 +1,5 @@
 import { expect, test } from '@playwright/test';
+import { build } from 'esbuild';
 
 import { Person } from '../support/Person';
 
@@ -21,4 +22,32 @@ test('shows the same person in every tab, and what another tab has changed', asy
   await page.getByRole('tab', { name: 'PROFILE' }).click();
   await page.getByRole('button', { name: /settings/i }).click();
   await expect(page.getByRole('button', { name: 'Sign out' })).toBeVisible();
+});
+
+test('sees what another tab has stored before it released its lock', async ({ page, context }) => {
+  const { outputFiles } = await build({
+    stdin: { contents: `export * from './platform/src/tabs'`, resolveDir: process.cwd() },
+    resolveExtensions: ['.web.ts', '.ts'],
+    bundle: true,
+    format: 'iife',
+    globalName: 'tabs',
+    write: false,
+  });
+  const other = await context.newPage();
+  for (const tab of [page, other]) {
+    await tab.goto('/health');
+    await tab.evaluate(`${outputFiles[0]!.text}; globalThis.tabs = tabs; localStorage.getItem('round')`);
+  }
+  // Without a pause, about every tenth round fails.
+  for (let round = 0; round < 40; round++) {
+    await other.evaluate(`new Promise((onLocked) => tabs.withTabLock('lock', () => {
+      onLocked();
+      return new Promise((unlock) => (globalThis.unlock = unlock));
+    }))`);
+    const [seen] = await Promise.all([
+      page.evaluate(`tabs.waitForOtherTabs('lock').then(() => localStorage.getItem('round'))`),
+      other.evaluate(`setTimeout(() => { localStorage.setItem('round', '${round}'); unlock(); }, 10)`),
+    ]);
+    expect(seen).toBe(String(round));
+  }
 });

@@ -1,6 +1,9 @@
 /** A frozen tab keeps its lock, so the wait has a timeout. */
 const LOCK_TIMEOUT_MS = 10_000;
 
+/** What another tab has stored is seen here some milliseconds later, which can be after it has released its lock. */
+const STORAGE_DELAY_MS = 100;
+
 /**
  * Runs the work under a named lock that all tabs share. This is best effort: Web Locks are unavailable without TLS, and
  * after a timeout the work runs without the lock.
@@ -15,4 +18,10 @@ export async function withTabLock<Result>(name: string, work: () => Promise<Resu
   );
   await turn?.catch(() => {});
   return begin();
+}
+
+/** Waits until no other tab holds the lock, and what it has stored is seen in this one. */
+export async function waitForOtherTabs(name: string): Promise<void> {
+  await withTabLock(name, async () => {});
+  await new Promise((resolve) => setTimeout(resolve, STORAGE_DELAY_MS));
 }

@@ -1,4 +1,4 @@
-import { onKeychainEntryChange, restartApp, withTabLock } from '@orlenta/platform';
+import { onKeychainEntryChange, restartApp, waitForOtherTabs, withTabLock } from '@orlenta/platform';
 
 import { LumetraPubSub } from '../../bus/LumetraPubSub';
 import {
@@ -77,7 +77,7 @@ export class CredentialStore {
    */
   async followOtherTabs(): Promise<boolean> {
     await Promise.allSettled(this.changes);
-    await withTabLock(this.changeLock, async () => {});
+    await waitForOtherTabs(this.changeLock);
     const stored = await this.readStored();
     if (stored?.userId === this.held?.userId) return true;
     if (!stored || !isStillFor(stored, { userId: this.held?.userId, followsGuest: true })) {
