@@ -26,11 +26,10 @@ export class Limit {
     private readonly period: keyof typeof PERIODS = 'quarterHour',
   ) {}
 
-  /** Returns how much has been used with it. Throws when that would exceed the limit. */
-  async use(db: Database, key: string, amount = 1): Promise<number> {
+  /** Throws when the amount would exceed the limit. */
+  async use(db: Database, key: string, amount = 1): Promise<void> {
     const used = await this.count(db, key, amount, this.max - amount);
     if (used === undefined || amount > this.max) throw this.refusal();
-    return used;
   }
 
   /** Returns false when the limit is used up. */

@@ -2,6 +2,7 @@ import type { Socket } from 'node:net';
 
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 
+import { RequestError } from '../http/RequestError';
 import { networkOf } from './network';
 
 declare module 'fastify' {
@@ -22,7 +23,7 @@ interface Connection {
 
 /** Other pages of the domain can give a browser cookies for this server, which must not keep its user from signing in. */
 export const MAX_HEADER_BYTES = 64 * 1024;
-/** The others are ignored: many small ones take ten times the memory of their bytes. */
+/** Many small ones take ten times the memory of their bytes. */
 const MAX_HEADERS = 200;
 const MAX_HELD_BYTES = 100_000_000;
 /** What a connection takes that waits for its next request. */
@@ -61,7 +62,7 @@ export function limitHeldBytes(
   maxBytes = MAX_HELD_BYTES,
   maxFiles = maxOpenFiles,
 ): void {
-  const connectionBytes = Math.max(CONNECTION_BYTES, (maxBytes * FILES_PER_CONNECTION) / maxFiles);
+  const connectionBytes = Math.max(CONNECTION_BYTES, Math.ceil((maxBytes * FILES_PER_CONNECTION) / maxFiles));
   const connections = new Map<Socket, Connection>();
   const networks = new Map<string, number>();
   let total = 0;
@@ -164,6 +165,8 @@ export function limitHeldBytes(
       connection.since = performance.now();
       connection.readBytes = socket.bytesRead;
     });
+    // Node.js drops the others, and a proxy may have written the caller's address there.
+    if (request.raw.rawHeaders.length >= 2 * MAX_HEADERS) throw new RequestError('TOO_LARGE');
   });
   app.addHook('onSend', async (request, _reply, payload) => {
     const isHeld = typeof payload === 'string' || Buffer.isBuffer(payload);

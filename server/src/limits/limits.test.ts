@@ -265,6 +265,11 @@ describe('one network address', () => {
     expect([head.split(' ')[1], JSON.parse(body).errorCode]).toEqual([status, errorCode]);
   });
 
+  it('cannot hide behind so many headers that the one with its address is dropped', async () => {
+    const others = Object.fromEntries(Array.from({ length: 250 }, (_, index) => [`a${index}`, 'b']));
+    expect(outcome(await register({ ...others, ...from('203.0.113.50') }))).toBe('TOO_LARGE');
+  });
+
   it('can send headers that are far too large to their end, and then reads why they were refused', async () => {
     const socket = connect(server().port, 'localhost');
     const isSent = new Promise((resolve) =>
