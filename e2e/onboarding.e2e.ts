@@ -257,6 +257,14 @@ test('every press counts once, and a changed answer wins', async ({ page }) => {
   await expect(progress(page)).toHaveAttribute('aria-valuenow', '1');
 });
 
+test('a double press selects no text', async ({ page }) => {
+  await page.goto('/');
+  await button(page, 'Get started').click();
+  await button(page, 'Continue').dblclick();
+  const selection = await page.evaluate(() => String(getSelection()));
+  expect(selection.trim()).toBe('');
+});
+
 test('onboarding resumes where the app was closed', async ({ page, context }) => {
   await getStarted(page);
   await answers(page).nth(3).click();

@@ -90,7 +90,10 @@ export async function lockForWrite(db: Database, request: FastifyRequest): Promi
   return account.planBytes;
 }
 
-/** Returns what was counted, and the total of the day. An edit of one line can store the plans once more for each kept day. */
+/**
+ * Returns what was counted, and the total of the day. An edit of one line can store the plans once more for each kept
+ * day.
+ */
 async function countForAccount(db: Database, accountId: string, bytes: number, planBytes?: number) {
   const today = todayOf();
   const grownBytes =
