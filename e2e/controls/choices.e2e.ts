@@ -47,6 +47,7 @@ test('the Tab key stops once at a radio group, at the chosen answer', async ({ p
     page.evaluate(() => document.activeElement!.closest('[role=radiogroup]')?.textContent);
   const evening = page.getByRole('radio', { name: 'Evening' });
   await evening.click();
+  await expect(evening).toBeChecked();
   await page.getByRole('radio', { name: 'Morning' }).focus();
   const group = await groupOfFocus();
   await press(page, 'Tab');
