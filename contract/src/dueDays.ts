@@ -34,6 +34,16 @@ function monthsBetween(start: CalendarDay, day: CalendarDay): number {
   return to.dayOfMonth < Math.min(from.dayOfMonth, lastOfMonth) ? months - 1 : months;
 }
 
+/** The number that stands for a day in `repeatDays`. Null for a frequency without such days. */
+const REPEAT_DAY_OF: Record<HabitRepeatFrequency, ((day: CalendarDay) => number) | null> = {
+  [HabitRepeatFrequency.None]: null,
+  [HabitRepeatFrequency.Daily]: null,
+  [HabitRepeatFrequency.Weekly]: weekdayOf,
+  [HabitRepeatFrequency.Monthly]: (day) => partsOf(day).dayOfMonth,
+};
+
+export const hasRepeatDays = (frequency: HabitRepeatFrequency): boolean => REPEAT_DAY_OF[frequency] !== null;
+
 /**
  * The days on which a habit from a template repeats when it begins on `day`. That day is one of them, because a habit
  * that is added for a day has to be in its list, also on the 31st, which some months lack.
@@ -42,9 +52,8 @@ export function repeatDaysFrom(
   day: CalendarDay,
   { repeatFrequency, repeatDays }: Pick<Habit, 'repeatFrequency' | 'repeatDays'>,
 ): number[] | null {
-  const { Weekly, Monthly } = HabitRepeatFrequency;
-  if (repeatFrequency !== Weekly && repeatFrequency !== Monthly) return repeatDays;
-  const first = repeatFrequency === Weekly ? weekdayOf(day) : partsOf(day).dayOfMonth;
+  const first = REPEAT_DAY_OF[repeatFrequency ?? HabitRepeatFrequency.None]?.(day);
+  if (first === undefined) return repeatDays;
   return repeatDays?.includes(first) ? repeatDays : [first];
 }
 
@@ -68,7 +77,11 @@ export function isDueOn(rule: DueRule, day: CalendarDay): boolean {
         !!repeatDays?.includes(partsOf(day).dayOfMonth) &&
         monthsBetween(startDay, day) % repeatInterval === 0
       );
+    case HabitRepeatFrequency.None:
+    case null:
+      return false;
     default:
+      repeatFrequency satisfies never;
       return false;
   }
 }

@@ -8,6 +8,32 @@ export enum HabitRepeatFrequency {
   Monthly = 2,
 }
 
+export type RepeatingFrequency = Exclude<HabitRepeatFrequency, HabitRepeatFrequency.None>;
+export type RepeatingName = Exclude<keyof typeof HabitRepeatFrequency, 'None'>;
+
+/** The frequencies of a repeated habit, in the order in which the app shows them. */
+export const REPEATING_FREQUENCIES = Object.values(HabitRepeatFrequency).filter(
+  (value) => typeof value === 'number' && value !== HabitRepeatFrequency.None,
+);
+
+/** In the order of the stored numbers: a habit's `goalUnit` is a position in this list, and 0 is litres. */
+export enum GoalUnits {
+  Liter = 'Liter',
+  Mile = 'Mile',
+  Piece = 'Piece',
+  Minute = 'Minute',
+  Hour = 'Hour',
+  Glass = 'Glass',
+  Milliliter = 'Milliliter',
+  Kilogram = 'Kilogram',
+  Gram = 'Gram',
+  Pound = 'Pound',
+  Ounce = 'Ounce',
+  Kilometer = 'Kilometer',
+}
+
+export const GOAL_UNITS = Object.values(GoalUnits);
+
 export const MAX_TITLE_LENGTH = 40;
 export const MAX_SUBHABITS = 30;
 
@@ -45,7 +71,7 @@ export interface Habit {
   repeatInterval: number | null;
   /** Weekly: 0 (Sunday) to 6; monthly: 1 to 31. */
   repeatDays: number[] | null;
-  /** Position in the list of units, 0 included; null is no goal. */
+  /** Position in `GOAL_UNITS`, 0 included; null is no goal. */
   goalUnit: number | null;
   goalAmount: number | null;
   /** Seconds after local midnight; null and 0 are any time. */

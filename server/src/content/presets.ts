@@ -1,4 +1,11 @@
-import { dayOf, type Habit, type HabitPreset, HabitRepeatFrequency, repeatDaysFrom } from '@orlenta/contract';
+import {
+  dayOf,
+  type Habit,
+  type HabitPreset,
+  HabitRepeatFrequency,
+  repeatDaysFrom,
+  type RepeatingName,
+} from '@orlenta/contract';
 
 import { textsFor } from '../texts/texts';
 
@@ -14,8 +21,15 @@ export const COLOURS = {
   purple: ['#CE82FF', '#F0D9FF'],
 } as const;
 
-/** Positions in the app's list of units. */
+/** Positions in `GOAL_UNITS`. */
 export const UNITS = { piece: 2, minute: 3, hour: 4, glass: 5, kilometer: 11 } as const;
+
+export const RHYTHMS: Record<Lowercase<RepeatingName> | 'once', HabitRepeatFrequency> = {
+  daily: Daily,
+  weekly: Weekly,
+  monthly: Monthly,
+  once: None,
+};
 
 export interface PresetRow {
   symbol: string;

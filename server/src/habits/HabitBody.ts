@@ -1,16 +1,19 @@
-import { HabitRepeatFrequency, MAX_TITLE_LENGTH, MAX_SUBHABITS } from '@orlenta/contract';
+import {
+  GOAL_UNITS,
+  HabitRepeatFrequency,
+  hasRepeatDays,
+  MAX_TITLE_LENGTH,
+  MAX_SUBHABITS,
+} from '@orlenta/contract';
 import Type, { type Static } from 'typebox';
 
 import { filledText, Id, Instant, maybe, NewId, text } from '../http/fields';
 import { RequestError } from '../http/RequestError';
 import type { HabitPlan } from './tables';
 
-const { Daily, Weekly, Monthly } = HabitRepeatFrequency;
-
 const Title = filledText(MAX_TITLE_LENGTH);
 const Colour = Type.String({ pattern: '^#[0-9A-Fa-f]{6}$' });
 const SecondOfDay = Type.Integer({ minimum: 0, maximum: 24 * 60 * 60 });
-const LAST_GOAL_UNIT = 11;
 
 const SubhabitBody = Type.Object({ id: maybe(text(100)), newId: Type.Optional(NewId), title: Title });
 type SubhabitBody = Static<typeof SubhabitBody>;
@@ -34,10 +37,10 @@ export const HabitBody = Type.Object({
   startDate: Instant,
   endDate: maybe(Instant),
   isRepeated: Type.Boolean(),
-  repeatFrequency: maybe(Type.Integer({ minimum: -1, maximum: 2 })),
+  repeatFrequency: maybe(Type.Enum(HabitRepeatFrequency)),
   repeatInterval: maybe(Type.Integer({ minimum: 0, maximum: 1000 })),
   repeatDays: maybe(Type.Array(Type.Integer({ minimum: 0, maximum: 31 }), { maxItems: 31 })),
-  goalUnit: maybe(Type.Integer({ minimum: 0, maximum: LAST_GOAL_UNIT })),
+  goalUnit: maybe(Type.Integer({ minimum: 0, maximum: GOAL_UNITS.length - 1 })),
   goalAmount: maybe(Type.Number({ minimum: 0 })),
   startTimeSeconds: maybe(SecondOfDay),
   endTimeSeconds: maybe(SecondOfDay),
@@ -50,11 +53,13 @@ export type HabitBody = Static<typeof HabitBody>;
 function repetitionOf({ isRepeated, repeatFrequency, repeatInterval, repeatDays, endDate }: HabitBody) {
   if (!isRepeated)
     return { isRepeated, repeatFrequency: null, repeatInterval: null, repeatDays: null, endDate: null };
-  const needsDays = repeatFrequency === Weekly || repeatFrequency === Monthly;
-  if (needsDays ? !repeatDays?.length : repeatFrequency !== Daily) throw new RequestError('REPEAT_NOT_VALID');
+  if (repeatFrequency == null || repeatFrequency === HabitRepeatFrequency.None)
+    throw new RequestError('REPEAT_NOT_VALID');
+  const needsDays = hasRepeatDays(repeatFrequency);
+  if (needsDays && !repeatDays?.length) throw new RequestError('REPEAT_NOT_VALID');
   return {
     isRepeated,
-    repeatFrequency: repeatFrequency as HabitRepeatFrequency,
+    repeatFrequency,
     repeatInterval: repeatInterval || 1,
     repeatDays: needsDays ? repeatDays! : null,
     endDate: endDate ?? null,

@@ -13,14 +13,16 @@ import { useTypedLumetraTheme } from '#/hooks';
 
 import { HabitListFilter } from './habitListFilter';
 
-const CHIPS: [HabitListFilter, LocalizationKey][] = [
-  [HabitListFilter.ALL, 'habitListScreen_habits_filter_1_title_text'],
-  [HabitListFilter.NO_REPEAT, 'habitListScreen_habits_filter_2_title_text'],
-  [HabitListFilter.DAILY, 'habitListScreen_habits_filter_3_title_text'],
-  [HabitListFilter.WEEKLY, 'habitListScreen_habits_filter_4_title_text'],
-  [HabitListFilter.MONTHLY, 'habitListScreen_habits_filter_5_title_text'],
-  [HabitListFilter.EXPIRED_HABITS, 'habitListScreen_habits_filter_6_title_text'],
-];
+const FILTERS = Object.values(HabitListFilter);
+
+const TEXT_KEYS: Record<HabitListFilter, LocalizationKey> = {
+  [HabitListFilter.ALL]: 'habitListScreen_habits_filter_1_title_text',
+  [HabitListFilter.NO_REPEAT]: 'habitListScreen_habits_filter_2_title_text',
+  [HabitListFilter.DAILY]: 'habitListScreen_habits_filter_3_title_text',
+  [HabitListFilter.WEEKLY]: 'habitListScreen_habits_filter_4_title_text',
+  [HabitListFilter.MONTHLY]: 'habitListScreen_habits_filter_5_title_text',
+  [HabitListFilter.EXPIRED_HABITS]: 'habitListScreen_habits_filter_6_title_text',
+};
 
 const EDGE = scaleWidth(16);
 const GAP = scaleWidth(8);
@@ -37,7 +39,7 @@ export function FilterChips({
   const { getColor } = useTypedLumetraTheme().themeValueProvider;
   const { localize } = useLocalization();
   const { row, measure } = useChipRow({
-    ids: CHIPS.map(([id]) => id),
+    ids: FILTERS,
     selectedId: filter,
     edge: EDGE,
     gap: GAP,
@@ -55,12 +57,12 @@ export function FilterChips({
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.chips}
       >
-        {CHIPS.map(([id, text]) => (
+        {FILTERS.map((id) => (
           // Side by side, chips would align by baseline, which the hourglass shifts.
           <View key={id} onLayout={measure(id)}>
             <LumetraChip
               role="radio"
-              text={localize(text)}
+              text={localize(TEXT_KEYS[id])}
               textVariant="body2Medium"
               textAlignSelf="center"
               active={id === filter}

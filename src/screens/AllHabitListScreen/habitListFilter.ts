@@ -1,4 +1,4 @@
-import { dayOf, type Habit, HabitRepeatFrequency, startOfDay } from '@orlenta/contract';
+import { dayOf, type Habit, HabitRepeatFrequency, type RepeatingName, startOfDay } from '@orlenta/contract';
 
 export enum HabitListFilter {
   ALL = 'ALL',
@@ -19,11 +19,15 @@ export function isExpired({ isRepeated, endDate, startTimeSeconds }: Habit, now:
   return now.getTime() - end.getTime() >= 1000;
 }
 
-export const HABIT_FILTERS: Record<HabitListFilter, (habit: Habit, now: Date) => boolean> = {
-  ALL: () => true,
-  NO_REPEAT: ({ isRepeated }) => !isRepeated,
-  DAILY: (habit, now) => habit.repeatFrequency === HabitRepeatFrequency.Daily && !isExpired(habit, now),
-  WEEKLY: ({ repeatFrequency }) => repeatFrequency === HabitRepeatFrequency.Weekly,
-  MONTHLY: ({ repeatFrequency }) => repeatFrequency === HabitRepeatFrequency.Monthly,
-  EXPIRED_HABITS: isExpired,
-};
+/** Each repeat frequency has a filter of its name. */
+type FrequencyFilter = (typeof HabitListFilter)[Uppercase<RepeatingName>];
+
+export const HABIT_FILTERS: Record<HabitListFilter | FrequencyFilter, (habit: Habit, now: Date) => boolean> =
+  {
+    ALL: () => true,
+    NO_REPEAT: ({ isRepeated }) => !isRepeated,
+    DAILY: (habit, now) => habit.repeatFrequency === HabitRepeatFrequency.Daily && !isExpired(habit, now),
+    WEEKLY: ({ repeatFrequency }) => repeatFrequency === HabitRepeatFrequency.Weekly,
+    MONTHLY: ({ repeatFrequency }) => repeatFrequency === HabitRepeatFrequency.Monthly,
+    EXPIRED_HABITS: isExpired,
+  };

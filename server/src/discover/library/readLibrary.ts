@@ -1,9 +1,8 @@
 import { join, parse } from 'node:path';
 
-import { HabitRepeatFrequency } from '@orlenta/contract';
 import { marked } from 'marked';
 
-import { findPreset } from '../../content/presets';
+import { findPreset, RHYTHMS } from '../../content/presets';
 import { LANGUAGES, textsFor } from '../../texts/texts';
 import { ContentError, ContentFolder } from './ContentFolder';
 import { Pictures } from './Pictures';
@@ -14,8 +13,6 @@ import type { Article, Category, Entry, Library, Quiz, Routine, Story, Translate
 export const CONTENT_DIR = join(import.meta.dirname, '../../../content');
 
 const WORDS_PER_MINUTE = 200;
-const { Daily, Weekly, Monthly, None } = HabitRepeatFrequency;
-const RHYTHMS = { daily: Daily, weekly: Weekly, monthly: Monthly, once: None };
 
 /** One entry for each file of a folder whose files are named by their language. */
 function readTranslations<Text>(

@@ -1,6 +1,6 @@
 import Type, { type Static, type TProperties, type TSchema } from 'typebox';
 
-import { COLOURS, UNITS } from '../../content/presets';
+import { COLOURS, RHYTHMS, UNITS } from '../../content/presets';
 import { LANGUAGES } from '../../texts/texts';
 
 const record = <Fields extends TProperties>(fields: Fields) =>
@@ -40,7 +40,7 @@ export const Routine = Type.Record(
     at: Type.Optional(
       Type.Unsafe<`${string}:${string}`>(Type.String({ pattern: '^([01]\\d|2[0-3]):[0-5]\\d$' })),
     ),
-    repeat: Type.Optional(Type.Enum(['daily', 'weekly', 'monthly', 'once'])),
+    repeat: Type.Optional(keyOf(RHYTHMS)),
   }),
 );
 

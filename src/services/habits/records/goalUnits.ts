@@ -1,23 +1,7 @@
-import type { Habit } from '@orlenta/contract';
+import { GOAL_UNITS, GoalUnits, type Habit } from '@orlenta/contract';
 import type { ILocalizationService, LocalizationKey } from '@orlenta/lumetra';
 
 import { localizeCount } from '#/localization/localizeCount';
-
-/** In the order of the stored numbers: a habit's `goalUnit` is a position in this list, and 0 is litres. */
-export enum GoalUnits {
-  Liter = 'Liter',
-  Mile = 'Mile',
-  Piece = 'Piece',
-  Minute = 'Minute',
-  Hour = 'Hour',
-  Glass = 'Glass',
-  Milliliter = 'Milliliter',
-  Kilogram = 'Kilogram',
-  Gram = 'Gram',
-  Pound = 'Pound',
-  Ounce = 'Ounce',
-  Kilometer = 'Kilometer',
-}
 
 /** "{0}" is the amount. */
 export const GoalUnitLocalizationKey: Record<GoalUnits, LocalizationKey> = {
@@ -60,7 +44,7 @@ const AMOUNTS: Record<GoalUnits, Amounts> = {
 export const getDefaultUnitValue = (unit: GoalUnits): number => AMOUNTS[unit].default;
 
 /** What the goal sheet offers to a habit without a goal. */
-export const DEFAULT_GOAL_UNIT = Object.values(GoalUnits).indexOf(GoalUnits.Minute);
+export const DEFAULT_GOAL_UNIT = GOAL_UNITS.indexOf(GoalUnits.Minute);
 export const DEFAULT_GOAL_AMOUNT = getDefaultUnitValue(GoalUnits.Minute);
 
 /** The rows of the amount wheel: 1, 2, 3, …, and for the small units 1, 100, 200, … */
@@ -80,6 +64,6 @@ export function getGoalText(
   localization: Pick<ILocalizationService, 'localize' | 'localizeNum'>,
 ): string | undefined {
   if (goalUnit === null || typeof goalAmount !== 'number') return undefined;
-  const unit = Object.values(GoalUnits)[goalUnit ?? 0];
+  const unit = GOAL_UNITS[goalUnit ?? 0];
   return unit && localizeCount(GoalUnitLocalizationKey[unit], goalAmount, localization);
 }

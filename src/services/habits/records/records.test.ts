@@ -1,7 +1,7 @@
-import type { HabitItem } from '@orlenta/contract';
+import { GoalUnits, type HabitItem } from '@orlenta/contract';
 import { describe, expect, it } from 'vitest';
 
-import { getGoalNumberPickerData, getGoalText, GoalUnits } from './goalUnits';
+import { getGoalNumberPickerData, getGoalText } from './goalUnits';
 import { groupHabits } from './groupHabits';
 import { sortHabits, sortWidgetHabits } from './sortHabits';
 

@@ -1,14 +1,14 @@
-import { HabitRepeatFrequency } from '@orlenta/contract';
+import { HabitRepeatFrequency, REPEATING_FREQUENCIES } from '@orlenta/contract';
 import type { LocalizationKey } from '@orlenta/lumetra';
 
 import type { RoutineHabitRow, RoutineSection } from '../queries/habitQueries';
 
-const SECTIONS: { frequency: HabitRepeatFrequency; titleKey: LocalizationKey }[] = [
-  { frequency: HabitRepeatFrequency.Daily, titleKey: 'editRoutineSheet_dailyTaskSection_title_text' },
-  { frequency: HabitRepeatFrequency.Weekly, titleKey: 'editRoutineSheet_weeklyTaskSection_title_text' },
-  { frequency: HabitRepeatFrequency.Monthly, titleKey: 'editRoutineSheet_monthlyTaskSection_title_text' },
-  { frequency: HabitRepeatFrequency.None, titleKey: 'editRoutineSheet_oneTimeTaskSection_title_text' },
-];
+const TITLE_KEYS: Record<HabitRepeatFrequency, LocalizationKey> = {
+  [HabitRepeatFrequency.Daily]: 'editRoutineSheet_dailyTaskSection_title_text',
+  [HabitRepeatFrequency.Weekly]: 'editRoutineSheet_weeklyTaskSection_title_text',
+  [HabitRepeatFrequency.Monthly]: 'editRoutineSheet_monthlyTaskSection_title_text',
+  [HabitRepeatFrequency.None]: 'editRoutineSheet_oneTimeTaskSection_title_text',
+};
 
 const frequencyOf = ({ item }: RoutineHabitRow) =>
   item.isRepeated ? item.repeatFrequency : HabitRepeatFrequency.None;
@@ -18,8 +18,10 @@ export const toRoutineSections = (
   rows: RoutineHabitRow[],
   localize: (key: LocalizationKey) => string,
 ): RoutineSection[] =>
-  SECTIONS.map(({ frequency, titleKey }) => ({
-    frequency,
-    sectionTitle: localize(titleKey),
-    data: rows.filter((row) => frequencyOf(row) === frequency),
-  })).filter(({ data }) => data.length > 0);
+  [...REPEATING_FREQUENCIES, HabitRepeatFrequency.None]
+    .map((frequency) => ({
+      frequency,
+      sectionTitle: localize(TITLE_KEYS[frequency]),
+      data: rows.filter((row) => frequencyOf(row) === frequency),
+    }))
+    .filter(({ data }) => data.length > 0);

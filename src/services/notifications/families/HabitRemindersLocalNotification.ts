@@ -1,4 +1,4 @@
-import { type HabitReminder, HabitRepeatFrequency } from '@orlenta/contract';
+import { type HabitReminder, REPEATING_FREQUENCIES } from '@orlenta/contract';
 import { type LocalizationKey, LumetraPubSub, RepeatFrequency } from '@orlenta/lumetra';
 import { MAX_PENDING_NOTIFICATIONS } from '@orlenta/platform';
 
@@ -36,8 +36,6 @@ const BODY_KEYS: Record<ScheduleTimes, LocalizationKey> = {
   [ScheduleTimes.OneDayBeforeStartTime]: 'taskreminder_body3',
   [ScheduleTimes.OnStartTime]: 'taskreminder_body4',
 };
-
-const FREQUENCIES = [HabitRepeatFrequency.Daily, HabitRepeatFrequency.Weekly, HabitRepeatFrequency.Monthly];
 
 /** After any of these, the habit's reminders may be wrong. */
 export const HABIT_EDIT_TOPICS = [
@@ -125,7 +123,7 @@ export class HabitRemindersLocalNotification extends LocalNotificationBase {
   private generateNotificationContextForHabit(habit: HabitReminder, now: Date): PlannedNotification[] {
     const { id, isRepeated, repeatFrequency } = habit;
     if (!id) return [];
-    if (isRepeated && !FREQUENCIES.includes(repeatFrequency!)) {
+    if (isRepeated && !REPEATING_FREQUENCIES.some((known) => known === repeatFrequency)) {
       this.crashReports.log('habit model', { id, repeatFrequency });
       this.crashReports.recordError(
         new Error('Unhandled condition for habit reminders.'),

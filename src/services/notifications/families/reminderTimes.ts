@@ -26,6 +26,14 @@ export const MAX_REMINDERS = 10;
 /** Ends the search for rules that are never due, such as every twelfth February on the 30th. */
 const MAX_DAYS_AHEAD = 10 * 366;
 
+/** Whether a habit is also announced on the day before. */
+const IS_ANNOUNCED: Record<HabitRepeatFrequency, boolean> = {
+  [HabitRepeatFrequency.None]: true,
+  [HabitRepeatFrequency.Daily]: false,
+  [HabitRepeatFrequency.Weekly]: false,
+  [HabitRepeatFrequency.Monthly]: true,
+};
+
 export interface ReminderTime {
   date: Date;
   scheduleTime: HabitRemindersNotificationScheduleTimes;
@@ -43,7 +51,7 @@ function* openDays(habit: HabitReminder, first: CalendarDay): Generator<Calendar
   }
 }
 
-/** A habit's next reminders, earliest first. One-time and monthly habits are also announced on the day before. */
+/** A habit's next reminders, earliest first. */
 export function reminderTimes(habit: HabitReminder, now: Date): ReminderTime[] {
   if (!habit.isReminderEnabled) return [];
   const { isRepeated, repeatFrequency, repeatInterval, endDate, startTimeSeconds } = habit;
@@ -51,9 +59,8 @@ export function reminderTimes(habit: HabitReminder, now: Date): ReminderTime[] {
   const [dayBefore, sameDay] = startTimeSeconds
     ? [OneDayBeforeStartTime, OnStartTime]
     : [PrevDayAt10AM, SameDayAt10AM];
-  const isAnnounced = !isRepeated || repeatFrequency === HabitRepeatFrequency.Monthly;
-  const isEveryDay =
-    isRepeated && repeatFrequency === HabitRepeatFrequency.Daily && (repeatInterval ?? 1) <= 1 && !endDate;
+  const frequency = isRepeated ? repeatFrequency! : HabitRepeatFrequency.None;
+  const isEveryDay = frequency === HabitRepeatFrequency.Daily && (repeatInterval ?? 1) <= 1 && !endDate;
 
   const canRepeatFrom = (day: CalendarDay) =>
     isEveryDay &&
@@ -66,7 +73,7 @@ export function reminderTimes(habit: HabitReminder, now: Date): ReminderTime[] {
   for (const day of openDays(habit, dayOf(now))) {
     // On two due days in a row, the announcement would come together with the first day's reminder.
     const announcement = localTime(day - 1, time);
-    if (isAnnounced && previousDay !== day - 1 && announcement > now) {
+    if (IS_ANNOUNCED[frequency] && previousDay !== day - 1 && announcement > now) {
       reminders.push({ date: announcement, scheduleTime: dayBefore, repeatsDaily: false });
     }
     previousDay = day;

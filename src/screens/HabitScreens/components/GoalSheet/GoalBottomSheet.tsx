@@ -1,3 +1,4 @@
+import { GOAL_UNITS, GoalUnits } from '@orlenta/contract';
 import {
   type LumetraModalRef,
   scaleHeight,
@@ -14,7 +15,6 @@ import {
   getDefaultUnitValue,
   getGoalNumberPickerData,
   GoalUnitLocalizationKey,
-  GoalUnits,
 } from '#/services/habits/records';
 
 import { DetailSheet } from '../DetailSheet/DetailSheet';
@@ -22,7 +22,6 @@ import type { SelectionSheetProps } from '../DetailSheet/useDetailSheet';
 import { SwitchRow } from '../DetailSheet/SwitchRow';
 import type { GoalSelectionData } from './GoalSelectionData';
 
-const UNITS = Object.values(GoalUnits);
 const NO_GOAL: GoalSelectionData = { goalUnit: null, goalAmount: null };
 
 interface GoalBottomSheetProps extends SelectionSheetProps<GoalSelectionData> {
@@ -35,7 +34,7 @@ export function GoalBottomSheet({ goalModalRef, data, onApplyButton }: GoalBotto
   const [goal, setGoal] = useState(data);
   const [isActive, setIsActive] = useState(data.goalUnit !== null && data.goalAmount !== null);
   const { goalUnit, goalAmount } = goal;
-  const unit = UNITS[goalUnit ?? DEFAULT_GOAL_UNIT] ?? GoalUnits.Minute;
+  const unit = GOAL_UNITS[goalUnit ?? DEFAULT_GOAL_UNIT] ?? GoalUnits.Minute;
 
   const toggle = () => {
     setIsActive(!isActive);
@@ -72,7 +71,7 @@ export function GoalBottomSheet({ goalModalRef, data, onApplyButton }: GoalBotto
           <WheelPicker
             id="goal-unit-picker"
             accessibilityLabel={localize('editGoalSheet_goalToggle_description_text')}
-            data={UNITS.map((value) => ({
+            data={GOAL_UNITS.map((value) => ({
               value,
               label: localize(GoalUnitLocalizationKey[value], ['']).trim(),
             }))}

@@ -1,9 +1,8 @@
-import { type Habit, HabitRepeatFrequency } from '@orlenta/contract';
+import { GOAL_UNITS, type Habit, HabitRepeatFrequency } from '@orlenta/contract';
 
 import type { ScreenName } from '#/constants/AppConstantsIndex';
 import { Events } from '#/constants/events';
 import { logEvent } from '#/services/events/logEvent';
-import { GoalUnits } from '#/services/habits/records';
 
 import { TIME_TAB_KEY } from '../TimeSheet/TimeSelectionData';
 import type { HabitDraft } from './habitDraft';
@@ -33,10 +32,7 @@ export function logSavedHabit({ draft, habit, habitData, selectedDate, referrerS
     isCustom: habit.isCustom,
     name: habit.title,
     preset: habitData?.presetId,
-    goal:
-      goalUnit === null || goalAmount === null
-        ? undefined
-        : `${goalAmount} ${Object.values(GoalUnits)[goalUnit]}`,
+    goal: goalUnit === null || goalAmount === null ? undefined : `${goalAmount} ${GOAL_UNITS[goalUnit]}`,
     repeat: REPEAT_NAMES[draft.repeat.repeatFrequency],
     repeatInterval: draft.repeat.repeatInterval,
     time: draft.time.timeBottomSheetType === TIME_TAB_KEY.TIME_PERIOD ? 'TIME_PERIOD' : undefined,

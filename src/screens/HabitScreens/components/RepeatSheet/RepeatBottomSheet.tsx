@@ -1,4 +1,9 @@
-import { type CalendarDay, HabitRepeatFrequency } from '@orlenta/contract';
+import {
+  type CalendarDay,
+  HabitRepeatFrequency,
+  REPEATING_FREQUENCIES,
+  type RepeatingFrequency,
+} from '@orlenta/contract';
 import {
   getWeekdays,
   LumetraDivider,
@@ -14,6 +19,7 @@ import type { ScrollView } from 'react-native';
 
 import { monthsFrom } from '#/components/CalendarPicker';
 import { type TabEntry, TabSelection } from '#/components/TabSelection';
+import { REPEAT_FREQUENCY_KEYS } from '#/services/habits/records';
 import { useCalendarDayStore } from '#/stores';
 
 import { DetailSheet } from '../DetailSheet/DetailSheet';
@@ -21,23 +27,14 @@ import type { SelectionSheetProps } from '../DetailSheet/useDetailSheet';
 import { SheetSummary } from '../DetailSheet/SheetSummary';
 import { DayCalendar } from './DayCalendar';
 import { getRepeatText } from './getRepeatText';
-import {
-  canBeApplied,
-  choiceOf,
-  dataOf,
-  REPEAT_TAB_KEY,
-  type Repeating,
-  withEnd,
-  withRepeat,
-} from './repeatChoice';
+import { canBeApplied, choiceOf, dataOf, withEnd, withRepeat } from './repeatChoice';
 import { RepeatRule } from './RepeatRule';
 import type { RepeatSelectionData } from './RepeatSelectionData';
 
-const TABS: readonly TabEntry<Repeating>[] = [
-  { key: REPEAT_TAB_KEY.DAILY, label: 'editRepeatSheet_frequency_daily_toggle_text' },
-  { key: REPEAT_TAB_KEY.WEEKLY, label: 'editRepeatSheet_frequency_weekly_toggle_text' },
-  { key: REPEAT_TAB_KEY.MONTHLY, label: 'editRepeatSheet_frequency_monthly_toggle_text' },
-];
+const TABS: readonly TabEntry<RepeatingFrequency>[] = REPEATING_FREQUENCIES.map((key) => ({
+  key,
+  label: REPEAT_FREQUENCY_KEYS[key],
+}));
 const CALENDAR_MONTH_COUNT = 24;
 /** The calendar must be rendered before the sheet can scroll to it. */
 const SCROLL_DELAY_MS = 50;

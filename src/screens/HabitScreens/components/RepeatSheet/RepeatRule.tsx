@@ -1,4 +1,4 @@
-import { HabitRepeatFrequency } from '@orlenta/contract';
+import { HabitRepeatFrequency, type RepeatingFrequency } from '@orlenta/contract';
 import {
   getWeekdays,
   LumetraText,
@@ -7,6 +7,7 @@ import {
   useLumetraUnitLocalizer,
   WheelPicker,
 } from '@orlenta/lumetra';
+import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { IS_RTL } from '#/constants/AppConstantsIndex';
@@ -15,26 +16,57 @@ import { SheetSeparator } from '../DetailSheet/SheetSeparator';
 import { DayToggle } from './DayToggle';
 import { UNITS } from './getRepeatText';
 import { MonthDaysGrid } from './MonthDaysGrid';
-import { MAX_INTERVAL, type RepeatChoice, type Repeating, withMonthDay, withWeekday } from './repeatChoice';
+import { MAX_INTERVAL, type RepeatChoice, withMonthDay, withWeekday } from './repeatChoice';
 
-interface RepeatRuleProps {
+interface DayPickerProps {
   choice: RepeatChoice;
-  tab: Repeating;
   onChange: (choice: RepeatChoice) => void;
 }
 
-const WHEEL_IDS: Record<Repeating, string> = {
+function WeekdayPicker({ choice, onChange }: DayPickerProps) {
+  const { languageTag } = useLocalization();
+  return (
+    <View style={styles.weekdays}>
+      {getWeekdays(languageTag).map(({ day, name, shortName }) => (
+        <DayToggle
+          key={day}
+          label={shortName.toLocaleUpperCase(languageTag)}
+          name={name}
+          isSelected={choice.weekdays.includes(day)}
+          onPress={() => onChange(withWeekday(choice, day))}
+          style={styles.weekday}
+        />
+      ))}
+    </View>
+  );
+}
+
+const MonthDayPicker = ({ choice, onChange }: DayPickerProps) => (
+  <MonthDaysGrid
+    selectedDays={choice.monthDays}
+    onSelectDay={(day, month) => onChange(withMonthDay(choice, day, month))}
+  />
+);
+
+const DAY_PICKERS: Record<RepeatingFrequency, ComponentType<DayPickerProps> | null> = {
+  [HabitRepeatFrequency.Daily]: null,
+  [HabitRepeatFrequency.Weekly]: WeekdayPicker,
+  [HabitRepeatFrequency.Monthly]: MonthDayPicker,
+};
+
+const WHEEL_IDS: Record<RepeatingFrequency, string> = {
   [HabitRepeatFrequency.Daily]: 'daily-repeat-interval-picker',
   [HabitRepeatFrequency.Weekly]: 'weekly-repeat-interval-picker',
   [HabitRepeatFrequency.Monthly]: 'monthly-repeat-interval-picker',
 };
 
 /** Every how many days, weeks or months, and on which days of them. */
-export function RepeatRule({ choice, tab, onChange }: RepeatRuleProps) {
-  const { localize, localizeNum, languageTag } = useLocalization();
+export function RepeatRule({ choice, tab, onChange }: DayPickerProps & { tab: RepeatingFrequency }) {
+  const { localize, localizeNum } = useLocalization();
   const { localizeUnit } = useLumetraUnitLocalizer();
   const interval = choice.intervals[tab];
   const unit = localizeUnit({ unit: UNITS[tab], value: interval });
+  const DayPicker = DAY_PICKERS[tab];
   return (
     <View>
       <View style={styles.interval}>
@@ -66,28 +98,11 @@ export function RepeatRule({ choice, tab, onChange }: RepeatRuleProps) {
           )}
         </View>
       </View>
-      {tab !== HabitRepeatFrequency.Daily && (
-        <SheetSeparator text={localize('editRepeatSheet_frequencyPicker_ON_text')} />
-      )}
-      {tab === HabitRepeatFrequency.Weekly && (
-        <View style={styles.weekdays}>
-          {getWeekdays(languageTag).map(({ day, name, shortName }) => (
-            <DayToggle
-              key={day}
-              label={shortName.toLocaleUpperCase(languageTag)}
-              name={name}
-              isSelected={choice.weekdays.includes(day)}
-              onPress={() => onChange(withWeekday(choice, day))}
-              style={styles.weekday}
-            />
-          ))}
-        </View>
-      )}
-      {tab === HabitRepeatFrequency.Monthly && (
-        <MonthDaysGrid
-          selectedDays={choice.monthDays}
-          onSelectDay={(day, month) => onChange(withMonthDay(choice, day, month))}
-        />
+      {DayPicker && (
+        <>
+          <SheetSeparator text={localize('editRepeatSheet_frequencyPicker_ON_text')} />
+          <DayPicker choice={choice} onChange={onChange} />
+        </>
       )}
     </View>
   );

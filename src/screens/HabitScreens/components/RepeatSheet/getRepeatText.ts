@@ -1,4 +1,4 @@
-import { HabitRepeatFrequency, startOfDay } from '@orlenta/contract';
+import { HabitRepeatFrequency, type RepeatingFrequency, startOfDay } from '@orlenta/contract';
 import type {
   ILocalizationService,
   IDateFormatter,
@@ -8,14 +8,14 @@ import type {
   WeekdayInfo,
 } from '@orlenta/lumetra';
 
-import { chosenDays, intervalOf, type RepeatChoice, type Repeating } from './repeatChoice';
+import { chosenDays, intervalOf, type RepeatChoice } from './repeatChoice';
 
 interface TextKeys {
   forever: LocalizationKey;
   until: LocalizationKey;
 }
 
-const EVERY: Record<Repeating, { one: TextKeys; more: TextKeys }> = {
+const EVERY: Record<RepeatingFrequency, { one: TextKeys; more: TextKeys }> = {
   [HabitRepeatFrequency.Daily]: {
     one: {
       forever: 'editRepeatSheet_feedback_everyDay_text',
@@ -71,7 +71,7 @@ const EVERY_ON_ONE_DAY: Pick<typeof EVERY, HabitRepeatFrequency.Weekly | HabitRe
   },
 };
 
-export const UNITS: Record<Repeating, LumetraUnit> = {
+export const UNITS: Record<RepeatingFrequency, LumetraUnit> = {
   [HabitRepeatFrequency.Daily]: 'day',
   [HabitRepeatFrequency.Weekly]: 'week',
   [HabitRepeatFrequency.Monthly]: 'month',

@@ -1,17 +1,14 @@
-import { type CalendarDay, dayOf, HabitRepeatFrequency, startOfDay } from '@orlenta/contract';
+import {
+  type CalendarDay,
+  dayOf,
+  HabitRepeatFrequency,
+  type RepeatingFrequency,
+  startOfDay,
+} from '@orlenta/contract';
 
 import type { RepeatSelectionData } from './RepeatSelectionData';
 
-export type Repeating = Exclude<HabitRepeatFrequency, HabitRepeatFrequency.None>;
-
-/** The tab keys are the repeat frequencies, so they need no conversion. */
-export const REPEAT_TAB_KEY = {
-  DAILY: HabitRepeatFrequency.Daily,
-  WEEKLY: HabitRepeatFrequency.Weekly,
-  MONTHLY: HabitRepeatFrequency.Monthly,
-} as const;
-
-export const MAX_INTERVAL: Record<Repeating, number> = {
+export const MAX_INTERVAL: Record<RepeatingFrequency, number> = {
   [HabitRepeatFrequency.Daily]: 6,
   [HabitRepeatFrequency.Weekly]: 4,
   [HabitRepeatFrequency.Monthly]: 12,
@@ -22,7 +19,7 @@ export interface RepeatChoice {
   isRepeated: boolean;
   /** "None" selects no tab. */
   tab: HabitRepeatFrequency;
-  intervals: Record<Repeating, number>;
+  intervals: Record<RepeatingFrequency, number>;
   /** In the order in which they were chosen. */
   weekdays: number[];
   monthDays: number[];
@@ -36,8 +33,9 @@ export interface RepeatChoice {
 
 export function choiceOf(data: RepeatSelectionData, now = new Date()): RepeatChoice {
   const { isRepeated, repeatFrequency, repeatInterval, repeatDays, startDate, endDate } = data;
-  const intervalOf = (frequency: Repeating) => (frequency === repeatFrequency && repeatInterval) || 1;
-  const daysOf = (frequency: Repeating) => (frequency === repeatFrequency && repeatDays) || [];
+  const intervalOf = (frequency: RepeatingFrequency) =>
+    (frequency === repeatFrequency && repeatInterval) || 1;
+  const daysOf = (frequency: RepeatingFrequency) => (frequency === repeatFrequency && repeatDays) || [];
   return {
     isRepeated,
     tab: repeatFrequency,
@@ -56,10 +54,13 @@ export function choiceOf(data: RepeatSelectionData, now = new Date()): RepeatCho
 }
 
 /** Days of the selected tab; nothing on the daily tab. */
-export function chosenDays({ tab, weekdays, monthDays }: RepeatChoice): number[] | null {
-  if (tab === HabitRepeatFrequency.Daily) return null;
-  return tab === HabitRepeatFrequency.Weekly ? weekdays : monthDays;
-}
+export const chosenDays = ({ tab, weekdays, monthDays }: RepeatChoice): number[] | null =>
+  ({
+    [HabitRepeatFrequency.None]: monthDays,
+    [HabitRepeatFrequency.Daily]: null,
+    [HabitRepeatFrequency.Weekly]: weekdays,
+    [HabitRepeatFrequency.Monthly]: monthDays,
+  })[tab];
 
 export const intervalOf = ({ tab, intervals }: RepeatChoice): number =>
   intervals[tab === HabitRepeatFrequency.None ? HabitRepeatFrequency.Monthly : tab];
