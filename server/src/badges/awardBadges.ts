@@ -1,5 +1,5 @@
 import { type CalendarDay, dayOf } from '@orlenta/contract';
-import { sql } from 'kysely';
+import { type RawBuilder, sql } from 'kysely';
 
 import type { Database } from '../database/openDatabase';
 import { loadHistories } from '../habits/history';
@@ -7,7 +7,7 @@ import { isOnDay, loadHabits, type StoredHabit } from '../habits/StoredHabit';
 import { streaksOf } from '../habits/streaks';
 import type { Account } from '../identity/sessions';
 import { mapInSlices } from '../limits/inSlices';
-import { BADGES } from './catalogue';
+import { type BadgeGroup, BADGES } from './catalogue';
 
 type HistoryOf = Awaited<ReturnType<typeof loadHistories>>;
 type DayRange = { first: CalendarDay; last: CalendarDay };
@@ -108,6 +108,14 @@ async function storeBadges(
 ): Promise<boolean> {
   const ofAccount = sql`account_id = ${account.id}`;
   const inRange = sql`day between ${range.first} and ${range.last}`;
+  const counts: Record<BadgeGroup, RawBuilder<unknown>> = {
+    Habit: sql`(select count(*) from habit where ${ofAccount})`,
+    Streak: sql`${bestStreak}`,
+    // The statement does not see its own changes, so the days in the range are counted from the evaluation.
+    PerfectDay: sql`(select count(*) from perfect_day where ${ofAccount} and not (${inRange})) + ${perfectDays.length}`,
+    Reflection: sql`(select count(*) from reflection where ${ofAccount} and day <= ${today} and logs <> '[]')`,
+  };
+  const cases = Object.entries(counts).map(([group, count]) => sql`when ${sql.lit(group)} then ${count}`);
   const { numAffectedRows } = await sql`
     with dropped as (
       delete from perfect_day where ${ofAccount} and ${inRange} and day not in (select unnest(${perfectDays}::integer[]))
@@ -117,13 +125,7 @@ async function storeBadges(
     insert into badge
     select ${account.id}, id, ${new Date()}
     from json_to_recordset(${TARGETS_JSON}) as catalogue (id text, "group" text, target integer)
-    where target <= case "group"
-      when 'Habit' then (select count(*) from habit where ${ofAccount})
-      when 'Streak' then ${bestStreak}
-      -- The statement does not see its own changes, so the days in the range are counted from the evaluation.
-      when 'PerfectDay' then (select count(*) from perfect_day where ${ofAccount} and not (${inRange})) + ${perfectDays.length}
-      when 'Reflection' then (select count(*) from reflection where ${ofAccount} and day <= ${today} and logs <> '[]')
-    end
+    where target <= case "group" ${sql.join(cases, sql` `)} end
     on conflict do nothing`.execute(db);
   return numAffectedRows !== 0n;
 }

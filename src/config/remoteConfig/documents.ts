@@ -56,9 +56,11 @@ export const EXTERNAL_AUTHENTICATORS = [
   AuthProvider.FACEBOOK,
 ] as const;
 
+export type ExternalAuthenticator = (typeof EXTERNAL_AUTHENTICATORS)[number];
+
 export interface ExternalAuthenticatorsConfig {
   configId: string;
-  availableAuthenticators: (typeof EXTERNAL_AUTHENTICATORS)[number][];
+  availableAuthenticators: ExternalAuthenticator[];
 }
 
 export interface WalkthroughConfig {

@@ -2,6 +2,7 @@ import { AuthProvider } from '@orlenta/lumetra';
 import { Platform } from 'react-native';
 
 import { DotEnv } from '#/config/DotEnv';
+import type { ExternalAuthenticator } from '#/config/remoteConfig/documents';
 import { IS_IOS, type ScreenName, Screens } from '#/constants/AppConstantsIndex';
 import { useQelNavigation, useQelRoute } from '#/hooks';
 import { closeRoute } from '#/navigation/NavigationFunctions';
@@ -37,7 +38,7 @@ export function useAccountFlow() {
 }
 
 /** A phone's SDK works only with its settings in the build. A browser gets them from the server. */
-const IS_BUILT_IN: Partial<Record<AuthProvider, boolean>> = {
+const IS_BUILT_IN: Record<ExternalAuthenticator, boolean> = {
   [AuthProvider.APPLE]: DotEnv.APPLE_SIGN_IN,
   [AuthProvider.GOOGLE]:
     !!DotEnv.GOOGLE_OAUTH_WEB_CLIENT_ID && (!IS_IOS || !!DotEnv.GOOGLE_OAUTH_IOS_CLIENT_ID),

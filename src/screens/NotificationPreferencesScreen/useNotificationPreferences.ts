@@ -2,7 +2,7 @@ import type { LumetraModalRef } from '@orlenta/lumetra';
 import { onAppStateChange } from '@orlenta/platform';
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { LocalNotificationGroupTag } from '#/config/remoteConfig/localNotifications';
+import type { LocalNotificationGroupTag } from '#/config/remoteConfig/localNotifications';
 import { Events } from '#/constants/events';
 import { useFailureMessage } from '#/hooks';
 import { logEvent } from '#/services/events/logEvent';
@@ -10,15 +10,12 @@ import {
   type INotificationPermissionController,
   NotificationPermissionStatus,
 } from '#/services/notifications/INotificationPermissionController';
+import { SWITCHABLE_GROUPS } from '#/services/notifications/NotificationPreferencesController';
 import { useService } from '#/services/serviceLocator';
 
 import type { DeliveryObstacle } from './DeliveryWarning';
 
 const { ACCEPTED, NOT_DETERMINED } = NotificationPermissionStatus;
-const SWITCHABLE_GROUPS = [
-  LocalNotificationGroupTag.HabitReminders,
-  LocalNotificationGroupTag.DailyTipsAndMotivation,
-];
 
 /** Android reports a changed battery setting only a moment after the user has come back. */
 const OBSTACLE_DELAY_MS = 1000;

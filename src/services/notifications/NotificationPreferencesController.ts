@@ -14,11 +14,15 @@ const DEFAULTS: NotificationPreferences = {
   [LocalNotificationGroupTag.FirstWeekNotifications]: { enabled: true },
 };
 
+export const SWITCHABLE_GROUPS: readonly LocalNotificationGroupTag[] = [
+  LocalNotificationGroupTag.HabitReminders,
+  LocalNotificationGroupTag.DailyTipsAndMotivation,
+];
+
 /** Groups without a switch of their own: they follow the switch for all notifications. */
-export const NotificationPreferencesIndelibleGroups = [
-  LocalNotificationGroupTag.ActivationNotifications,
-  LocalNotificationGroupTag.FirstWeekNotifications,
-] as const;
+export const NotificationPreferencesIndelibleGroups = Object.values(LocalNotificationGroupTag).filter(
+  (group) => !SWITCHABLE_GROUPS.includes(group),
+);
 
 /** Token "INotificationPreferencesController": which groups of notifications the user wants. */
 export interface INotificationPreferencesController {

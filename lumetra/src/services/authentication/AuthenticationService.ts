@@ -47,6 +47,18 @@ const FAILURE: AuthResult = { isSuccessful: false };
 /** The server's error code when the guest holds habits or notes, and `asks_before_merge` was sent. */
 const GUEST_HAS_DATA = 'GUEST_HAS_DATA';
 
+const PROVIDERS: Record<AuthenticatorId, AuthProvider> = {
+  apple: AuthProvider.APPLE,
+  google: AuthProvider.GOOGLE,
+  facebook: AuthProvider.FACEBOOK,
+};
+
+const GRANT_TYPES: Record<AuthenticatorId, SocialAuthGrantType> = {
+  apple: SocialAuthGrantType.Apple,
+  google: SocialAuthGrantType.Google,
+  facebook: SocialAuthGrantType.Facebook,
+};
+
 const isAuthenticated = () => useAuthenticationStore.getState().isAuthenticated;
 const forgetUserInfo = () => useAuthenticationStore.setState({ userInfo: undefined });
 
@@ -187,16 +199,13 @@ export class AuthenticationService implements IAuthenticationService {
   }
 
   async getSocialAuthGrantType(authenticatorId: AuthenticatorId): Promise<SocialAuthGrantType> {
-    if (authenticatorId === 'apple') return SocialAuthGrantType.Apple;
-    if (authenticatorId !== 'facebook') return SocialAuthGrantType.Google;
-    const facebook = this.authenticators.find(({ id }) => id === 'facebook');
-    const isLimited = await facebook?.getIsLimitedLogin?.();
-    return isLimited ? SocialAuthGrantType.FacebookLimited : SocialAuthGrantType.Facebook;
+    const authenticator = this.authenticators.find(({ id }) => id === authenticatorId);
+    const isLimited = await authenticator?.getIsLimitedLogin?.();
+    return isLimited ? SocialAuthGrantType.FacebookLimited : GRANT_TYPES[authenticatorId];
   }
 
   getSocialAuthProvider(authenticatorId: AuthenticatorId): AuthProvider {
-    if (authenticatorId === 'apple') return AuthProvider.APPLE;
-    return authenticatorId === 'facebook' ? AuthProvider.FACEBOOK : AuthProvider.GOOGLE;
+    return PROVIDERS[authenticatorId];
   }
 
   getBaseAuthRequestModel() {

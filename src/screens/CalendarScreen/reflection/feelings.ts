@@ -92,7 +92,7 @@ export const feelingToEmojiMap: Record<Feeling, string> = {
   [Feeling.Uncomfortable]: 'smileysGrimacingFace',
 };
 
-const FEELINGS_OF_MOOD: Record<number, (keyof typeof Feeling)[]> = {
+const FEELINGS_OF_MOOD: Record<MoodType, (keyof typeof Feeling)[]> = {
   [MoodType.Great]: [
     'Happy',
     'Excited',
@@ -155,4 +155,4 @@ export const toFeelingTags = (values: readonly (string | number)[]): ReflectionT
 
 /** The nine feelings that are offered for a mood; none for a number that is no mood. */
 export const getFeelingsWithEmojisForMood = (mood: number): ReflectionTag[] =>
-  toFeelingTags((FEELINGS_OF_MOOD[mood] ?? []).map((name) => Feeling[name]));
+  toFeelingTags((FEELINGS_OF_MOOD[mood as MoodType] ?? []).map((name) => Feeling[name]));

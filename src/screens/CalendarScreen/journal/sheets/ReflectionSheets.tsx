@@ -15,8 +15,6 @@ import { DeleteReflectionModal } from './DeleteReflectionModal';
 import { DetailBottomSheet, type DetailBottomSheetRef } from './DetailBottomSheet';
 import { ManageDailyReflectionBottomSheet } from './ManageDailyReflectionBottomSheet';
 
-const ALL_TYPES = [LoggingType.Feeling, LoggingType.FeelingInfluencer, LoggingType.Mood, LoggingType.Note];
-
 export interface ReflectionSheetsRef {
   /** Offers what can be done with the pressed card of a day. */
   show: (day: JournalDay, type: LoggingType) => void;
@@ -95,7 +93,7 @@ export function ReflectionSheets({ ref, onEdit }: ReflectionSheetsProps) {
         ref={deleteDialog}
         loading={isBusy}
         onCancel={() => deleteDialog.current?.hide()}
-        onDelete={() => void deleteTypes(ALL_TYPES)}
+        onDelete={() => void deleteTypes(Object.values(LoggingType))}
       />
     </>
   );

@@ -6,18 +6,32 @@ import {
   type HabitToSave,
 } from '@orlenta/contract';
 
-/** Fields that make sense only together. */
-const FIELD_GROUPS: (keyof Habit)[][] = [
-  ['title'],
-  ['symbol'],
-  ['primaryColor', 'secondaryColor'],
-  ['isRepeated', 'repeatFrequency', 'repeatInterval', 'repeatDays', 'startDate', 'endDate'],
-  ['goalUnit', 'goalAmount'],
-  ['startTimeSeconds', 'endTimeSeconds'],
-  ['isReminderEnabled'],
-];
+type EditedField = Exclude<
+  keyof Habit,
+  'id' | 'presetId' | 'routineId' | 'isCustom' | 'createdDate' | 'subhabits'
+>;
 
-function valueOf(habit: Habit, field: keyof Habit): string {
+/** Fields of the same group make sense only together. */
+const GROUPS: Record<EditedField, string> = {
+  title: 'title',
+  symbol: 'symbol',
+  primaryColor: 'colors',
+  secondaryColor: 'colors',
+  isRepeated: 'repetition',
+  repeatFrequency: 'repetition',
+  repeatInterval: 'repetition',
+  repeatDays: 'repetition',
+  startDate: 'repetition',
+  endDate: 'repetition',
+  goalUnit: 'goal',
+  goalAmount: 'goal',
+  startTimeSeconds: 'time',
+  endTimeSeconds: 'time',
+  isReminderEnabled: 'reminder',
+};
+const FIELDS = Object.keys(GROUPS) as EditedField[];
+
+function valueOf(habit: Habit, field: EditedField): string {
   if (field === 'startDate') return String(dayOf(habit.startDate));
   if (field === 'repeatFrequency') return String(habit.repeatFrequency ?? HabitRepeatFrequency.None);
   return JSON.stringify(habit[field] ?? null);
@@ -31,13 +45,14 @@ const titlesOf = ({ subhabits }: HabitToSave) =>
  * saved it, and the user may have taken it back since.
  */
 export function changesOf(loaded: Habit, edited: HabitToSave, earlier?: HabitChanges): HabitChanges {
-  const isChanged = (field: keyof Habit) =>
+  const isChanged = (field: EditedField) =>
     valueOf(loaded, field) !== valueOf(edited, field) || earlier?.fields.includes(field);
+  const changedGroups = new Set(FIELDS.filter(isChanged).map((field) => GROUPS[field]));
   const before = titlesOf(loaded);
   const after = titlesOf(edited);
   const changedIds = [...before.keys(), ...after.keys()].filter((id) => before.get(id) !== after.get(id));
   return {
-    fields: FIELD_GROUPS.filter((group) => group.some(isChanged)).flat(),
+    fields: FIELDS.filter((field) => changedGroups.has(GROUPS[field])),
     subhabitIds: [...new Set([...(earlier?.subhabitIds ?? []), ...changedIds])],
   };
 }

@@ -14,7 +14,7 @@ import { IS_RTL } from '#/constants/AppConstantsIndex';
 import { useTypedLumetraTheme } from '#/hooks';
 import { MoodType } from '#/services/journal/reflection';
 
-const MOODS = [MoodType.Great, MoodType.Good, MoodType.Okay, MoodType.NotGreat, MoodType.Bad];
+const MOODS = Object.values(MoodType).filter((mood) => typeof mood === 'number');
 const TILT_DEGREES = IS_RTL ? 5 : -5;
 const CHANGE_MS = 300;
 const BADGE_DELAY_MS = 100;
