@@ -17,7 +17,7 @@ import { registerHabitHandlers } from '#/services/habits/register';
 import { registerJournalHandlers } from '#/services/journal/register';
 import { registerOpenAppLogService } from '#/services/openAppLog/register';
 import { resolveService } from '#/services/serviceLocator';
-import { START_STEPS } from '#/services/startSteps';
+import { CREDENTIAL_SETTINGS } from '#/services/startSteps';
 import { registerUserHandlers } from '#/services/user/register';
 import { forgetFormerPerson } from '#/startup/forgetFormerPerson';
 import {
@@ -60,8 +60,7 @@ export async function startApp(serverUrl: string, device = newDevice()) {
   useHabitCalendarStore.setState(INITIAL_HABIT_CALENDAR_STORE_STATE);
 
   const identityApi = resolveService('IdentityApiService');
-  const step = START_STEPS.find(({ token }) => token === 'IdentityApiService');
-  await identityApi.init(step?.argument as Parameters<typeof identityApi.init>[0]);
+  await identityApi.init(CREDENTIAL_SETTINGS);
   const authentication = resolveService('IAuthenticationService');
   await authentication.init();
   return {

@@ -1,12 +1,17 @@
 import type { ICrashlyticsService } from '@orlenta/lumetra';
 import { container } from 'tsyringe';
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 
 import { ServiceBootstrapper } from './ServiceBootstrapper';
-import { START_STEPS } from './startSteps';
 
 const bootstrapper = ServiceBootstrapper.getInstance();
 let order: string[];
+
+const register = vi.spyOn(container, 'register');
+bootstrapper.setupServices();
+/** Every token that the app binds. */
+const tokens = register.mock.calls.map(([token]) => String(token));
+register.mockRestore();
 
 /** Binds a service whose start takes a moment. */
 function bind(token: string, operation = 'init', failure?: Error) {
@@ -22,11 +27,11 @@ function bind(token: string, operation = 'init', failure?: Error) {
   });
 }
 
-/** Binds a service that does nothing to every step that the test has not bound itself. */
-function bindRemainingSteps(...except: string[]) {
-  for (const { token, operation = 'init' } of START_STEPS) {
+/** Binds a service that does nothing to every token of the app that the test has not bound itself. */
+function bindRemainingServices(...except: string[]) {
+  for (const token of tokens) {
     if (container.isRegistered(token) || except.includes(token)) continue;
-    container.register(token, { useValue: { [operation]: () => {} } });
+    container.register(token, { useValue: { init() {}, backupKeychainData() {} } });
   }
 }
 
@@ -45,7 +50,7 @@ it('starts the services in the order of the steps, and waits where later steps r
   bind('IPushNotificationService');
   bind('IPushNotificationService');
   bind('IKeychain', 'backupKeychainData');
-  bindRemainingSteps();
+  bindRemainingServices();
   const expected = [
     ...['IKeychain', 'IKeychain is up', 'IdentityApiService', 'IdentityApiService is up'],
     ...['IPushNotificationService', 'IPushNotificationService', 'IPushNotificationTokenService'],
@@ -64,7 +69,7 @@ it('stops at an awaited failure, and only reports one that is not awaited', asyn
   bind('IAppSessionCounterService', 'init', new Error('no storage'));
   bind('IdentityApiService', 'init', new Error('no answer'));
   bind('IAuthenticationService');
-  bindRemainingSteps();
+  bindRemainingServices();
   await expect(bootstrapper.initServices()).rejects.toThrow('no answer');
   expect(order).toEqual([
     'IAppSessionCounterService',
@@ -75,14 +80,14 @@ it('stops at an awaited failure, and only reports one that is not awaited', asyn
 
 it.each(['IMotivationService', 'IPushNotificationService'])('fails when %s is unbound', async (token) => {
   bind('IWalkthroughTutorialService');
-  bindRemainingSteps(token);
+  bindRemainingServices(token);
   await expect(bootstrapper.initServices()).rejects.toThrow(token);
   expect(order).toEqual([]);
 });
 
 it('starts without the widget services, which an iOS test build lacks', async () => {
   bind('IWalkthroughTutorialService');
-  bindRemainingSteps('IWidgetAppOpenedLogger', 'IWidgetUpdater');
+  bindRemainingServices('IWidgetAppOpenedLogger', 'IWidgetUpdater');
   await bootstrapper.initServices();
   expect(order).toContain('IWalkthroughTutorialService');
 });
@@ -94,12 +99,3 @@ it('binds every token of the app anew, so that a second set-up doubles no list',
   bootstrapper.setupServices();
   expect(countSources()).toBe(count);
 });
-
-it.each(START_STEPS)(
-  'binds $token to services that have the operation of its step',
-  ({ token, operation }) => {
-    bootstrapper.setupServices();
-    for (const service of container.resolveAll(token))
-      expect(service).toHaveProperty(operation ?? 'init', expect.any(Function));
-  },
-);

@@ -1,13 +1,8 @@
 import { container } from 'tsyringe';
 
 import { REGISTRATIONS } from './registrations';
-import {
-  isolatedContainer,
-  resolveAllServices,
-  resolveIsolatedService,
-  resolveService,
-} from './serviceLocator';
-import { START_STEPS, type StartStep } from './startSteps';
+import { isolatedContainer, resolveIsolatedService } from './serviceLocator';
+import { runStartSteps } from './startSteps';
 import { StartupPerformanceMeasurementService } from './startupPerformance/StartupPerformanceIndex';
 
 declare module '@orlenta/lumetra' {
@@ -15,8 +10,6 @@ declare module '@orlenta/lumetra' {
     IStartupPerformanceMeasurementService: StartupPerformanceMeasurementService;
   }
 }
-
-type Operation = (argument?: unknown) => unknown;
 
 /** Owns the container of the services: binds them all, then starts them in their order. */
 export class ServiceBootstrapper {
@@ -43,29 +36,8 @@ export class ServiceBootstrapper {
    * Rejects with the first failure, such as an unbound token, and skips the remaining steps. A rejection of a step
    * that is not awaited is only reported. Runs again on the same services when an offline start is retried.
    */
-  async initServices(): Promise<void> {
-    for (const step of START_STEPS) {
-      if (!container.isRegistered(step.token)) {
-        if (step.isOptional) continue;
-        throw new Error(`No service is bound to the start step ${step.token}`);
-      }
-      const running = this.start(step);
-      if (step.isAwaited) await running;
-      else running.catch((error: unknown) => this.report(error, step.token));
-    }
-  }
-
-  private start({ token, isForEach, operation = 'init', argument }: StartStep): Promise<unknown> {
-    const services = isForEach ? resolveAllServices(token) : [resolveService(token)];
-    return Promise.all(
-      (services as unknown as Record<typeof operation, Operation>[]).map((service) =>
-        service[operation](argument),
-      ),
-    );
-  }
-
-  private report(error: unknown, token: string): void {
-    resolveService('ICrashlyticsService').recordError(error, `ServiceBootstrapper.${token}`);
+  initServices(): Promise<void> {
+    return runStartSteps();
   }
 }
 

@@ -14,7 +14,7 @@ import { registerFactory, registerList, registerSingleton } from '../registratio
 import { userAuthLoginProcessors } from '../user/authLoginProcessors';
 import { LogoutEventAuthLogoutProcessor } from '../user/authLogoutProcessors';
 
-/** They run in this order. */
+/** They start in this order, but none waits for the one before. */
 const LOGIN_PROCESSORS = { IdentityRegionAuthLoginProcessor, ...userAuthLoginProcessors };
 
 export function registerAuthenticationServices(): void {
