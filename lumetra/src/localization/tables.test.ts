@@ -7,8 +7,6 @@ import {
   LumetraLocalizationFiles,
 } from './LumetraLocalizationFiles';
 
-const LANGUAGES = ['ar', 'de', 'en', 'es', 'fr', 'he', 'id', 'it', 'ja', 'pt', 'ru', 'tr'];
-
 /** Every key in its order with the placeholders of its text: the same in every language. */
 const shapeOf = (texts: Record<string, string>) =>
   Object.entries(texts).map(([key, text]) => [key, text ? text.match(/\{\d+\}/g)?.sort() : 'empty']);
@@ -19,7 +17,7 @@ it('has 385 texts', () => {
   expect(Object.keys(english)).toHaveLength(385);
 });
 
-describe.each(LANGUAGES)('"%s"', async (language) => {
+describe.each(Object.keys(LumetraLocalizationFiles))('"%s"', async (language) => {
   const texts = await LumetraLocalizationFiles[language]!();
 
   it('has the keys of the English table in its order, with their placeholders', () => {

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 
 import { runTestServer } from '../testing/testServer';
-import { languageFor, type Texts, textsFor } from './texts';
+import { LANGUAGES, languageFor, type Texts, textsFor } from './texts';
 
 const { call } = runTestServer();
 
@@ -16,7 +16,7 @@ const shapeOf = (entries: (readonly [string, string])[]) =>
 
 const english = new Map(entriesOf(textsFor('en')));
 
-it.each(['ar', 'de', 'es', 'fr', 'he', 'id', 'it', 'ja', 'pt', 'ru', 'tr'])(
+it.each(LANGUAGES.filter((language) => language !== 'en'))(
   '"%s" translates every English text',
   (language) => {
     const entries = entriesOf(textsFor(language));
