@@ -25,6 +25,11 @@ async function runNpm(...args) {
   return result;
 }
 
+/** npm only warns of a file that it could not write, and leaves it empty. On a full disk it does so thousands of times. */
+const UNWRITTEN = 'TAR_ENTRY_ERROR';
+const FULL_DISK = /ENOSPC|EDQUOT/;
+const SHOWN_LINES = 20;
+
 /** Installs the packages when they are missing or the lock file has changed since. */
 export async function installPackages() {
   const [major, minor] = process.versions.node.split('.').map(Number);
@@ -35,15 +40,23 @@ export async function installPackages() {
     .update(readFileSync(join(root, 'package-lock.json')))
     .digest('hex');
   const stamp = join(root, 'node_modules', '.installed-lock');
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
+  // npm writes its record last. Without one an installation was interrupted, or the disk was full, and `install` would
+  // keep half-written packages. `ci` deletes all packages first, which would break running processes.
+  const record = join(root, 'node_modules', '.package-lock.json');
+  const isComplete = existsSync(record);
+  if (isComplete && existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
 
   console.log('Installing packages …');
-  // npm writes its record last. Without one an installation was interrupted, and `install` would keep half-written
-  // packages. `ci` deletes all packages first, which would break running processes.
-  const record = join(root, 'node_modules', '.package-lock.json');
-  const command = existsSync(record) ? 'install' : 'ci';
+  const command = isComplete ? 'install' : 'ci';
   for (const file of [stamp, record]) rmSync(file, { force: true });
-  const { code, output } = await runNpm(command, '--include=dev', '--no-audit', '--no-fund');
-  if (code !== 0) stop(`${output}\nThe packages could not be installed.`);
+  const options = ['--include=dev', '--no-audit', '--no-fund', '--loglevel=warn'];
+  const { code, output } = await runNpm(command, ...options);
+  if (code !== 0 || output.includes(UNWRITTEN)) {
+    rmSync(record, { force: true });
+    if (FULL_DISK.test(output))
+      stop('The packages could not be installed: the disk is full. Free some space, and run this again.');
+    const lines = output.trimEnd().split('\n').slice(-SHOWN_LINES);
+    stop(`${lines.join('\n')}\nThe packages could not be installed.`);
+  }
   writeFileSync(stamp, lock);
 }

@@ -5,12 +5,13 @@ import { join } from 'node:path';
 
 import { expect, it, onTestFinished } from 'vitest';
 
-/** Notes its command, and leaves what npm leaves: its record only after a complete installation. */
+/** Notes its command, and leaves what npm leaves: its record after an installation, even if files could not be written. */
 const NPM = `
   const { appendFileSync, mkdirSync, writeFileSync } = require('node:fs');
   appendFileSync('calls', process.argv[2] + ' ');
   mkdirSync('node_modules/half', { recursive: true });
   if (process.env.IS_INTERRUPTED) process.kill(process.pid, 'SIGKILL');
+  if (process.env.IS_DISK_FULL) console.error('npm warn tar TAR_ENTRY_ERROR ENOSPC: no space left on device');
   writeFileSync('node_modules/.package-lock.json', '{}');`;
 
 it('installs anew until an installation was complete, then only changes, in a folder of any name', () => {
@@ -41,6 +42,7 @@ it('installs anew until an installation was complete, then only changes, in a fo
   expect(commandsOf()).toBe('');
   writeFileSync(file('package-lock.json'), 'second');
   expect(commandsOf({ IS_INTERRUPTED: 'yes' })).toBe('install');
+  expect(commandsOf({ IS_DISK_FULL: 'yes' })).toBe('ci');
   expect(commandsOf()).toBe('ci');
   expect(commandsOf()).toBe('');
 });
