@@ -91,6 +91,8 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     });
     opened.push(() => app.close());
     await app.remoteConfig.createWhenMissing(remoteConfig);
+    // Its mistakes are logged now, and not when the first app asks.
+    await app.remoteConfig.read();
     startHousekeeping(app, { isEmbedded: !databaseUrl });
     if (smtp) deliverMail(app, smtp);
     await app.listen({ host, port });

@@ -39,3 +39,26 @@ it('keeps the last good configuration, and logs once why, while the file cannot 
   await rm(file, { recursive: true });
   expect(await read()).toBeUndefined();
 });
+
+it('starts with the last good configuration, and says so, after a slip in the file', async () => {
+  const folder = await mkdtemp(join(tmpdir(), 'orlenta-config-'));
+  onTestFinished(() => rm(folder, { recursive: true }));
+  const log = vi.spyOn(console, 'error').mockClear().mockReturnValue();
+  const write = (name: string, text: string) => writeFile(join(folder, name), text);
+  const versionAfterStart = async () => (await new RemoteConfig(folder).read()).min_app_version;
+
+  await write('remote-config.json', '{ "min_app_version": "2.0.0", }');
+  expect(await versionAfterStart()).toBeUndefined();
+  await write('remote-config.json', '{ "min_app_version": "2.0.0" }');
+  expect(await versionAfterStart()).toBe('2.0.0');
+  await write('remote-config.json', '{ "min_app_version": "3.0.0", }');
+  expect(await versionAfterStart()).toBe('2.0.0');
+  // Its copy is damaged too.
+  await write('remote-config.last-good.json', '');
+  expect(await versionAfterStart()).toBeUndefined();
+  expect(log.mock.calls.map(([line]) => /the (last good|built-in) one/.exec(line)?.[1])).toEqual([
+    'built-in',
+    'last good',
+    'built-in',
+  ]);
+});

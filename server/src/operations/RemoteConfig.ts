@@ -40,31 +40,59 @@ function toValues(text: string): RemoteConfigValues {
   return { ...DEFAULTS, ...Object.fromEntries(values) };
 }
 
+/** A file that is only half written, for example on a full disk, would count as the operator's. */
+async function writeWhole(file: string, text: string): Promise<void> {
+  await writeFile(`${file}.new`, text);
+  // Another process that shares the folder may have renamed it already, with the same text.
+  await rename(`${file}.new`, file).catch(unlessMissing);
+}
+
 /** The app's remote configuration, read from a file that the operator may edit at any time. */
 export class RemoteConfig {
   private readonly file: string;
+  /** What a start uses while the operator's file cannot be read. */
+  private readonly lastGoodFile: string;
   private lastText?: string;
   /** Logged once, and not for every app that asks. */
   private lastProblem = '';
-  private lastGood = DEFAULTS;
+  private lastGood?: RemoteConfigValues;
 
   constructor(private readonly folder: string) {
     this.file = join(folder, 'remote-config.json');
+    this.lastGoodFile = join(folder, 'remote-config.last-good.json');
   }
 
   async read(): Promise<RemoteConfigValues> {
     try {
       const text = (await readFile(this.file, 'utf8').catch(unlessMissing)) ?? '{}';
-      if (text !== this.lastText) this.lastGood = toValues(text);
-      this.lastText = text;
+      if (text !== this.lastText) {
+        this.lastGood = toValues(text);
+        this.lastText = text;
+        await this.keep(text);
+      }
       this.lastProblem = '';
     } catch (error) {
+      const kept = this.lastGood ?? (await this.readKept());
+      // Another request may have read a corrected file meanwhile.
+      this.lastGood ??= kept;
       const { message } = error as Error;
-      if (message !== this.lastProblem)
-        console.error(`${this.file} can't be read, the last good one stays: ${message}`);
+      const used = this.lastGood ? 'the last good one stays' : 'the built-in one is used';
+      if (message !== this.lastProblem) console.error(`${this.file} can't be read, ${used}: ${message}`);
       this.lastProblem = message;
     }
-    return this.lastGood;
+    return this.lastGood ?? DEFAULTS;
+  }
+
+  private keep(text: string): Promise<void> {
+    return writeWhole(this.lastGoodFile, text).catch(({ message }: Error) =>
+      console.error(`The remote configuration can't be kept for the next start: ${message}`),
+    );
+  }
+
+  private readKept(): Promise<RemoteConfigValues | undefined> {
+    return readFile(this.lastGoodFile, 'utf8')
+      .then(toValues)
+      .catch(() => undefined);
   }
 
   async createWhenMissing(documents: object = {}): Promise<void> {
@@ -74,9 +102,7 @@ export class RemoteConfig {
     );
     if (isThere) return;
     await mkdir(this.folder, { recursive: true });
-    // On a full disk, an empty file would stay and count as the operator's.
-    await writeFile(`${this.file}.new`, asFile(documents));
-    await rename(`${this.file}.new`, this.file);
+    await writeWhole(this.file, asFile(documents));
     await writeFile(join(this.folder, 'remote-config.example.json'), asFile(EXAMPLE));
   }
 }
