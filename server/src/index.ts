@@ -7,6 +7,7 @@ import { type AppSettings, buildApp } from './app';
 import { removeAbandoned, UNPACKED } from './backup/workFolder';
 import { claimFolder } from './database/claimFolder';
 import { type Database, openDatabase } from './database/openDatabase';
+import { localAddress } from './localAddress';
 import { deliverMail, type SmtpSettings } from './mail/deliverMail';
 import { startHousekeeping } from './operations/housekeeping';
 
@@ -77,10 +78,8 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     const database = await openDatabase({ url: databaseUrl, folder: databaseFolder });
     opened.push(database.close);
 
-    const url = () => {
-      const { port } = app.server.address() as AddressInfo;
-      return `http://${host === '0.0.0.0' ? 'localhost' : host}:${port}`;
-    };
+    const listeningPort = () => (app.server.address() as AddressInfo).port;
+    const url = () => localAddress(host, listeningPort());
     const app = await buildApp({
       ...appSettings,
       db: database.db,
@@ -96,7 +95,7 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     startHousekeeping(app, { isEmbedded: !databaseUrl });
     if (smtp) deliverMail(app, smtp);
     await app.listen({ host, port });
-    return { url: url(), port: Number(new URL(url()).port), db: database.db, close };
+    return { url: url(), port: listeningPort(), db: database.db, close };
   } catch (error) {
     await close();
     throw error;

@@ -3,6 +3,7 @@ import { join } from 'node:path';
 
 import { explainFailedStart } from './explainFailedStart';
 import { type ServerOptions, startServer } from './index';
+import { listensEverywhere } from './localAddress';
 import { readSettings, webDirOf } from './settings';
 
 const addressInNetwork = () =>
@@ -15,7 +16,7 @@ try {
   settings = readSettings(process.env);
   const server = await startServer(settings);
   console.log(`Orlenta is ready: ${server.url}`);
-  const phoneAddress = settings.host === '0.0.0.0' && addressInNetwork();
+  const phoneAddress = listensEverywhere(settings.host) && addressInNetwork();
   if (phoneAddress) console.log(`On a phone in the same network: http://${phoneAddress}:${server.port}`);
   if (!settings.staticDir)
     console.log(
