@@ -12,6 +12,7 @@ import { filledText, Id, Instant, orNull, text } from '../http/fields';
 import { RequestError } from '../http/RequestError';
 import { Limit } from '../limits/Limit';
 import { networkOf } from '../limits/network';
+import { presentAddress } from '../photos/addresses';
 import { findByEmail } from './accounts';
 import { sendConfirmationMail } from './emailConfirmation';
 import { Email, NewPassword } from './fields';
@@ -36,13 +37,15 @@ const update = (request: FastifyRequest, reply: FastifyReply, columns: Columns) 
 
 /** What signed-in users read and change about their accounts. */
 export const accountRoutes: EndpointRoutes = async (app) => {
-  app.get('/api/v1/user', async ({ account }): Promise<UserInfo> => {
+  app.get('/api/v1/user', async (request): Promise<UserInfo> => {
+    const { account } = request;
     const user = await app.db
       .selectFrom('account')
       .select(['id', 'country', 'name', 'surname', 'email', 'imageUrl', 'language'])
       .where('id', '=', account.id)
       .executeTakeFirstOrThrow();
-    return { ...user, isRegistered: account.isRegistered };
+    const imageUrl = presentAddress(user.imageUrl, request);
+    return { ...user, imageUrl, isRegistered: account.isRegistered };
   });
 
   const names = Type.Object(

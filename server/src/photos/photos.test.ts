@@ -95,6 +95,20 @@ it("deletes a photo that is replaced or removed, and lets nobody take another us
   expect(await statusOf(current)).toBe(404);
 });
 
+it('names the present address of a picture that was stored under another one', async () => {
+  const person = await newPerson();
+  const imageUrl = await setPhoto(person);
+  const store = (address: string) =>
+    server().db.updateTable('account').set({ imageUrl: address }).where('id', '=', person.id).execute();
+  const answered = async () => (await person.get<UserInfo>('/api/v1/user')).body.imageUrl;
+
+  await store(imageUrl.replace(server().url, 'https://former.example'));
+  expect(await answered()).toBe(imageUrl);
+  const elsewhere = 'https://photos.store.example/ada.jpg';
+  await store(elsewhere);
+  expect(await answered()).toBe(elsewhere);
+});
+
 it('deletes the photo with its account', async () => {
   const person = await newPerson();
   const imageUrl = await setPhoto(person);

@@ -12,10 +12,9 @@ import { hashSecret, newSecret } from '../identity/secrets';
 import { countKept } from '../limits/dailyAllowance';
 import { Limit } from '../limits/Limit';
 import { queuePictureWork } from '../limits/pictureWork';
+import { BUCKET, ownPicture } from './addresses';
 import { reencode } from './reencode';
 
-const BUCKET = 'photos';
-const OWN_ADDRESS = new RegExp(`/${BUCKET}/([\\da-f-]{36}\\.jpg)$`);
 const UPLOAD_LIFETIME_MS = 10 * 60 * 1000;
 const MAX_UPLOAD_BYTES = 5_000_000;
 
@@ -23,7 +22,7 @@ const uploads = new Limit('photo uploads', 50, 'day');
 
 /** Makes this the account's photo, and deletes all others that it has uploaded. */
 async function setPhoto(db: Database, accountId: string, imageUrl: string | null): Promise<void> {
-  const name = OWN_ADDRESS.exec(imageUrl ?? '')?.[1] ?? '';
+  const name = ownPicture(imageUrl) ?? '';
   if (name) {
     const { numUpdatedRows } = await db
       .updateTable('photo')
