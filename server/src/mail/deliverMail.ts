@@ -29,10 +29,18 @@ interface SmtpError extends Error {
 const isPermanentFailure = ({ command, responseCode = 0 }: SmtpError) =>
   responseCode >= 500 && (command === 'RCPT TO' || command === 'DATA');
 
+/** With the wrong kind of encryption, the two sides wait for each other or fail with a puzzling message. */
+function portHint(url: string): string {
+  const { protocol, port } = new URL(url);
+  if (protocol === 'smtps:' && port === '587')
+    return '; for port 587, SMTP_URL must begin with smtp:// and end with ?requireTLS=true';
+  return protocol === 'smtp:' && port === '465' ? '; for port 465, SMTP_URL must begin with smtps://' : '';
+}
+
 /** Without the text of a rejection, which may quote the recipient. */
-function explain({ code, responseCode, message }: SmtpError): string {
+function explain({ code, responseCode, message }: SmtpError, url: string): string {
   if (code === 'EAUTH') return `the server refused the user or the password in SMTP_URL (${responseCode})`;
-  return String(responseCode ?? message);
+  return String(responseCode ?? message + portHint(url));
 }
 
 /** Sends the outbox for as long as the app runs. A mail leaves the folder only after the SMTP server has taken it. */
@@ -88,7 +96,7 @@ export function deliverMail(app: FastifyInstance, { url, from }: SmtpSettings): 
       retryMs = FIRST_RETRY_MS;
       sendAfter(MAX_RETRY_MS);
     } catch (error) {
-      console.error(`Mail could not be sent and will be tried again: ${explain(error as SmtpError)}`);
+      console.error(`Mail could not be sent and will be tried again: ${explain(error as SmtpError, url)}`);
       sendAfter(retryMs);
       retryMs = Math.min(retryMs * 2, MAX_RETRY_MS);
     }
@@ -106,7 +114,7 @@ export function deliverMail(app: FastifyInstance, { url, from }: SmtpSettings): 
   // Without this, wrong settings would show only when the first user waits for a mail.
   void transport
     .verify()
-    .catch((error: SmtpError) => console.error(`Mails cannot be sent at present: ${explain(error)}`));
+    .catch((error: SmtpError) => console.error(`Mails cannot be sent at present: ${explain(error, url)}`));
   outbox.on('added', sendSoon);
   sendSoon();
   app.addHook('onClose', async () => {

@@ -50,15 +50,14 @@ afterEach(async () => {
   await rm(folder, { recursive: true });
 });
 
+const smtpUrl = (password: string) =>
+  `smtp://orlenta:${password}@127.0.0.1:${(smtp.server.address() as AddressInfo).port}`;
+
 /** Simulates one process of the back end. */
-function startSender(password = 'p%40ss'): Outbox {
+function startSender(url = smtpUrl('p%40ss')): Outbox {
   const outbox = new Outbox(folder);
   const app = fastify().decorate('db', server().db).decorate('outbox', outbox);
-  const { port } = smtp.server.address() as AddressInfo;
-  deliverMail(app, {
-    url: `smtp://orlenta:${password}@127.0.0.1:${port}`,
-    from: 'Orlenta <hello@example.com>',
-  });
+  deliverMail(app, { url, from: 'Orlenta <hello@example.com>' });
   onTestFinished(() => app.close());
   return outbox;
 }
@@ -95,7 +94,11 @@ it('sends each waiting mail once when two processes share the folder', async () 
   expect(received.map((mail) => /^To: (\w)/m.exec(mail)![1]).sort()).toEqual(['a', 'b', 'c', 'd']);
 });
 
-it('says at the start that the SMTP server refuses the password', async () => {
-  startSender('wrong');
-  await expect.poll(() => vi.mocked(console.error).mock.calls.join()).toContain('password in SMTP_URL (535)');
+it.each([
+  ['the SMTP server refuses the password', () => smtpUrl('wrong'), 'password in SMTP_URL (535)'],
+  ['port 587 expects STARTTLS', () => 'smtps://127.0.0.1:587', 'begin with smtp:// and end with ?requireTLS'],
+  ['port 465 expects TLS', () => 'smtp://127.0.0.1:465', 'begin with smtps://'],
+])('says at the start that %s', async (_reason, url, line) => {
+  startSender(url());
+  await expect.poll(() => vi.mocked(console.error).mock.calls.join()).toContain(line);
 });
