@@ -28,6 +28,8 @@ export interface IAchievementsService {
 }
 
 const POP_UP_DELAY_MS = 1000;
+/** An operator who means seconds would have every open app poll without a pause. */
+const MIN_INTERVAL_MS = 1000;
 /** With a longer interval, a timer would fire without a pause. */
 const MAX_INTERVAL_MS = 2 ** 31 - 1;
 
@@ -82,7 +84,7 @@ export class AchievementsService implements IAchievementsService {
     if (this.polling || getActiveNavigationStack() !== NavigationStack.INTERNAL_STACK) return;
     const { enabled, badgeEarnedControlFrequency } = this.config.get('achievements_config');
     if (!enabled || !badgeEarnedControlFrequency) return;
-    const interval = Math.min(badgeEarnedControlFrequency, MAX_INTERVAL_MS);
+    const interval = Math.min(Math.max(badgeEarnedControlFrequency, MIN_INTERVAL_MS), MAX_INTERVAL_MS);
     const timer = setInterval(() => void this.checkForEarnedBadges(), interval);
     this.polling = { timer, unshown: [], isFailing: false };
   }

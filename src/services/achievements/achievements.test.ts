@@ -122,6 +122,13 @@ it.each<[string, () => void, number]>([
   expect(api.getBadgesNotification).toHaveBeenCalledTimes(requests);
 });
 
+it('polls at most once a second, also when the configuration names seconds in place of milliseconds', async () => {
+  Object.assign(config.achievements_config!, { badgeEarnedControlFrequency: 60 });
+  service.init();
+  await pass(PERIOD_MS);
+  expect(api.getBadgesNotification).toHaveBeenCalledTimes(PERIOD_MS / 1000);
+});
+
 it.each<[string, () => void]>([
   ['during the onboarding', () => void (app.stack = 'EXTERNAL_STACK')],
   ['when switched off', () => void Object.assign(config.achievements_config!, { enabled: false })],
