@@ -171,18 +171,11 @@ test('starts without a network, and opens once there is one', async ({ page, bas
   await expect(page.getByRole('tab', { name: 'TODAY' })).toBeVisible();
 });
 
-test('asks for an update when the installed version is too old', async ({ page }) => {
-  await serveRemoteConfig(page, { min_app_version: '1.0.1' });
+test('opens in a browser whatever version the phone apps must have', async ({ page }) => {
+  await serveRemoteConfig(page, { min_app_version: '99.0.0' });
   await page.goto('/');
-  await expect(page.getByText('New version available')).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Update' })).toBeVisible();
-  await expect(page.getByRole('dialog', { name: 'New version available' })).toBeFocused();
-  await expectAccessible(page);
-
-  await serveRemoteConfig(page, { min_app_version: '1.0.0' });
-  await page.getByRole('button', { name: 'Update' }).click();
+  await page.getByRole('button', { name: 'Get started' }).click();
   await expect(page.getByText('New version available')).toBeHidden();
-  await expect(page.getByRole('button', { name: 'Get started' })).toBeVisible();
 });
 
 test('waits for a back end that is out of service', async ({ page, baseURL }) => {

@@ -17,6 +17,7 @@ const device = vi.hoisted(() => ({
 
 vi.mock('@orlenta/platform', async (original) => ({
   ...(await original<object>()),
+  canBeOutdated: true,
   installedVersion: '1.9.0',
   isServerReachable: async () => device.isServerAnswering,
   hideBootSplash: async () => {},

@@ -1,5 +1,6 @@
 import { type ILocalizationService, INITIAL_AUTH_STORE_STATE, LumetraPubSub, sleep } from '@orlenta/lumetra';
 import {
+  canBeOutdated,
   crashReports,
   hideBootSplash,
   installedVersion,
@@ -169,6 +170,7 @@ export class AppStart {
   }
 
   private fetchMinimumAppVersion(): void {
+    if (!canBeOutdated) return;
     try {
       const config = resolveService('IRemoteConfigService');
       const minimum = String(config.getRemoteConfigEntry('min_app_version').value);

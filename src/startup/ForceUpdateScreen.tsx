@@ -9,9 +9,9 @@ import {
   useLocalization,
   useLumetraToaster,
 } from '@orlenta/lumetra';
-import { openLink, restartApp, storePageOf } from '@orlenta/platform';
+import { openLink, storePageOf } from '@orlenta/platform';
 import { useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { config } from '#/components/RateUsModal';
@@ -19,12 +19,8 @@ import { ErrorNames } from '#/constants/AppConstantsIndex';
 import { useTypedLumetraTheme } from '#/hooks';
 import { resolveService } from '#/services/serviceLocator';
 
-/** A browser gets the current version with the page. Resolves to false when the store cannot be opened. */
+/** Resolves to false when the store cannot be opened. */
 async function update(): Promise<boolean> {
-  if (Platform.OS === 'web') {
-    restartApp();
-    return true;
-  }
   const storePage = config.storeUrl || storePageOf(config);
   try {
     await openLink(storePage);
