@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { ReportSummary } from './operations/ReportSummary';
@@ -20,7 +21,9 @@ const days = Number(positionals[0] ?? 1);
 if (!Number.isInteger(days) || days < 1 || positionals.length > 1) stop(USAGE);
 
 const { device, channel, verbose } = chosen;
-const folder = join(dataDirOf(env), 'reports');
+const dataDir = dataDirOf(env);
+if (!existsSync(dataDir)) stop(`There is no folder ${dataDir}.\n${USAGE}`);
+const folder = join(dataDir, 'reports');
 const summary = new ReportSummary();
 const timeline: DeviceEvent[] = [];
 try {

@@ -25,6 +25,11 @@ async function read() {
 }
 const fileOfTheDay = async () => join(folder, (await readdir(folder))[0]!);
 
+it('has nothing to read before the first report', async () => {
+  const entries = new Telemetry(join(folder, 'reports')).read(1);
+  expect(await entries.next()).toMatchObject({ done: true });
+});
+
 it('keeps large batches of several writers apart', async () => {
   await Promise.all([...'abcd'].map((letter) => add(...Array(200).fill({ name: letter.repeat(4999) }))));
   expect(await read()).toHaveLength(800);

@@ -8,6 +8,7 @@ import { RequestError } from '../http/RequestError';
 import { inOrder } from '../limits/inOrder';
 import { eraseReports } from './eraseReports';
 import { StoredEntry } from './reportSchemas';
+import { unlessMissing } from './unlessMissing';
 
 export const DAYS_KEPT = 30;
 const MAX_TEXT_LENGTH = 5000;
@@ -88,15 +89,14 @@ export class Telemetry {
     const latest = Date.now() - ACCEPTED_FOR_MS;
     const left = users.filter(({ id, endedAt }) => endedAt.getTime() < latest && !this.erased.has(id));
     if (left.length === 0) return;
-    // Without any report there is no folder yet.
-    const paths = (await this.files().catch(() => [])).map((file) => join(this.folder, file));
+    const paths = (await this.files()).map((file) => join(this.folder, file));
     await eraseReports(paths, new Set(left.map(({ id }) => id)));
     for (const { id } of left) this.erased.add(id);
   }
 
   async dropOld(): Promise<void> {
     const first = dayName(Date.now() - DAYS_KEPT * 24 * 60 * 60 * 1000);
-    const old = (await this.files().catch(() => [])).filter((file) => file < first);
+    const old = (await this.files()).filter((file) => file < first);
     await Promise.all(old.map((file) => rm(join(this.folder, file), { force: true })));
   }
 
@@ -128,7 +128,10 @@ export class Telemetry {
     this.logged.add(message);
   }
 
+  /** Before the first report there is no folder. */
   private async files(): Promise<string[]> {
-    return (await readdir(this.folder)).filter((file) => file.endsWith('.jsonl')).sort();
+    return ((await readdir(this.folder).catch(unlessMissing)) ?? [])
+      .filter((file) => file.endsWith('.jsonl'))
+      .sort();
   }
 }
