@@ -3,6 +3,7 @@ import { basename, join } from 'node:path';
 
 import { type Kysely, type Migration, Migrator, sql } from 'kysely';
 
+import { checkEncoding } from './checkEncoding';
 import type { Schema } from './schema';
 
 const folder = join(import.meta.dirname, 'migrations');
@@ -42,7 +43,9 @@ async function listApplied(db: Kysely<Schema>): Promise<string[]> {
 }
 
 export async function migrate(db: Kysely<Schema>): Promise<void> {
-  await isOutdated(await listApplied(db));
+  const applied = await listApplied(db);
+  await isOutdated(applied);
+  await checkEncoding(db, { isNew: applied.length === 0 });
   const { error } = await new Migrator({
     db,
     provider: { getMigrations: readMigrations },

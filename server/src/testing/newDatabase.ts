@@ -16,11 +16,11 @@ export interface TestDatabase {
   drop: () => Promise<void>;
 }
 
-/** Nothing when the tests run on the embedded database. */
-export async function newDatabase(): Promise<TestDatabase | undefined> {
+/** Nothing when the tests run on the embedded database. `options` are those of `create database`. */
+export async function newDatabase(options = ''): Promise<TestDatabase | undefined> {
   if (!clusterUrl) return undefined;
   const name = `orlenta_test_${randomUUID().replaceAll('-', '')}`;
-  await inCluster(`create database ${name}`);
+  await inCluster(`create database ${name} ${options}`);
   const url = new URL(clusterUrl);
   url.pathname = name;
   return { url: url.href, drop: () => inCluster(`drop database ${name} with (force)`) };
