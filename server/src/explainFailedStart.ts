@@ -2,6 +2,9 @@ import { DatabaseUnavailable } from './database/connections';
 import type { ServerOptions } from './index';
 import { isRunning } from './isRunning';
 
+const UNTRUSTED_CERTIFICATE = /self-signed certificate|unable to (verify|get)/;
+const NO_PERMISSION = '42501';
+
 /** One line that names the setting to change. Without settings, one of them could not be read. */
 export async function explainFailedStart(error: Error, settings?: ServerOptions): Promise<string> {
   const { code, message, syscall, path } = error as NodeJS.ErrnoException;
@@ -16,6 +19,10 @@ export async function explainFailedStart(error: Error, settings?: ServerOptions)
   if (code === 'EADDRNOTAVAIL' || syscall === 'getaddrinfo')
     return `HOST must be an address of this machine, not "${host}".`;
   if (path === dataDir) return `Orlenta could not start: this user cannot use DATA_DIR (${message}).`;
+  if (error instanceof DatabaseUnavailable && UNTRUSTED_CERTIFICATE.test(message))
+    return `Orlenta could not start: ${message}. Add ?sslmode=verify-full&sslrootcert=FILE to DATABASE_URL, with the file of the certificate that has signed it.`;
+  if (code === NO_PERMISSION)
+    return `Orlenta could not start: ${message}. The user in DATABASE_URL must own the database: as PostgreSQL's administrator, run "alter database NAME owner to USER".`;
   if (error instanceof DatabaseUnavailable) return `Orlenta could not start, see DATABASE_URL: ${message}`;
   return `Orlenta could not start: ${message}`;
 }
