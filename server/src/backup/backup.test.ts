@@ -1,7 +1,9 @@
 import { execFile, spawnSync } from 'node:child_process';
+import { existsSync } from 'node:fs';
 import { mkdir, mkdtemp, readdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises';
 import { hostname, tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 import { promisify } from 'node:util';
 import { gzipSync } from 'node:zlib';
 
@@ -146,7 +148,8 @@ it('keeps other backups out of a backup, and cleans up after killed commands', a
   await saveBackup({ dataDir }, join(dataDir, '2.tgz'));
   const { stdout } = await promisify(execFile)('tar', ['-tzf', join(dataDir, '2.tgz')]);
   const saved = new Set(stdout.match(/^\.\/[^/\n]+/gm));
-  const files = ['remote-config.example.json', 'remote-config.json', 'terms.html'];
+  const config = ['example', 'last-good'].map((name) => `remote-config.${name}.json`);
+  const files = [...config, 'remote-config.json', 'terms.html'];
   expect([...saved].sort()).toEqual(['./database', ...files.map((name) => `./${name}`)]);
   expect((await readdir(dataDir)).sort()).toEqual(['1.tgz', '2.tgz', 'backups', 'database', ...files]);
 });
@@ -181,5 +184,46 @@ it.runIf(process.env.TEST_DATABASE_URL)(
     await replaceDatabase(url, join(folder, 'dump.sql'));
     expect((await readSchema()).rows).toEqual(rows);
     await client.end();
+  },
+);
+
+it.runIf(process.env.TEST_DATABASE_URL)(
+  'refuses to restore beside a process that has been idle, wherever it listens',
+  async () => {
+    const settings = await chooseDatabase(true);
+    const server = await startServer(settings);
+    await createClient(() => server.url).newPerson();
+    await saveBackup(settings, join(folder, '1.tgz'));
+    // By default, the driver closes a connection that is idle for ten seconds.
+    await setTimeout(11_000);
+    await expect(restoreBackup(settings, join(folder, '1.tgz'))).rejects.toThrow('is in use');
+    await server.close();
+    await restoreBackup(settings, join(folder, '1.tgz'));
+  },
+);
+
+it.runIf(process.env.TEST_DATABASE_URL)("knows the driver's own parameters in DATABASE_URL", async () => {
+  const url = 'postgres://localhost:1/orlenta?sslmode=no-verify&uselibpqcompat=true';
+  await expect(dumpDatabase(url, join(folder, 'dump.sql'))).rejects.toThrow('Connection refused');
+});
+
+/** Like a network share or a USB disk, where no file can be given to another user. */
+const WITHOUT_CHOWN = ['--bounding-set=-chown', '--inh-caps=-chown'];
+
+it.runIf(process.getuid?.() === 0 && existsSync('/usr/bin/setpriv'))(
+  "checks a backup also where files can't belong to the service",
+  async () => {
+    const server = await startServer({ host: 'localhost', port: 0, dataDir });
+    await createClient(() => server.url).newPerson();
+    await server.close();
+    await promisify(execFile)('chown', ['-R', '65534', dataDir]);
+    const program = ['--import', 'tsx', join(import.meta.dirname, 'backup.ts'), join(folder, '1.tgz')];
+    const options = { env: { ...process.env, DATA_DIR: dataDir, DATABASE_URL: '' }, cwd: root };
+    const { stdout } = await promisify(execFile)(
+      'setpriv',
+      [...WITHOUT_CHOWN, process.execPath, ...program],
+      options,
+    );
+    expect(stdout).toMatch(/^The backup is complete/);
   },
 );

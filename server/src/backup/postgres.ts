@@ -9,10 +9,14 @@ interface Connection {
   env: Record<string, string>;
 }
 
+/** The driver's own parameters, which PostgreSQL's programs refuse. Their `require` is its `no-verify`. */
+const withoutDriverParameters = (url: string) =>
+  url.replace(/([?&]sslmode=)no-verify\b/, '$1require').replace(/([?&])uselibpqcompat=\w*&?/, '$1');
+
 function connectionTo(databaseUrl: string): Connection {
   const { password } = new pg.Client({ connectionString: databaseUrl });
   return {
-    url: databaseUrl.replace(/^(\w+:\/\/[^:@/]*):[^@]*@/, '$1@'),
+    url: withoutDriverParameters(databaseUrl.replace(/^(\w+:\/\/[^:@/]*):[^@]*@/, '$1@')),
     env: password ? { PGPASSWORD: password } : {},
   };
 }

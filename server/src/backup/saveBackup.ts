@@ -48,7 +48,9 @@ export async function saveBackup(
         throw new Error(`${dataDir} has no embedded database, and DATABASE_URL is not set`);
       const release = await claimFolder(dataDir);
       await archive(archived, [{ folder: dataDir, names: files }]).finally(release);
-      await runProgram('tar', ['-xzf', archived, '-C', work, `./${EMBEDDED}`]);
+      // A network share or a USB disk may have no owners.
+      const asOwnFiles = ['--no-same-owner', '--no-same-permissions'];
+      await runProgram('tar', [...asOwnFiles, '-xzf', archived, '-C', work, `./${EMBEDDED}`]);
       const { accounts } = await readEmbedded(join(work, EMBEDDED));
       if (accounts === 0) throw new Error(`the embedded database in ${dataDir} has no accounts`);
       database = `the embedded database (accounts: ${accounts})`;

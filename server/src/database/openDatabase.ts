@@ -29,6 +29,8 @@ export async function openDatabase({ folder, url }: DatabaseOptions) {
     ? openPool({ ...(createPgConfig(embedded) as unknown as pg.PoolConfig), max: 1 }, endWhenStuck)
     : openPool({
         connectionString: url,
+        // A restore must see also an idle process, which would go on with the tables that it replaces.
+        min: 1,
         connectionTimeoutMillis: CONNECT_TIMEOUT_MS,
         keepAlive: true,
         keepAliveInitialDelayMillis: KEEP_ALIVE_DELAY_MS,
