@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
 import { type AppSettings, buildApp } from './app';
-import { removeAbandoned, UNPACKED } from './backup/workFolder';
+import { endAbandonedRestores } from './backup/workFolder';
 import { claimFolder } from './database/claimFolder';
 import { type Database, openDatabase } from './database/openDatabase';
 import { localAddress } from './localAddress';
@@ -72,9 +72,9 @@ export async function startServer(options: ServerOptions): Promise<RunningServer
     if (databaseFolder) {
       opened.push(await claimFolder(folder));
       // Without the database that a killed restore has moved away, a start would create an empty one.
-      await removeAbandoned(folder, UNPACKED, { isClaimed: true });
+      await endAbandonedRestores(folder, { isClaimed: true });
       await refuseRootInFolderOfOthers(databaseFolder);
-    } else if (isKept) await removeAbandoned(folder, UNPACKED);
+    } else if (isKept) await endAbandonedRestores(folder);
     const database = await openDatabase({ url: databaseUrl, folder: databaseFolder });
     opened.push(database.close);
 

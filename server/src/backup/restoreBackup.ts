@@ -1,26 +1,30 @@
-import { existsSync } from 'node:fs';
-import { lchown, mkdir, readdir, rename, rm, stat } from 'node:fs/promises';
-import { join } from 'node:path';
+import { existsSync, type Stats } from 'node:fs';
+import { copyFile, lchown, mkdir, readdir, rename, rm, stat } from 'node:fs/promises';
+import { basename, dirname, join } from 'node:path';
 
 import { claimFolder } from '../database/claimFolder';
 import { isOutdated } from '../database/migrate';
 import type { ServerOptions } from '../index';
-import { isRunning } from '../isRunning';
 import { DUMP, EMBEDDED, isCustomDump, listSaved } from './contents';
 import { cleanDump } from './dump';
 import { inspectDatabase, knowsRestrictions, replaceDatabase, unpackDump } from './postgres';
 import { runProgram, stopping } from './runProgram';
 import { readEmbedded } from './readEmbedded';
-import { makeWorkFolder, removeWorkFolder, REPLACED, UNPACKED } from './workFolder';
+import {
+  endAbandonedRestores,
+  makeWorkFolder,
+  removeWorkFolder,
+  REPLACED,
+  REPLACING,
+  UNPACKED,
+} from './workFolder';
 
 async function unpack(file: string, folder: string): Promise<void> {
   if (await isCustomDump(file)) await unpackDump(file, join(folder, DUMP));
   else await runProgram('tar', ['-xzf', file, '-C', folder]);
 }
 
-async function replaceServer(settings: ServerOptions, databaseUrl: string, dump: string): Promise<string> {
-  // An idle service has no connection. Asking for its health opens one, if it works with this database.
-  await isRunning(settings);
+async function replaceServer(databaseUrl: string, dump: string): Promise<string> {
   const { name, connections } = await inspectDatabase(databaseUrl);
   if (connections > 0) throw new Error(`the database ${name} is in use; stop every process of Orlenta first`);
   await replaceDatabase(databaseUrl, dump);
@@ -50,15 +54,39 @@ async function restoreDatabase(settings: ServerOptions, unpacked: string): Promi
   if (accounts === 0) throw new Error('the database in the backup has no accounts');
   const isOlder = await isOutdated(migrations);
   stopping.signal.throwIfAborted();
-  const name = databaseUrl ? await replaceServer(settings, databaseUrl, dump) : 'the embedded database';
+  const name = databaseUrl ? await replaceServer(databaseUrl, dump) : 'the embedded database';
   return `${name} (accounts: ${accounts})${isOlder ? OLDER : ''}`;
 }
 
-/** What the administrator unpacks has to be readable for the user who runs the service. */
-async function giveToService(dataDir: string, work: string): Promise<void> {
-  const { uid, gid } = await stat(join(dataDir, EMBEDDED)).catch(() => stat(dataDir));
-  for (const name of ['', ...(await readdir(work, { recursive: true }))])
-    await lchown(join(work, name), uid, gid);
+/** The user who runs the service has to be able to use what the administrator unpacks. */
+async function giveTo({ uid, gid }: Stats, folder: string): Promise<void> {
+  for (const name of ['', ...(await readdir(folder, { recursive: true }))])
+    await lchown(join(folder, name), uid, gid);
+}
+
+async function provideDatabaseFolder(dataDir: string): Promise<string> {
+  const folder = join(dataDir, EMBEDDED);
+  if (existsSync(folder)) return folder;
+  await mkdir(folder, { mode: 0o700 });
+  await giveTo(await stat(dataDir), folder);
+  return folder;
+}
+
+/** A file on another disk cannot be renamed, but its copy can. */
+async function replaceFile(file: string, place: string): Promise<void> {
+  const copy = join(dirname(place), `.${basename(place)}.new`);
+  await copyFile(file, copy);
+  const { uid, gid } = await stat(file);
+  await lchown(copy, uid, gid);
+  await rename(copy, place);
+}
+
+/** The folder itself stays: it may be a link, or a disk of its own. Its disk's own folder stays too. */
+async function replaceContents(folder: string, work: string, contents: string): Promise<void> {
+  const kept = [basename(work), 'lost+found'];
+  for (const name of await readdir(folder))
+    if (!kept.includes(name)) await rename(join(folder, name), join(work, REPLACED, name));
+  await rename(contents, join(work, REPLACING));
 }
 
 /** Returns what was restored. Until the backup has proved to be usable, nothing is replaced. */
@@ -68,24 +96,23 @@ export async function restoreBackup(settings: ServerOptions, file: string): Prom
   if (!existsSync(dataDir))
     throw new Error(`${dataDir} does not exist; create it as the user who runs Orlenta`);
   const release = databaseUrl ? undefined : await claimFolder(dataDir);
-  const work = await makeWorkFolder(dataDir, UNPACKED);
-  const [unpacked, replaced] = [join(work, 'new'), join(work, REPLACED)];
+  await endAbandonedRestores(dataDir, { isClaimed: !databaseUrl });
+  const folder = databaseUrl ? dataDir : await provideDatabaseFolder(dataDir);
+  const work = await makeWorkFolder(folder, UNPACKED);
+  const unpacked = join(work, 'new');
   try {
     await mkdir(unpacked);
-    await mkdir(replaced);
+    await mkdir(join(work, REPLACED));
     await unpack(file, unpacked);
     const restored = await restoreDatabase(settings, unpacked);
     await rm(join(unpacked, DUMP), { force: true });
-    await giveToService(dataDir, work);
-    const names = await listSaved(unpacked);
-    for (const name of names) {
-      const place = join(dataDir, name);
-      if (existsSync(place)) await rename(place, join(replaced, name));
-      await rename(join(unpacked, name), place);
-    }
-    return `${names.length > 0 ? `the files in ${dataDir} and ` : ''}${restored}`;
+    await giveTo(await stat(folder), work);
+    const files = (await listSaved(unpacked)).filter((name) => name !== EMBEDDED);
+    for (const name of files) await replaceFile(join(unpacked, name), join(dataDir, name));
+    if (!databaseUrl) await replaceContents(folder, work, join(unpacked, EMBEDDED));
+    return `${files.length > 0 ? `the files in ${dataDir} and ` : ''}${restored}`;
   } finally {
-    await removeWorkFolder(dataDir, work);
+    await removeWorkFolder(folder, work);
     await release?.();
   }
 }

@@ -8,7 +8,7 @@ import { DUMP, EMBEDDED, listSaved } from './contents';
 import { dumpDatabase, inspectDatabase } from './postgres';
 import { readEmbedded } from './readEmbedded';
 import { runProgram } from './runProgram';
-import { makeWorkFolder, removeAbandoned, removeWorkFolder, UNPACKED } from './workFolder';
+import { endAbandonedRestores, makeWorkFolder, removeWorkFolder } from './workFolder';
 
 async function archive(file: string, folders: { folder: string; names: string[] }[]): Promise<void> {
   // tar keeps the mode of an existing file.
@@ -28,7 +28,7 @@ export async function saveBackup(
   file: string,
 ): Promise<string> {
   if (existsSync(file)) throw new Error(`${file} exists already`);
-  await removeAbandoned(dataDir, UNPACKED);
+  await endAbandonedRestores(dataDir);
   const files = await listSaved(dataDir);
   const work = await makeWorkFolder(dirname(file), '.orlenta-backup-');
   const archived = join(work, 'archive');

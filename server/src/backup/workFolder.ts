@@ -3,10 +3,14 @@ import { mkdtemp, readdir, rename, rm, stat } from 'node:fs/promises';
 import { hostname } from 'node:os';
 import { join } from 'node:path';
 
-/** A restore unpacks into a folder with this prefix in the data folder. */
+import { EMBEDDED } from './contents';
+
+/** A restore unpacks into a folder with this prefix, beside what it replaces. */
 export const UNPACKED = '.restore-';
 /** What a restore replaces is moved here first. */
 export const REPLACED = 'old';
+/** What takes its place, once all of it has been moved away. From then on the restore is finished, and not undone. */
+export const REPLACING = 'checked';
 
 const OWNER = /(\d+)@(.+)\.\w+$/;
 const DAY_MS = 24 * 60 * 60 * 1000;
@@ -25,11 +29,13 @@ async function isAbandoned(folder: string): Promise<boolean> {
   return (host === hostname() && !isAlive(Number(pid))) || Date.now() - (await stat(folder)).mtimeMs > DAY_MS;
 }
 
-/** Removes the folder, but first puts back what a restore had moved into it and not yet replaced. */
+/** Removes the folder, but first finishes a restore that has moved everything away, and undoes one that has not. */
 export async function removeWorkFolder(parent: string, folder: string): Promise<void> {
-  const replaced = join(folder, REPLACED);
-  for (const name of existsSync(replaced) ? await readdir(replaced) : [])
-    if (!existsSync(join(parent, name))) await rename(join(replaced, name), join(parent, name));
+  const left = [REPLACING, REPLACED].map((name) => join(folder, name)).find((path) => existsSync(path));
+  for (const name of left ? await readdir(left) : [])
+    if (!existsSync(join(parent, name))) await rename(join(left!, name), join(parent, name));
+  // First, so that it is never put back into what has replaced it.
+  await rm(join(folder, REPLACED), { recursive: true, force: true });
   // A program that was stopped may still write into it for a moment.
   await rm(folder, { recursive: true, force: true, maxRetries: 5 });
 }
@@ -38,17 +44,20 @@ export async function removeWorkFolder(parent: string, folder: string): Promise<
  * Removes what killed commands have left. No other command works in a claimed folder, so there even a process that is
  * alive counts as killed: after a restart of the machine, its number belongs to another program.
  */
-export async function removeAbandoned(
-  parent: string,
-  prefix: string,
-  { isClaimed = false } = {},
-): Promise<void> {
+async function removeAbandoned(parent: string, prefix: string, { isClaimed = false } = {}): Promise<void> {
   for (const name of (await readdir(parent)).filter((name) => name.startsWith(prefix))) {
     const folder = join(parent, name);
     // The service may not remove what root has unpacked. The next backup does.
     if (isClaimed || (await isAbandoned(folder)))
       await removeWorkFolder(parent, folder).catch(() => undefined);
   }
+}
+
+/** Finishes or undoes what killed restores have left in the data folder. */
+export async function endAbandonedRestores(dataDir: string, options?: { isClaimed: boolean }): Promise<void> {
+  await removeAbandoned(dataDir, UNPACKED, options);
+  const database = join(dataDir, EMBEDDED);
+  if (existsSync(database)) await removeAbandoned(database, UNPACKED, options);
 }
 
 /** A folder for one run of a command. */

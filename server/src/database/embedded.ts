@@ -67,9 +67,11 @@ const WAL_SIZE_SETTINGS = ['min_wal_size=32MB', 'max_wal_size=64MB'];
 export async function openEmbedded(folder: string | undefined): Promise<PGlite> {
   const settings = folder ? [...WAL_SIZE_SETTINGS, ...FSYNC_SETTINGS] : WAL_SIZE_SETTINGS;
   const defaults = PGlite.defaultStartParams.filter((parameter) => parameter !== '-F');
+  // The library opens no folder behind a link.
+  const place = folder && fs.existsSync(folder) ? fs.realpathSync(folder) : folder;
   try {
     return await PGlite.create({
-      fs: folder ? new SyncedFolder(folder) : undefined,
+      fs: place ? new SyncedFolder(place) : undefined,
       extensions: { cappedTimers },
       startParams: [...defaults, ...settings.flatMap((setting) => ['-c', setting])],
     });

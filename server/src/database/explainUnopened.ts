@@ -1,4 +1,4 @@
-import { lstat, readdir, statfs } from 'node:fs/promises';
+import { lstat, readdir, realpath, statfs } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 
 /** Checks a folder before it reads it: that of another user may be closed. */
@@ -18,8 +18,9 @@ export async function explainUnopened(folder: string, error: unknown): Promise<E
   const dataDir = dirname(folder);
   const uid = process.getuid?.();
   // Root may use everybody's files.
-  const foreign = uid ? await findForeignFile(folder, uid).catch(() => undefined) : undefined;
-  const { bavail, bsize } = await statfs(dataDir);
+  const findForeign = async (uid: number) => findForeignFile(await realpath(folder), uid);
+  const foreign = uid ? await findForeign(uid).catch(() => undefined) : undefined;
+  const { bavail, bsize } = await statfs(folder).catch(() => statfs(dataDir));
   // An error of its file system has no message.
   const { message } = error as Partial<Error>;
   const reasons = [
