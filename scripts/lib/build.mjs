@@ -7,7 +7,7 @@ import { brotliCompress, constants, gzip } from 'node:zlib';
 import { findLicenceProblem, licencePage } from '../licences/licencePage.mjs';
 import { fingerprintOf } from './fingerprint.mjs';
 import { publishBuild, publishedFingerprint } from './publishBuild.mjs';
-import { root, run, scriptOf, stop } from './run.mjs';
+import { root, run, scriptOf, stopAfter } from './run.mjs';
 
 /** Everything that decides what the bundler makes of the app, besides the installed packages. */
 const SOURCES = [
@@ -118,7 +118,7 @@ async function buildWhenStale(what, folder, project, build) {
   const { code, output } = await build();
   if (code !== 0) {
     const advice = hasLittleMemory ? ' It needs 2 GB of memory: see docs/operations.md.' : '';
-    stop(`${output}\nThe ${what} could not be built.${advice}`);
+    stopAfter(output, `The ${what} could not be built`, advice);
   }
   console.log(`The ${what} is built.`);
 }

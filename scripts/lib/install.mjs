@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-import { root, run, stop } from './run.mjs';
+import { root, run, stop, stopAfter } from './run.mjs';
 
 /** npm's own script, which `npm start` names. On Windows, `npm` can only be spawned by a shell. */
 const npm = /npm-cli\.js$/.test(process.env.npm_execpath)
@@ -25,10 +25,8 @@ async function runNpm(...args) {
   return result;
 }
 
-/** npm only warns of a file that it could not write, and leaves it empty. On a full disk it does so thousands of times. */
+/** npm only warns of a file that it could not write, and leaves it empty. */
 const UNWRITTEN = 'TAR_ENTRY_ERROR';
-const FULL_DISK = /ENOSPC|EDQUOT/;
-const SHOWN_LINES = 20;
 
 /** Installs the packages when they are missing or the lock file has changed since. */
 export async function installPackages() {
@@ -53,10 +51,7 @@ export async function installPackages() {
   const { code, output } = await runNpm(command, ...options);
   if (code !== 0 || output.includes(UNWRITTEN)) {
     rmSync(record, { force: true });
-    if (FULL_DISK.test(output))
-      stop('The packages could not be installed: the disk is full. Free some space, and run this again.');
-    const lines = output.trimEnd().split('\n').slice(-SHOWN_LINES);
-    stop(`${lines.join('\n')}\nThe packages could not be installed.`);
+    stopAfter(output, 'The packages could not be installed');
   }
   writeFileSync(stamp, lock);
 }

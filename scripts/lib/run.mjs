@@ -44,3 +44,11 @@ export function stop(message) {
   console.error(message);
   process.exit(1);
 }
+
+const DISK_FULL = /no space left on device|quota exceeded/i;
+
+/** Ends after a command has failed. On a full disk, one line takes the place of its output, which can be thousands. */
+export function stopAfter(output, problem, advice = '') {
+  if (DISK_FULL.test(output)) stop(`${problem}: the disk is full. Free some space, and run this again.`);
+  stop(`${output}\n${problem}.${advice}`);
+}

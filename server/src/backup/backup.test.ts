@@ -148,8 +148,8 @@ it('keeps other backups out of a backup, and cleans up after killed commands', a
   await saveBackup({ dataDir }, join(dataDir, '2.tgz'));
   const { stdout } = await promisify(execFile)('tar', ['-tzf', join(dataDir, '2.tgz')]);
   const saved = new Set(stdout.match(/^\.\/[^/\n]+/gm));
-  const config = ['example', 'last-good'].map((name) => `remote-config.${name}.json`);
-  const files = [...config, 'remote-config.json', 'terms.html'];
+  const config = ['example.json', 'json', 'last-good.json'].map((ending) => `remote-config.${ending}`);
+  const files = [...config, 'terms.html'];
   expect([...saved].sort()).toEqual(['./database', ...files.map((name) => `./${name}`)]);
   expect((await readdir(dataDir)).sort()).toEqual(['1.tgz', '2.tgz', 'backups', 'database', ...files]);
 });
