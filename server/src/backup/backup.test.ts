@@ -1,6 +1,17 @@
 import { execFile, spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
-import { mkdir, mkdtemp, readdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises';
+import {
+  mkdir,
+  mkdtemp,
+  readdir,
+  readFile,
+  realpath,
+  rename,
+  rm,
+  stat,
+  symlink,
+  writeFile,
+} from 'node:fs/promises';
 import { hostname, tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
@@ -78,6 +89,9 @@ it.each(databases)(
     };
 
     await expect(saveBackup(settings, good)).rejects.toThrow(/has no (accounts|embedded)/);
+    // A large database may be on another disk.
+    const [disk, link] = [join(folder, 'disk'), join(dataDir, 'database')];
+    if (!isServer) await Promise.all([mkdir(disk), symlink(disk, link, 'junction')]);
     const person = await whileRunning(async () => {
       const person = await client.newPerson();
       await person.post('/api/v1/habit', [aHabit({ title: 'Saved' })]);
@@ -101,6 +115,7 @@ it.each(databases)(
     expect(await state()).toEqual(['Saved', 'old terms']);
     const left = [...(await readdir(folder)), ...(await readdir(dataDir))];
     expect(left.filter((name) => name.startsWith('.'))).toEqual([]);
+    if (!isServer) expect(await realpath(link)).toBe(await realpath(disk));
   },
 );
 
