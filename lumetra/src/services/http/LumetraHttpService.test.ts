@@ -51,6 +51,7 @@ describe('answers', () => {
     ['a refusal', { status: 409, body: { errorCode: 'E2' } }, failure({ errorCode: 'E2' }), true],
     ['a web page', { status: 404, body: '<html></html>' }, failure({})],
     ['the log-in page of a network', { status: 200, body: '<html></html>' }, failure({})],
+    ['a list that was cut off', { status: 200, body: '[{"id":' }, failure({})],
     ['an error without a body', { status: 403 }, failure({})],
   ])('passes on %s after one attempt', async (_, reply, expected, refused = false) => {
     const { client, requests, reports } = await clientOf(() => reply);

@@ -183,10 +183,11 @@ export class LumetraHttpService {
 }
 
 function responseOf<Data>({ status, data, headers }: AxiosResponse): HttpServiceResponse<Data> {
-  // A captive portal responds with 200 and an HTML page to every request.
-  const isWebPage =
-    /html/i.test(String(headers?.['content-type'])) || (typeof data === 'string' && /^\s*</.test(data));
-  const isSuccessful = status >= 200 && status < 300 && !isWebPage;
+  // A captive portal responds with 200 and an HTML page to every request. A proxy may cut off the JSON, which then stays
+  // text.
+  const isUnusable =
+    /html/i.test(String(headers?.['content-type'])) || (typeof data === 'string' && /^\s*[<[{]/.test(data));
+  const isSuccessful = status >= 200 && status < 300 && !isUnusable;
   return isSuccessful
     ? { isSuccessful, statusCode: status, data }
     : { isSuccessful, statusCode: status, error: apiErrorOf(data) };

@@ -45,7 +45,8 @@ export async function startLocalServer(answer: (request: ReceivedRequest) => Ans
     if (reply === SILENT) return;
     if (reply === BROKEN) return void incoming.socket.destroy();
     const isText = typeof reply.body === 'string';
-    outgoing.writeHead(reply.status, { 'Content-Type': isText ? 'text/html' : 'application/json' });
+    const isPage = isText && /^</.test(String(reply.body));
+    outgoing.writeHead(reply.status, { 'Content-Type': isPage ? 'text/html' : 'application/json' });
     outgoing.end(isText ? reply.body : reply.body && JSON.stringify(reply.body));
   });
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
