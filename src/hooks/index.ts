@@ -7,11 +7,12 @@ export { useHighlightElement } from '#/components/WalkthroughTutorial/useHighlig
 export { getActiveNavigationStack, useActiveNavigationStack } from '#/navigation/activeNavigationStack';
 
 export { type ScreenBanner, useDisplayBannerForScreen } from './useDisplayBannerForScreen';
+export { useAccount } from './useAccount';
 export { type FailureCause, type ShowFailure, useFailureMessage } from './useFailureMessage';
 export { useGoBackIf } from './useGoBackIf';
 export { type QelNavigation, useQelNavigation, useQelRoute } from './useQelNavigation';
 export { useStateWithRef } from './useStateWithRef';
 export { useStickerName } from './useStickerName';
 export { useCommand } from './useCommand';
-export { type QueryResult, useQuery } from './useQuery';
+export { OUTDATED_DATA_MS, type QueryResult, useQuery } from './useQuery';
 export { useIsWalkthroughActive } from './useIsWalkthroughActive';

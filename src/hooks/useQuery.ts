@@ -1,11 +1,15 @@
 import { type Query, useLocalization, useTopic } from '@orlenta/lumetra';
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { OWN_CHANGE_TOPICS } from '#/messages';
 import type { QueryAnswer } from '#/services/cqrs/QueryAnswer';
 import { resolveService } from '#/services/serviceLocator';
 import { LoadRetry } from '#/utilities/LoadRetry';
 
 import { type FailureCause, useFailureMessage } from './useFailureMessage';
+
+/** How long data stays on the screen after a change that it lacks. Most reloads end earlier, and nothing flickers. */
+export const OUTDATED_DATA_MS = 1000;
 
 /** For data that is not the result of a single query. It is reloaded when the key changes. */
 export interface Loader<Data> {
@@ -18,29 +22,46 @@ export interface QueryOptions<Data> {
   topics?: readonly string[];
   /** Shows the data of the previous query until the new one has loaded. */
   keepPreviousData?: boolean;
+  /**
+   * Whether the screen would say "none" or "0". That is shown only after the latest load has succeeded, while other data
+   * survives a failed reload. By default an empty list says so.
+   */
+  isEmpty?: (data: Data) => boolean;
+  /**
+   * For marks, whose absence says nothing: earlier data stays whatever has changed or failed since. Offer a retry while
+   * `hasFailed`.
+   */
+  keepOutdatedData?: boolean;
   /** Called for every successful response that is not stale. */
   onSuccess?: (data: Data) => void;
   /** Replaces the error toast. Like it, it is left out when a load fails that is repeated by itself. */
   onFailure?: (errorMessage?: string) => void;
 }
 
-export interface QueryResult<Data> {
-  /** The last successful result. A failed reload keeps it. */
-  data: Data | undefined;
-  /** The first request, or a retry, is pending. Reloads by topic do not count. */
-  isLoading: boolean;
-  /** The last request failed. */
+/** What is known. The compiler asks for the status before it gives the data, so "not known" can't pass for "none". */
+export type QueryResult<Data> = {
+  /** The last request failed. Data that is still shown is then from an earlier one. */
   hasFailed: boolean;
-  /** It failed because the record does not exist, so a retry would not help. */
-  isNotFound: boolean;
   retry: () => void;
-}
+} & (
+  | { status: 'loading' }
+  | { status: 'loaded'; data: Data }
+  | {
+      status: 'failed';
+      errorMessage?: string;
+      /** The record does not exist, so a retry would not help. */
+      isNotFound: boolean;
+    }
+);
 
 interface Outcome<Data> {
   key?: string;
-  data?: Data;
-  status: 'loading' | 'loaded' | 'failed' | 'notFound';
+  /** The last successful result, as long as it may be shown. */
+  known?: { data: Data; isOutdated?: boolean };
+  failure?: { errorMessage?: string; isNotFound: boolean };
 }
+
+const isEmptyList = (data: unknown) => data === undefined || (Array.isArray(data) && data.length === 0);
 
 async function request<Data>(source: Query<QueryAnswer<Data>> | Loader<Data>): Promise<QueryAnswer<Data>> {
   try {
@@ -54,25 +75,34 @@ async function request<Data>(source: Query<QueryAnswer<Data>> | Loader<Data>): P
 /**
  * Loads the data of a screen, and again when the query's fields or the language change, and after a failure. Responses
  * to outdated requests are ignored. The fields are compared by value, so none of them may be the current time.
+ * `QueryView` shows the three states.
  *
  * @param source nothing is loaded while it is undefined
  * @example
- * const { data, isLoading, hasFailed, retry } = useQuery(new GetHabitSummariesQuery(start, end), {
- *   topics: HABIT_CHANGE_TOPICS,
- * });
+ * const habits = useQuery(new GetHabitListQuery(), { topics: HABIT_CHANGE_TOPICS });
  */
 export function useQuery<Data>(
   source: Query<QueryAnswer<Data>> | Loader<Data> | undefined,
-  { topics = [], keepPreviousData = false, onSuccess, onFailure }: QueryOptions<Data> = {},
+  {
+    topics = [],
+    keepPreviousData = false,
+    isEmpty = isEmptyList,
+    keepOutdatedData = false,
+    onSuccess,
+    onFailure,
+  }: QueryOptions<Data> = {},
 ): QueryResult<Data> {
   const { languageTag } = useLocalization();
   const showFailure = useFailureMessage();
   const key = source && JSON.stringify([languageTag, source]);
-  const [outcome, setOutcome] = useState<Outcome<Data>>({ status: 'loading' });
+  const [outcome, setOutcome] = useState<Outcome<Data>>({});
   const [lastReload, setLastReload] = useState<{ key?: string; cause: FailureCause }>();
   const reload = (cause: FailureCause) => setLastReload({ key, cause });
   const [loadRetry] = useState(() => new LoadRetry());
-  const dataOf = (known: Outcome<Data>) => (known.key === key || keepPreviousData ? known.data : undefined);
+  const knownIn = (earlier: Outcome<Data>) =>
+    earlier.key === key || keepPreviousData ? earlier.known : undefined;
+  const survivesFailure = (known: Outcome<Data>['known']) =>
+    known && (keepOutdatedData || !(known.isOutdated || isEmpty(known.data))) ? known : undefined;
 
   const load = useEffectEvent(() => source && request(source));
   const onAnswer = useEffectEvent((answer: QueryAnswer<Data>) => {
@@ -80,14 +110,17 @@ export function useQuery<Data>(
     if (answer.isSuccessful || answer.isNotFound) loadRetry.stop();
     else loadRetry.schedule(() => reload('retry'));
     if (answer.isSuccessful) {
-      setOutcome({ key, data: answer.data, status: 'loaded' });
+      setOutcome({ key, known: { data: answer.data } });
       onSuccess?.(answer.data);
     } else {
-      const status = answer.isNotFound ? 'notFound' : 'failed';
-      setOutcome((known) => ({ key, data: dataOf(known), status }));
+      const failure = { errorMessage: answer.errorMessage, isNotFound: answer.isNotFound === true };
+      setOutcome((earlier) => ({ key, known: survivesFailure(knownIn(earlier)), failure }));
       const cause = lastReload?.key === key ? lastReload?.cause : 'load';
-      if (!onFailure) showFailure(answer.errorMessage, cause);
-      else if (cause !== 'retry') onFailure(answer.errorMessage);
+      if (onFailure) {
+        if (cause !== 'retry') onFailure(answer.errorMessage);
+        // Without data the screen says it itself, unless there is no record, and it closes.
+      } else if (failure.isNotFound || survivesFailure(knownIn(outcome)))
+        showFailure(answer.errorMessage, cause);
     }
   });
 
@@ -98,16 +131,37 @@ export function useQuery<Data>(
     return () => void (isStale = true);
   }, [key, lastReload, loadRetry]);
   useEffect(() => () => loadRetry.stop(), [key, loadRetry]);
-  useTopic(topics, () => reload('load'));
 
-  const status = outcome.key === key ? outcome.status : 'loading';
+  const isOwnChange = (topic: string) => OWN_CHANGE_TOPICS.includes(topic);
+  useTopic(
+    topics.filter((topic) => !isOwnChange(topic)),
+    () => reload('load'),
+  );
+  useTopic(topics.filter(isOwnChange), () => {
+    if (!keepOutdatedData)
+      setOutcome(({ known, ...earlier }) =>
+        known && isEmpty(known.data) ? {} : { ...earlier, known: known && { ...known, isOutdated: true } },
+      );
+    reload('load');
+  });
+  const isOutdated = outcome.known?.isOutdated === true;
+  useEffect(() => {
+    if (!isOutdated) return;
+    const timer = setTimeout(() => setOutcome({}), OUTDATED_DATA_MS);
+    return () => clearTimeout(timer);
+  }, [isOutdated]);
+
+  const known = knownIn(outcome);
+  const failure = outcome.key === key ? outcome.failure : undefined;
   return {
-    data: dataOf(outcome),
-    isLoading: key !== undefined && status === 'loading',
-    hasFailed: status === 'failed' || status === 'notFound',
-    isNotFound: status === 'notFound',
+    ...(known
+      ? { status: 'loaded', data: known.data }
+      : failure
+        ? { status: 'failed', ...failure }
+        : { status: 'loading' }),
+    hasFailed: failure !== undefined,
     retry: () => {
-      setOutcome((known) => ({ ...known, status: 'loading' }));
+      setOutcome(({ failure: _, ...earlier }) => earlier);
       reload('press');
     },
   };

@@ -2,15 +2,15 @@ import { LumetraButton, useLocalization } from '@orlenta/lumetra';
 
 import { StateMessage, type StateMessageProps } from './StateMessage';
 
-interface RetryViewProps extends Partial<Pick<StateMessageProps, 'text' | 'style'>> {
+export interface RetryViewProps extends Partial<Pick<StateMessageProps, 'text' | 'style'>> {
   onRetry: () => void;
 }
 
-/** The load failed, and there is no earlier data to show. */
+/** The load failed, and there is no earlier data to show. No toast repeats the message. */
 export function RetryView({ onRetry, text, style }: RetryViewProps) {
   const { localize } = useLocalization();
   return (
-    <StateMessage text={text ?? localize('global_iapErrorMessage_text')} style={style}>
+    <StateMessage isAlert text={text || localize('global_iapErrorMessage_text')} style={style}>
       <LumetraButton
         size="small"
         variant="flex"

@@ -1,4 +1,4 @@
-import { scaleWidth, useControlName } from '@orlenta/lumetra';
+import { scaleHeight, scaleWidth, useControlName } from '@orlenta/lumetra';
 import { type ReactNode, useEffect } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import Animated, {
@@ -43,3 +43,12 @@ export function SkeletonBlock(style: ViewStyle) {
   const backgroundColor = themeValueProvider.getColor('globalUiCoolGray50');
   return <View style={{ backgroundColor, borderRadius: scaleWidth(12), ...style }} />;
 }
+
+/** In place of a form or a list of details. */
+export const SkeletonRows = ({ count }: { count: number }) => (
+  <Skeleton style={{ gap: scaleHeight(16), marginTop: scaleHeight(16) }}>
+    {Array.from({ length: count }, (_, row) => (
+      <SkeletonBlock key={row} height={scaleHeight(56)} />
+    ))}
+  </Skeleton>
+);

@@ -1,4 +1,4 @@
-import { LumetraText, scaleHeight, scaleWidth } from '@orlenta/lumetra';
+import { LiveRegion, LumetraText, scaleHeight, scaleWidth } from '@orlenta/lumetra';
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
@@ -10,14 +10,16 @@ export interface StateMessageProps {
   picture?: ReactNode;
   /** Shown below the text, such as a button. */
   children?: ReactNode;
+  /** A screen reader says it as soon as it appears. */
+  isAlert?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A message in the middle of the space that a screen's content would fill. */
-export function StateMessage({ text, picture, children, style }: StateMessageProps) {
+export function StateMessage({ text, picture, children, isAlert, style }: StateMessageProps) {
   const { themeValueProvider } = useTypedLumetraTheme();
   return (
-    <View style={[styles.message, style]}>
+    <LiveRegion text={text} isAlert={isAlert} style={[styles.message, style]}>
       {picture}
       <LumetraText
         variant="body2SemiBold"
@@ -28,7 +30,7 @@ export function StateMessage({ text, picture, children, style }: StateMessagePro
         {text}
       </LumetraText>
       {children && <View style={styles.actions}>{children}</View>}
-    </View>
+    </LiveRegion>
   );
 }
 

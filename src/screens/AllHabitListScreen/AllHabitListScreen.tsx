@@ -15,7 +15,7 @@ import { HABIT_LIST_SKELETON } from '#/assets/animations/profileAnimations';
 import HabitListEmptyState from '#/assets/illustrations/HabitListEmptyState';
 import { HabitItemBottomSheet, type HabitItemBottomSheetRef } from '#/components/HabitItemBottomSheet';
 import { EmptyListMessage } from '#/components/EmptyListMessage';
-import { RetryView } from '#/components/QueryStates';
+import { QueryView } from '#/components/QueryStates';
 import { SkeletonAnimation } from '#/components/SkeletonAnimation';
 import { TodayListItem } from '#/components/TodayListItem';
 import { Screens } from '#/constants/AppConstantsIndex';
@@ -54,14 +54,13 @@ export default function AllHabitListScreen() {
   const [filter, setFilter] = useState(HabitListFilter.ALL);
   // Expiry and the "Today" label are evaluated again on every response, chip press and change of day.
   const [now, setNow] = useState(() => new Date());
-  const { data, isLoading, hasFailed, retry } = useQuery(new GetHabitListQuery(), {
+  const allHabits = useQuery(new GetHabitListQuery(), {
     topics: HABIT_CHANGE_TOPICS,
     onSuccess: () => setNow(new Date()),
   });
   useEffect(() => useCalendarDayStore.subscribe(() => setNow(new Date())), []);
   useEffect(() => logEvent(Events.ALL_HABITS_LIST_DISPLAYED), []);
 
-  const habits = (data ?? []).filter((habit) => HABIT_FILTERS[filter](habit, now));
   const words = { localize, localizeNum, localizeUnitWithValue, formatDate };
 
   const renderHabit = ({ item: habit }: { item: SavedHabit }) => (
@@ -78,9 +77,8 @@ export default function AllHabitListScreen() {
     />
   );
 
-  function renderList() {
-    if (isLoading) return <SkeletonAnimation animation={HABIT_LIST_SKELETON} style={styles.skeleton} />;
-    if (hasFailed && !data) return <RetryView onRetry={retry} />;
+  function renderList(all: SavedHabit[]) {
+    const habits = all.filter((habit) => HABIT_FILTERS[filter](habit, now));
     if (habits.length === 0) {
       return (
         <EmptyListMessage
@@ -117,18 +115,23 @@ export default function AllHabitListScreen() {
       <FilterChips
         filter={filter}
         onChange={(chosen) => {
-          if (isLoading) return;
+          if (allHabits.status === 'loading') return;
           setFilter(chosen);
           setNow(new Date());
         }}
       />
-      {renderList()}
+      <QueryView
+        query={allHabits}
+        skeleton={<SkeletonAnimation animation={HABIT_LIST_SKELETON} style={styles.skeleton} />}
+      >
+        {renderList}
+      </QueryView>
       <HabitItemBottomSheet
         ref={habitSheet}
         {...EDITOR_PARAMS}
         displayCompletionStatus={false}
         onRemovePress={({ id }) => {
-          const habit = habits.find((other) => other.id === id);
+          const habit = allHabits.status === 'loaded' && allHabits.data.find((other) => other.id === id);
           if (habit) deleteSheet.current?.show(habit);
         }}
       />

@@ -18,7 +18,7 @@ export default function EditHabitScreen() {
   const showFailure = useFailureMessage();
   const habitId = textParam(params?.habitId);
   // Load the latest version: an edit applies from today on, even if it was opened from a past day.
-  const { data: habit } = useQuery(habitId ? new GetHabitItemDetailQuery(habitId) : undefined, {
+  const habit = useQuery(habitId ? new GetHabitItemDetailQuery(habitId) : undefined, {
     onFailure: (errorMessage) => {
       showFailure(errorMessage);
       navigation.goBack();
@@ -26,11 +26,11 @@ export default function EditHabitScreen() {
   });
 
   if (!habitId) return <LeaveScreen />;
-  if (habit) {
+  if (habit.status === 'loaded') {
     return (
       <HabitScreenBody
-        habitData={habit}
-        habitType={habit.isCustom ? 'custom' : 'preset'}
+        habitData={habit.data}
+        habitType={habit.data.isCustom ? 'custom' : 'preset'}
         headerVariant="edit"
         referrerScreen={params?.referrerScreen}
       />

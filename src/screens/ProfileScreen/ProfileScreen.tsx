@@ -8,10 +8,11 @@ import {
 } from '@orlenta/lumetra';
 import { useScrollToTop } from '@react-navigation/native';
 import { useRef } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Banner } from '#/components/Banner';
+import { RetryLink } from '#/components/QueryStates';
 import { Screens } from '#/constants/AppConstantsIndex';
 import { useQelNavigation } from '#/hooks';
 import { TAB_BAR_HEIGHT } from '#/navigation/tabBar';
@@ -33,7 +34,8 @@ export default function ProfileScreen() {
   const scrollView = useRef<ScrollView>(null);
   useScrollToTop(scrollView);
 
-  const recentBadges = (summary?.badges ?? []).map((badge, index) => ({
+  const badges = summary.status === 'loaded' ? summary.data : undefined;
+  const recentBadges = badges?.badges.map((badge, index) => ({
     id: `profile-screen-achievements-summary-badge-${index}`,
     title: badge.badgeName ?? '',
     imageUrl: badge.image,
@@ -49,16 +51,23 @@ export default function ProfileScreen() {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
       >
-        <ProfileUpperContainer badgesData={summary} isAchievementsEnabled={isAchievementsEnabled} />
+        <ProfileUpperContainer badgesData={badges} isAchievementsEnabled={isAchievementsEnabled} />
         <Banner />
         {isAchievementsEnabled && (
-          <LumetraAchievementsRecentBadges
-            title={localize('profileScreen_awardsSection_title_text')}
-            badges={recentBadges}
-            onSeeAllPressed={() =>
-              navigation.navigate(Screens.ACHIEVEMENTS, { referrerScreen: Screens.PROFILE })
-            }
-          />
+          <View>
+            <LumetraAchievementsRecentBadges
+              title={localize('profileScreen_awardsSection_title_text')}
+              badges={recentBadges ?? []}
+              onSeeAllPressed={() =>
+                navigation.navigate(Screens.ACHIEVEMENTS, { referrerScreen: Screens.PROFILE })
+              }
+            />
+            {summary.status === 'failed' && (
+              <View pointerEvents="box-none" style={styles.retry}>
+                <RetryLink onRetry={summary.retry} />
+              </View>
+            )}
+          </View>
         )}
         {PROMOTED_APPS.length > 0 && <PromotionApp />}
       </ScrollView>
@@ -73,5 +82,15 @@ const styles = StyleSheet.create({
     paddingTop: scaleHeight(16),
     paddingHorizontal: scaleWidth(24),
     paddingBottom: TAB_BAR_HEIGHT + scaleHeight(40),
+  },
+  // On the empty card, below its title.
+  retry: {
+    position: 'absolute',
+    bottom: 0,
+    start: 0,
+    end: 0,
+    height: scaleWidth(136),
+    alignItems: 'center',
+    justifyContent: 'center',
   },
 });

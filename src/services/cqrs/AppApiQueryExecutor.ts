@@ -18,27 +18,16 @@ const isMissing = (data: unknown) => data === undefined || data === null || type
 export abstract class AppApiQueryExecutor {
   private readonly appApi = resolveService('IAppApiService');
 
-  /** A success may come without data. */
+  /** A success without data counts as a failure without a message: nothing is known then. */
   protected async fetch<Path extends PathOf<'GET'>>(
     path: Path,
     { message, tag }: Failure,
-  ): Promise<QueryAnswer<AnswerTo<'GET', Path> | undefined>> {
+  ): Promise<QueryAnswer<AnswerTo<'GET', Path>>> {
     const response = await this.appApi.get(path);
-    if (response.isSuccessful) {
-      return { isSuccessful: true, data: isMissing(response.data) ? undefined : response.data };
-    }
+    if (response.isSuccessful)
+      return isMissing(response.data) ? { isSuccessful: false } : { isSuccessful: true, data: response.data };
     reportFailure(message, tag, { response });
     return failedAnswer(response);
-  }
-
-  /** A success without data counts as a failure without a message. */
-  protected async fetchData<Path extends PathOf<'GET'>>(
-    path: Path,
-    failure: Failure,
-  ): Promise<QueryAnswer<AnswerTo<'GET', Path>>> {
-    const answer = await this.fetch(path, failure);
-    if (!answer.isSuccessful) return answer;
-    return answer.data === undefined ? { isSuccessful: false } : { isSuccessful: true, data: answer.data };
   }
 }
 

@@ -83,7 +83,7 @@ export class GetDiscoverListQueryExecutor
   private async request(): Promise<FeedAnswer> {
     try {
       const areInsightsEnabled = resolveService('IInsightsService').getIsEnabled();
-      const answer = await this.fetchData('/api/v1/discover/feed', {
+      const answer = await this.fetch('/api/v1/discover/feed', {
         message: 'GetDiscoverListQuery failed',
         tag: ErrorNames.GetDiscoverListQuery,
       });

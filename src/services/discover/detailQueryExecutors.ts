@@ -12,7 +12,7 @@ export class GetArticleDetailQueryExecutor
   readonly identifier = 'GetArticleDetailQuery';
 
   executeAsync({ articleId }: GetArticleDetailQuery) {
-    return this.fetchData(`/api/v1/article/${encodeURIComponent(articleId)}`, {
+    return this.fetch(`/api/v1/article/${encodeURIComponent(articleId)}`, {
       message: 'GetArticleDetailQuery failed',
       tag: ErrorNames.GetArticleDetailQuery,
     });
@@ -26,7 +26,7 @@ export class GetQuizItemDetailQueryExecutor
   readonly identifier = 'GetQuizItemDetailQuery';
 
   executeAsync({ quizId }: GetQuizItemDetailQuery) {
-    return this.fetchData(`/api/v1/quiz/${encodeURIComponent(quizId)}`, {
+    return this.fetch(`/api/v1/quiz/${encodeURIComponent(quizId)}`, {
       message: 'GetQuizItemDetailQuery failed',
       tag: 'GetQuizItemDetailQueryExecutor.execute',
     });

@@ -48,7 +48,7 @@ export class GetJournalDetailsQuery extends Query<QueryAnswer<JournalMonthSectio
 }
 
 /** The reflection entries of a date range. */
-export class GetReflectionDataQuery extends Query<QueryAnswer<LogEntry[] | undefined>> {
+export class GetReflectionDataQuery extends Query<QueryAnswer<LogEntry[]>> {
   readonly identifier = 'GetReflectionData';
 
   constructor(

@@ -4,7 +4,7 @@ import type { IAsyncQueryExecutor } from '@orlenta/lumetra';
 import { ErrorNames } from '#/constants/AppConstantsIndex';
 
 import { AppApiQueryExecutor, dateRangePath } from '../cqrs/AppApiQueryExecutor';
-import type { QueryAnswer } from '../cqrs/QueryAnswer';
+import { failedAnswer, type QueryAnswer } from '../cqrs/QueryAnswer';
 import { resolveService } from '../serviceLocator';
 import { GetUserDetailQuery } from '../user/queries';
 import { journalMonths } from './journalMonths';
@@ -21,7 +21,7 @@ abstract class JournalQueryExecutor extends AppApiQueryExecutor {
       this.crashlytics.log(`Invalid dates provided to ${name}`, { startDate, endDate });
       return { isSuccessful: false };
     }
-    return this.fetchData(`/api/v1/journal/${dateRangePath(startDate, endDate)}`, { message, tag });
+    return this.fetch(`/api/v1/journal/${dateRangePath(startDate, endDate)}`, { message, tag });
   }
 }
 
@@ -33,7 +33,6 @@ export class GetJournalDetailsQueryExecutor
   private readonly localization = resolveService('ILocalizationService');
 
   async executeAsync(query: GetJournalDetailsQuery): Promise<QueryAnswer<JournalMonthSection[] | null>> {
-    const mayLackHabits = query.checkForCommittedHabits === true && (await this.mayLackHabits());
     const answer = await this.fetchJournal(query, {
       name: 'GetJournalDetailsQuery',
       message: 'GetHabitDetailsQuery failed',
@@ -41,14 +40,11 @@ export class GetJournalDetailsQueryExecutor
     });
     if (!answer.isSuccessful) return answer;
     const months = journalMonths(answer.data, this.localization);
-    return { isSuccessful: true, data: months.length > 0 || mayLackHabits ? months : null };
-  }
-
-  /** Also true when the request fails. */
-  private async mayLackHabits(): Promise<boolean> {
-    const queryProcessor = resolveService('IQueryProcessor');
-    const { isSuccessful, data } = await queryProcessor.processAsync(new GetUserDetailQuery());
-    return !isSuccessful || data?.committedHabitCount === 0;
+    if (months.length > 0) return { isSuccessful: true, data: months };
+    if (!query.checkForCommittedHabits) return { isSuccessful: true, data: null };
+    const user = await resolveService('IQueryProcessor').processAsync(new GetUserDetailQuery());
+    if (!user.isSuccessful) return failedAnswer(user);
+    return { isSuccessful: true, data: user.data?.committedHabitCount === 0 ? months : null };
   }
 }
 
@@ -58,14 +54,14 @@ export class GetReflectionDataQueryExecutor
 {
   readonly identifier = 'GetReflectionData';
 
-  async executeAsync(query: GetReflectionDataQuery): Promise<QueryAnswer<LogEntry[] | undefined>> {
+  async executeAsync(query: GetReflectionDataQuery): Promise<QueryAnswer<LogEntry[]>> {
     const name = 'GetReflectionDataQuery';
     const answer = await this.fetchJournal(query, {
       name,
       message: `${name} failed`,
       tag: ErrorNames.GetReflectionDataQuery,
     });
-    return answer.isSuccessful ? { isSuccessful: true, data: answer.data.logs } : answer;
+    return answer.isSuccessful ? { isSuccessful: true, data: answer.data.logs ?? [] } : answer;
   }
 }
 

@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AppAnimations } from '#/assets/animations/AppAnimations';
 import { mirroredInRtl } from '#/components/mirroredInRtl';
-import { EmptyView, RetryView } from '#/components/QueryStates';
+import { EmptyView, QueryView } from '#/components/QueryStates';
 import { TodayListItem } from '#/components/TodayListItem';
 import { useQuery, useTypedLumetraTheme } from '#/hooks';
 import { GetHabitDataQuery } from '#/services/habits/queries/habitQueries';
@@ -27,34 +27,34 @@ export function DayDetails({ day, onAddHabit }: { day: HabitCalendarDayInfo; onA
   const { localize } = useLocalization();
   const { bottom } = useSafeAreaInsets();
   const isFuture = useCalendarDayStore(({ today }) => dayOf(day.date) > today);
-  const { data, isLoading, hasFailed, retry } = useQuery(new GetHabitDataQuery(...daySpan(dayOf(day.date))));
-  const sections = (data ?? []).filter((group) => group.data.length > 0);
+  const query = useQuery(new GetHabitDataQuery(...daySpan(dayOf(day.date))));
+  const habits = query.status === 'loaded' ? query.data.flatMap(({ data }) => data) : undefined;
 
-  if (!isLoading && sections.length === 0) {
+  if (query.status === 'failed' || habits?.length === 0) {
     return (
       <>
         <DayTitle date={day.date} />
-        {hasFailed ? (
-          <RetryView onRetry={retry} style={styles.message} />
-        ) : (
-          <EmptyView text={localize('journalScreen_emptyState_noHabit_title_text')} style={styles.message}>
-            <LumetraButton
-              size="small"
-              variant="flex"
-              title={localize('journalScreen_emptyState_noHabit_button_text')}
-              onPress={onAddHabit}
-            />
-          </EmptyView>
-        )}
+        <QueryView query={query} skeleton={null} retryStyle={styles.message}>
+          {() => (
+            <EmptyView text={localize('journalScreen_emptyState_noHabit_title_text')} style={styles.message}>
+              <LumetraButton
+                size="small"
+                variant="flex"
+                title={localize('journalScreen_emptyState_noHabit_button_text')}
+                onPress={onAddHabit}
+              />
+            </EmptyView>
+          )}
+        </QueryView>
       </>
     );
   }
 
-  // The calendar has no counts for a month that it failed to load.
-  const counts = day.totalCount > 0 ? day : countsOf(sections.flatMap((group) => group.data));
+  // The calendar has no counts for a month that is still loading or has failed to load.
+  const counts = habits ? countsOf(habits) : day.totalCount > 0 ? day : undefined;
   return (
     <SectionList
-      sections={sections}
+      sections={query.status === 'loaded' ? query.data : []}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => <TodayListItem item={item} disabled />}
       renderSectionHeader={({ section }) => (
@@ -66,8 +66,8 @@ export function DayDetails({ day, onAddHabit }: { day: HabitCalendarDayInfo; onA
         <>
           <DayTitle date={day.date} />
           <DaySummary counts={counts} isFuture={isFuture} />
-          {!isFuture && <DailyStats {...counts} />}
-          {isLoading && (
+          {!isFuture && counts && <DailyStats {...counts} />}
+          {query.status === 'loading' && (
             <LottieAnimation
               autoPlay
               loop

@@ -51,10 +51,12 @@ export function DayTitle({ date }: { date: Date }) {
   );
 }
 
-export function DaySummary({ counts, isFuture }: { counts: DayCounts; isFuture: boolean }) {
+/** It only keeps its place while the counts are not known. */
+export function DaySummary({ counts, isFuture }: { counts?: DayCounts; isFuture: boolean }) {
   const { localize, localizeNum } = useLocalization();
-  const [key, numbers] = summaryOf(counts, isFuture);
   const { fontFamily, fontWeight } = useFontStyle('body1Bold');
+  if (!counts) return <View style={styles.summary} />;
+  const [key, numbers] = summaryOf(counts, isFuture);
   return (
     <View style={styles.summary}>
       <LumetraParsedText

@@ -33,14 +33,13 @@ export default function ArticleDetailScreen() {
   const { themeValueProvider } = useTypedLumetraTheme();
   const navigation = useQelNavigation();
   const bottomDistance = useScreenBottomDistance();
-  const { id, query, image, title, sharedElementId, share, openRoutine } = useArticleDetail();
+  const { id, query, article, image, title, sharedElementId, share, openRoutine } = useArticleDetail();
   const scrollView = useRef<Animated.ScrollView>(null);
   const { offset, scrollProps } = useScrollOffset();
   const [isBodyShown, setIsBodyShown] = useState(false);
-  useFinishWalkthroughIf(!query.isLoading && !openRoutine);
-  if (id === undefined || query.isNotFound) return <LeaveScreen />;
+  useFinishWalkthroughIf(query.status !== 'loading' && !openRoutine);
+  if (id === undefined || (query.status === 'failed' && query.isNotFound)) return <LeaveScreen />;
 
-  const article = query.data;
   const close = () => {
     // The hero's picture travels back into its card from the top of the screen.
     scrollView.current?.scrollTo({ y: 0, animated: false });
@@ -79,8 +78,10 @@ export default function ArticleDetailScreen() {
             onShown={() => setIsBodyShown(true)}
           />
         )}
-        {!article && query.hasFailed && <RetryView onRetry={query.retry} style={styles.retry} />}
-        {(article ? !isBodyShown : query.isLoading) && (
+        {query.status === 'failed' && (
+          <RetryView text={query.errorMessage} onRetry={query.retry} style={styles.retry} />
+        )}
+        {query.status !== 'failed' && !isBodyShown && (
           <Skeleton style={styles.skeleton}>
             {SKELETON_LINES.map((width) => (
               <SkeletonBlock key={width} width={width} height={scaleHeight(14)} />

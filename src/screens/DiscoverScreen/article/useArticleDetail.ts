@@ -23,7 +23,8 @@ export function useArticleDetail() {
     onSuccess: ({ titleEnglish }) =>
       logEvent(Events.BLOG_ENTRY_DISPLAYED, { entry: titleEnglish ?? '', referrerScreen }),
   });
-  const { title, titleEnglish, headerImageLink, shareLink, routineId } = query.data ?? {};
+  const article = query.status === 'loaded' ? query.data : undefined;
+  const { title, titleEnglish, headerImageLink, shareLink, routineId } = article ?? {};
   const entry = titleEnglish ?? '';
 
   const share = async () => {
@@ -42,6 +43,7 @@ export function useArticleDetail() {
   return {
     id,
     query,
+    article,
     sharedElementId,
     image: textParam(route.params?.image) ?? headerImageLink,
     title: textParam(route.params?.title) ?? title,

@@ -16,7 +16,7 @@ import { CARD_GAP } from '../components/PictureCard';
 import { CategoryTitle } from './CategoryTitle';
 
 interface DiscoverListComponentProps {
-  data?: DiscoverCategory[];
+  data: DiscoverCategory[];
   onPress: (article: DiscoverArticle) => void;
   onSeeAllCategory: (category: DiscoverCategory) => void;
   /** Called once, when the first pictures of every category have loaded or there are none to wait for. */
@@ -35,8 +35,7 @@ export function DiscoverListComponent({
   const pictures = useRef({ loaded: new Set<string>(), isReported: false });
 
   const reportIfLoaded = () => {
-    if (!data || pictures.current.isReported || !areFirstPicturesLoaded(data, pictures.current.loaded))
-      return;
+    if (pictures.current.isReported || !areFirstPicturesLoaded(data, pictures.current.loaded)) return;
     pictures.current.isReported = true;
     onImagesLoaded();
   };
@@ -49,7 +48,7 @@ export function DiscoverListComponent({
 
   return (
     <View style={styles.list}>
-      {data?.map((category) => (
+      {data.map((category) => (
         <View key={category.id}>
           <CategoryTitle
             title={category.title}

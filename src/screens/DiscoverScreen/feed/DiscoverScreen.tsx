@@ -17,7 +17,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { pictures } from '#/assets/pictures';
 import { mirroredInRtl } from '#/components/mirroredInRtl';
-import { EmptyView, RetryView } from '#/components/QueryStates';
+import { EmptyView, QueryView } from '#/components/QueryStates';
 import { SkeletonAnimation } from '#/components/SkeletonAnimation';
 import { Screens } from '#/constants/AppConstantsIndex';
 import { useTypedLumetraTheme } from '#/hooks';
@@ -76,21 +76,30 @@ export default function DiscoverScreen() {
             </LumetraText>
           </View>
           <DiscoverBanner mode={banner} onImageLoaded={onBannerImageLoaded} />
-          <DiscoverListComponent
-            data={feed.data}
-            onPress={navigateArticleDetail}
-            onSeeAllCategory={navigateCategoryDetail}
-            onImagesLoaded={onImagesLoaded}
-          />
-          {feed.data?.length === 0 && <EmptyView text={localize('discover_empty')} />}
-          {!feed.data && feed.hasFailed && <RetryView onRetry={feed.retry} />}
-          {!feed.data && feed.isLoading && !skeleton && (
-            <ActivityIndicator
-              aria-label={nameOf('loading')}
-              color={themeValueProvider.getColor('habitGreen100')}
-              style={styles.spinner}
-            />
-          )}
+          <QueryView
+            query={feed}
+            skeleton={
+              !skeleton && (
+                <ActivityIndicator
+                  aria-label={nameOf('loading')}
+                  color={themeValueProvider.getColor('habitGreen100')}
+                  style={styles.spinner}
+                />
+              )
+            }
+          >
+            {(categories) => (
+              <>
+                <DiscoverListComponent
+                  data={categories}
+                  onPress={navigateArticleDetail}
+                  onSeeAllCategory={navigateCategoryDetail}
+                  onImagesLoaded={onImagesLoaded}
+                />
+                {categories.length === 0 && <EmptyView text={localize('discover_empty')} />}
+              </>
+            )}
+          </QueryView>
         </View>
       </Animated.ScrollView>
       {skeleton ? (

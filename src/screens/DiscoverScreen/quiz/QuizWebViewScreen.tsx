@@ -21,7 +21,8 @@ export default function QuizWebViewScreen() {
   const insets = useSafeAreaInsets();
   const backgroundColor = useTypedLumetraTheme().themeValueProvider.getColor('globalUiOpacityWhite');
   const webView = useRef<WebViewRef>(null);
-  const { isMissing, page, isPageShown, hasFailed, retry, ...pageEvents } = useQuizScreen(webView);
+  const { isMissing, page, isPageShown, hasFailed, errorMessage, retry, ...pageEvents } =
+    useQuizScreen(webView);
   // In browsers a view fades out where it was when it got the animation, and the screen scales up as it enters.
   const [hasEntered, setHasEntered] = useState(false);
   useEffect(() => navigation.addListener('transitionEnd', () => setHasEntered(true)), [navigation]);
@@ -46,7 +47,7 @@ export default function QuizWebViewScreen() {
       )}
       {!isPageShown && (
         <Animated.View exiting={hasEntered ? FadeOut : undefined} style={[styles.cover, { backgroundColor }]}>
-          {hasFailed ? <RetryView onRetry={retry} /> : <LoadingView />}
+          {hasFailed ? <RetryView text={errorMessage} onRetry={retry} /> : <LoadingView />}
           <View style={[styles.close, { top: insets.top + scaleHeight(16) }]}>
             <RoundButton Icon={IcCircularClose} label={nameOf('close')} onPress={navigation.goBack} />
           </View>

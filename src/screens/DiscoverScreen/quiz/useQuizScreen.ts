@@ -39,7 +39,7 @@ export function useQuizScreen(webView: RefObject<WebViewRef | null>) {
     keepPreviousData: true,
     onSuccess: AppConfig.isTest ? copyUrl : undefined,
   });
-  const quiz = query.data;
+  const quiz = query.status === 'loaded' ? query.data : undefined;
 
   useEffect(() => {
     if (!quiz || (status !== 'loading' && status !== 'loaded')) return;
@@ -71,15 +71,16 @@ export function useQuizScreen(webView: RefObject<WebViewRef | null>) {
     });
   };
 
-  const hasFailed = status === 'failed' || (!quiz && query.hasFailed);
+  const hasFailed = status === 'failed' || query.status === 'failed';
   return {
-    isMissing: id === undefined || query.isNotFound,
+    isMissing: id === undefined || (query.status === 'failed' && query.isNotFound),
     page:
       quiz && !hasFailed
         ? { uri: `${addressOf(quiz)}?inWebView=true`, title: quiz.title ?? quiz.titleEnglish }
         : undefined,
     isPageShown: status === 'shown',
     hasFailed,
+    errorMessage: query.status === 'failed' ? query.errorMessage : undefined,
     retry() {
       setStatus('loading');
       if (!quiz) query.retry();

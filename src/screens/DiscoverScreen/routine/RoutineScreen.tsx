@@ -36,9 +36,10 @@ export default function RoutineScreen() {
   const navigation = useQelNavigation();
   const routine = useRoutineScreen();
   const { sections, query } = routine;
-  useFinishWalkthroughIf(query.hasFailed);
+  useFinishWalkthroughIf(query.status === 'failed');
   const { isStarted: isTourRunning } = useWalkthroughTutorial();
-  if (routine.routineId === undefined || query.isNotFound) return <LeaveScreen />;
+  if (routine.routineId === undefined || (query.status === 'failed' && query.isNotFound))
+    return <LeaveScreen />;
 
   return (
     <View style={[styles.fill, { backgroundColor: theme.getColor('globalUiOpacityWhite') }]}>
@@ -104,7 +105,11 @@ export default function RoutineScreen() {
         </>
       ) : (
         <View style={styles.placeholder}>
-          {query.hasFailed ? <RetryView onRetry={query.retry} /> : <LoadingView />}
+          {query.status === 'failed' ? (
+            <RetryView text={query.errorMessage} onRetry={query.retry} />
+          ) : (
+            <LoadingView />
+          )}
         </View>
       )}
       {routine.isSaving && <LoadingView backgroundColor={theme.getColor('overlay1')} />}

@@ -28,7 +28,7 @@ export function useRoutineScreen() {
   const query = useQuery(routineId === undefined ? undefined : new GetRoutineQuery(routineId), {
     onSuccess: (loaded) => setRows(loaded.flatMap(({ data }) => data)),
   });
-  const sections = query.data && toRoutineSections(rows, localize);
+  const sections = query.status === 'loaded' ? toRoutineSections(rows, localize) : undefined;
   const selected = sections?.flatMap(({ data }) => data).filter(({ isSelected }) => isSelected) ?? [];
 
   const changeRow = ({ presetId }: Habit, change: (row: RoutineRow) => Partial<RoutineRow>) =>

@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppAnimations } from '#/assets/animations/AppAnimations';
 import { CheckboxItem } from '#/components/CheckboxItem';
 import { mirroredInRtl } from '#/components/mirroredInRtl';
-import { RetryView } from '#/components/QueryStates';
+import { QueryView } from '#/components/QueryStates';
 import { useQuery } from '#/hooks';
 import { GetHabitPresetsQuery } from '#/services/habits/queries/habitQueries';
 
@@ -18,26 +18,15 @@ interface PresetCategoriesProps {
 /** The server's habit presets, grouped by category. */
 export function PresetCategories({ selectedPreset, onPresetPress }: PresetCategoriesProps) {
   const { localize } = useLocalization();
-  const { data: presets, hasFailed, retry } = useQuery(new GetHabitPresetsQuery());
+  const presets = useQuery(new GetHabitPresetsQuery());
 
-  if (!presets && hasFailed) return <RetryView onRetry={retry} />;
-  if (!presets) {
-    return (
-      <LottieAnimation
-        source={AppAnimations.habitSelectionSkeleton}
-        autoPlay
-        loop
-        style={[styles.loading, mirroredInRtl]}
-      />
-    );
-  }
-  return (
+  const renderCategories = (categories: Record<string, HabitPreset[]>) => (
     <View
       role="radiogroup"
       aria-label={localize('addHabitScreen_description_text')}
       {...arrowKeys({ isChoosing: false })}
     >
-      {Object.entries(presets).map(([category, habits]) => (
+      {Object.entries(categories).map(([category, habits]) => (
         <View key={category} style={styles.category}>
           <LumetraText headingLevel={3} variant="headline2">
             {category}
@@ -57,6 +46,21 @@ export function PresetCategories({ selectedPreset, onPresetPress }: PresetCatego
         </View>
       ))}
     </View>
+  );
+  return (
+    <QueryView
+      query={presets}
+      skeleton={
+        <LottieAnimation
+          source={AppAnimations.habitSelectionSkeleton}
+          autoPlay
+          loop
+          style={[styles.loading, mirroredInRtl]}
+        />
+      }
+    >
+      {renderCategories}
+    </QueryView>
   );
 }
 

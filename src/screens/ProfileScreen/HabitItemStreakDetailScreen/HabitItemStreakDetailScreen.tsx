@@ -17,7 +17,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HABIT_STREAK_DETAIL_SCREEN_SKELETON } from '#/assets/animations/profileAnimations';
 import { SkeletonAnimation } from '#/components/SkeletonAnimation';
 import { Events } from '#/constants/events';
-import { useGoBackIf, useQelNavigation, useQelRoute, useQuery, useTypedLumetraTheme } from '#/hooks';
+import {
+  useFailureMessage,
+  useGoBackIf,
+  useQelNavigation,
+  useQelRoute,
+  useQuery,
+  useTypedLumetraTheme,
+} from '#/hooks';
 import { textParam } from '#/navigation/linkParams';
 import { logEvent } from '#/services/events/logEvent';
 import { GetHabitStreakDetailQuery } from '#/services/habits/queries/habitQueries';
@@ -35,15 +42,17 @@ export default function HabitItemStreakDetailScreen() {
   const top = Math.max(useSafeAreaInsets().top, scaleWidth(8));
   const paddingBottom = useScreenBottomDistance();
   const habitId = textParam(useQelRoute<'HABIT_ITEM_STREAK_DETAIL'>().params?.habitId);
-  const { data: habit, isLoading } = useQuery(habitId ? new GetHabitStreakDetailQuery(habitId) : undefined);
+  const onFailure = useFailureMessage();
+  const detail = useQuery(habitId ? new GetHabitStreakDetailQuery(habitId) : undefined, { onFailure });
+  const habit = detail.status === 'loaded' ? detail.data : undefined;
   const [month, setMonth] = useState(thisMonth);
 
   useEffect(() => logEvent(Events.HABIT_STREAK_ITEM_DETAIL_DISPLAYED), []);
-  useGoBackIf(!isLoading && !habit);
+  useGoBackIf(!habitId || detail.status === 'failed');
 
   return (
     <View style={[styles.screen, { paddingTop: top, backgroundColor: habit?.secondaryColor }]}>
-      {isLoading && (
+      {detail.status === 'loading' && (
         <SkeletonAnimation animation={HABIT_STREAK_DETAIL_SCREEN_SKELETON} style={styles.skeleton} />
       )}
       {/* Also shown while loading: the route has no back gesture. */}

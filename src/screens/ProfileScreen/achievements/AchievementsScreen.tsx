@@ -58,7 +58,8 @@ export default function AchievementsScreen() {
   const { localize } = useLocalization();
   const navigation = useQelNavigation();
   const { params } = useQelRoute<'ACHIEVEMENTS'>();
-  const { data: badges = [], isLoading, retry } = useAllBadges();
+  const allBadges = useAllBadges();
+  const badges = allBadges.status === 'loaded' ? allBadges.data : [];
   const sections = useSections(badges);
   const [arePicturesLoaded, setArePicturesLoaded] = useState(false);
   const hasMinTimePassed = useHasElapsed(MIN_SKELETON_MS);
@@ -87,7 +88,7 @@ export default function AchievementsScreen() {
   return (
     <View style={styles.screen}>
       <LumetraStatusBar />
-      {hasList || isLoading ? (
+      {hasList || allBadges.status === 'loading' ? (
         <>
           {/* Laid out while it is still invisible, so that its pictures load. */}
           <Animated.View style={[styles.screen, fade]}>
@@ -101,7 +102,10 @@ export default function AchievementsScreen() {
           {!isListShown && <SkeletonAnimation animation={BADGE_LIST_SKELETON} style={styles.skeleton} />}
         </>
       ) : (
-        <RetryView text={localize('awards_notLoaded')} onRetry={retry} />
+        <RetryView
+          text={(allBadges.status === 'failed' && allBadges.errorMessage) || localize('awards_notLoaded')}
+          onRetry={allBadges.retry}
+        />
       )}
     </View>
   );

@@ -33,6 +33,10 @@ const SUMMARY = loaderOf('badgeSummary', (service) => service.getAchievementsSum
 const ALL_BADGES = loaderOf('allBadges', (service) => service.getAllAchievements());
 
 export const useBadgeSummary = (isEnabled: boolean) =>
-  useQuery(isEnabled ? SUMMARY : undefined, { topics: TOPICS, keepPreviousData: true }).data;
+  useQuery(isEnabled ? SUMMARY : undefined, {
+    topics: TOPICS,
+    keepPreviousData: true,
+    isEmpty: ({ totalBadgeCount }) => totalBadgeCount === 0,
+  });
 
 export const useAllBadges = () => useQuery(ALL_BADGES, { topics: TOPICS, keepPreviousData: true });

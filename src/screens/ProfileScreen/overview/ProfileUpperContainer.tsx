@@ -19,6 +19,7 @@ import { CreateAccountBanner } from './CreateAccountBanner';
 import { ProgressCards } from './ProgressCards';
 
 interface ProfileUpperContainerProps {
+  /** Undefined while it is not known. */
   badgesData?: BadgeSummary;
   isAchievementsEnabled: boolean;
   children?: ReactNode;
@@ -34,10 +35,9 @@ export function ProfileUpperContainer({
   const { localize } = localization;
   const navigation = useQelNavigation();
   const { userInfo } = useProfileScreen();
-  const count = badgesData?.totalBadgeCount;
 
-  function recordTitle() {
-    if (!count) return localize('profileScreen_awards_isFalse_title_text');
+  function recordTitle(count: number) {
+    if (count === 0) return localize('profileScreen_awards_isFalse_title_text');
     if (count === 1) return localize('profileScreen_awards_isTrue_isTrue_singular_title_text');
     return localizeCount('profileScreen_awards_isTrue_title_text', count, localization);
   }
@@ -45,7 +45,8 @@ export function ProfileUpperContainer({
   return (
     <View>
       <LumetraProfileHeader
-        isRegistered={userInfo.isRegistered}
+        // Only who is known to be a guest is asked to create an account.
+        isRegistered={userInfo.isRegistered !== false}
         userInfo={userInfo}
         onSettingsButtonPress={() => navigation.navigate(Screens.SETTINGS)}
         customAccountBanner={
@@ -58,16 +59,18 @@ export function ProfileUpperContainer({
       />
       {isAchievementsEnabled && (
         <View style={styles.record}>
-          <LumetraAchievementsRecord
-            title={recordTitle()}
-            badges={badgesData?.badges.map(({ earnedCount, image }) => ({
-              hasBadge: earnedCount > 0,
-              imageUrl: image,
-            }))}
-            totalBadgeCount={count}
-            moreImageUrl={badgePictureUrl(`${BADGE_PICTURES_PATH}/More.png`)}
-            onPress={() => navigation.navigate(Screens.ACHIEVEMENTS, { referrerScreen: Screens.PROFILE })}
-          />
+          {badgesData && (
+            <LumetraAchievementsRecord
+              title={recordTitle(badgesData.totalBadgeCount)}
+              badges={badgesData.badges.map(({ earnedCount, image }) => ({
+                hasBadge: earnedCount > 0,
+                imageUrl: image,
+              }))}
+              totalBadgeCount={badgesData.totalBadgeCount}
+              moreImageUrl={badgePictureUrl(`${BADGE_PICTURES_PATH}/More.png`)}
+              onPress={() => navigation.navigate(Screens.ACHIEVEMENTS, { referrerScreen: Screens.PROFILE })}
+            />
+          )}
         </View>
       )}
       {children}
@@ -77,4 +80,7 @@ export function ProfileUpperContainer({
   );
 }
 
-const styles = StyleSheet.create({ record: { marginTop: scaleWidth(4), marginStart: scaleWidth(60) } });
+const styles = StyleSheet.create({
+  // Keeps the height of the badges while they load.
+  record: { minHeight: scaleWidth(28), marginTop: scaleWidth(4), marginStart: scaleWidth(60) },
+});

@@ -12,8 +12,8 @@ import { useTypedLumetraTheme } from '#/hooks';
 
 interface ProgressCardProps {
   title: string;
-  /** Text between asterisks is drawn small. */
-  info: string;
+  /** Text between asterisks is drawn small. Undefined while it is not known. */
+  info?: string;
   icon?: () => ReactNode;
   onPress?: (info: string) => void;
 }
@@ -26,7 +26,7 @@ export function ProgressCard({ title, info, icon, onPress }: ProgressCardProps) 
       <LumetraPressable
         backgroundColor={getColor('globalUiCoolGray25')}
         tabIndex={onPress ? 0 : -1}
-        onPress={onPress && (() => onPress(info))}
+        onPress={onPress && info !== undefined ? () => onPress(info) : undefined}
         style={styles.card}
       >
         <LumetraText
@@ -43,7 +43,7 @@ export function ProgressCard({ title, info, icon, onPress }: ProgressCardProps) 
             { pattern: /\*(.*?)\*/, style: unit.style, renderText: (text) => text.replaceAll('*', '') },
           ]}
         >
-          {info}
+          {info ?? '\u00a0'}
         </LumetraParsedText>
       </LumetraPressable>
       {icon && <View style={styles.icon}>{icon()}</View>}

@@ -1,3 +1,4 @@
+import type { UserDetail } from '@orlenta/contract';
 import {
   getPluralGroup,
   type LocalizationKey,
@@ -7,12 +8,14 @@ import {
 } from '@orlenta/lumetra';
 import { StyleSheet, View } from 'react-native';
 
+import { QueryView, Skeleton } from '#/components/QueryStates';
 import { Picture } from '#/components/Picture';
 import { PubSubToken, Screens } from '#/constants/AppConstantsIndex';
 import { useQuery, useTopic } from '#/hooks';
 import { localizeCount } from '#/localization/localizeCount';
 import { HABIT_CHANGE_TOPICS } from '#/messages';
 import { InternalTabSwitchedPubSubData } from '#/navigation/tabBar';
+import type { QueryAnswer } from '#/services/cqrs/QueryAnswer';
 import { getStickerComponentById, StickerType } from '#/services/habits/records';
 import { resolveService } from '#/services/serviceLocator';
 import { GetUserDetailQuery } from '#/services/user/queries';
@@ -23,11 +26,15 @@ import { ProgressCard } from './ProgressCard';
 /** The days and the current streak count those on which the app was used. */
 const TOPICS = [...HABIT_CHANGE_TOPICS, PubSubToken.OPEN_APP_LOGGED];
 
-async function loadDetail() {
+type Stats = Pick<UserDetail, 'committedDayCount' | 'committedHabitCount' | 'currentStreak' | 'bestStreak'>;
+
+async function loadStats(): Promise<QueryAnswer<Stats>> {
   const { isSuccessful, data } = await resolveService('IQueryProcessor').processAsync(
     new GetUserDetailQuery(),
   );
-  return isSuccessful ? { isSuccessful, data } : { isSuccessful };
+  if (!isSuccessful) return { isSuccessful };
+  const { committedDayCount = 0, committedHabitCount = 0, currentStreak = 0, bestStreak = 0 } = data ?? {};
+  return { isSuccessful, data: { committedDayCount, committedHabitCount, currentStreak, bestStreak } };
 }
 
 const flame = () => <Picture source={getStickerComponentById(StickerType.Flame)} size={scaleWidth(32)} />;
@@ -36,50 +43,72 @@ const flame = () => <Picture source={getStickerComponentById(StickerType.Flame)}
 export function ProgressCards() {
   const localization = useLocalization();
   const { localize, languageTag } = localization;
-  const { data, retry } = useQuery(
-    { key: 'userDetail', load: loadDetail },
-    { topics: TOPICS, keepPreviousData: true, onFailure: () => {} },
+  const stats = useQuery(
+    { key: 'stats', load: loadStats },
+    {
+      topics: TOPICS,
+      keepPreviousData: true,
+      isEmpty: (known) => Object.values(known).includes(0),
+      onFailure: () => {},
+    },
   );
-  useTopic(InternalTabSwitchedPubSubData, (tab) => tab === Screens.PROFILE && retry());
+  useTopic(InternalTabSwitchedPubSubData, (tab) => tab === Screens.PROFILE && stats.retry());
 
-  const days = (value = 0) => localizeDays(value, localization);
-  const habitCount = data?.committedHabitCount ?? 0;
-  const habitsKey: LocalizationKey =
-    getPluralGroup(languageTag, habitCount) === 'one'
-      ? 'profileScreen_commitedHabitCard_habit_singular_text'
-      : 'profileScreen_commitedHabitCard_habit_plural_text';
+  const days = (value: number) => localizeDays(value, localization);
+  const habits = (count: number) => {
+    const key: LocalizationKey =
+      getPluralGroup(languageTag, count) === 'one'
+        ? 'profileScreen_commitedHabitCard_habit_singular_text'
+        : 'profileScreen_commitedHabitCard_habit_plural_text';
+    return localizeCount(key, count, localization);
+  };
+  const renderCards = (known?: Stats) => (
+    <>
+      <View style={styles.row}>
+        <ProgressCard
+          title={localize('profileScreen_statSection_totalDaysCard_text')}
+          info={known && days(known.committedDayCount)}
+        />
+        <ProgressCard
+          title={localize('profileScreen_commitedHabitCard_text')}
+          info={known && habits(known.committedHabitCount)}
+        />
+      </View>
+      <View style={styles.row}>
+        <ProgressCard
+          title={localize('profileScreen_currentStreakCard_text')}
+          info={known && days(known.currentStreak)}
+        />
+        <ProgressCard
+          title={localize('profileScreen_bestStreakCard_text')}
+          info={known && days(known.bestStreak)}
+          icon={flame}
+        />
+      </View>
+    </>
+  );
 
   return (
     <View style={styles.section}>
       <LumetraText headingLevel={2} variant="headline3" margin={{ bottom: scaleWidth(4) }}>
         {localize('profileScreen_statSection_title_text')}
       </LumetraText>
-      <View style={styles.row}>
-        <ProgressCard
-          title={localize('profileScreen_statSection_totalDaysCard_text')}
-          info={days(data?.committedDayCount)}
-        />
-        <ProgressCard
-          title={localize('profileScreen_commitedHabitCard_text')}
-          info={localizeCount(habitsKey, habitCount, localization)}
-        />
-      </View>
-      <View style={styles.row}>
-        <ProgressCard
-          title={localize('profileScreen_currentStreakCard_text')}
-          info={days(data?.currentStreak)}
-        />
-        <ProgressCard
-          title={localize('profileScreen_bestStreakCard_text')}
-          info={days(data?.bestStreak)}
-          icon={flame}
-        />
-      </View>
+      <QueryView
+        isMinor
+        query={stats}
+        skeleton={<Skeleton style={styles.rows}>{renderCards()}</Skeleton>}
+        retryStyle={styles.retry}
+      >
+        {renderCards}
+      </QueryView>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   section: { gap: scaleWidth(8), marginTop: scaleWidth(24) },
+  rows: { gap: scaleWidth(8) },
   row: { flexDirection: 'row', gap: scaleWidth(8) },
+  // As high as the cards.
+  retry: { height: 2 * scaleWidth(62) + scaleWidth(8) },
 });

@@ -9,7 +9,7 @@ import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 
 import { PROFILE_STREAKS_LIST_SCREEN_SKELETON } from '#/assets/animations/profileAnimations';
 import HabitListEmptyState from '#/assets/illustrations/HabitListEmptyState';
-import { RetryView } from '#/components/QueryStates';
+import { QueryView } from '#/components/QueryStates';
 import { SkeletonAnimation } from '#/components/SkeletonAnimation';
 import { Screens } from '#/constants/AppConstantsIndex';
 import { useQelNavigation, useTypedLumetraTheme } from '#/hooks';
@@ -30,12 +30,16 @@ function StreaksList() {
   const nameOf = useControlName();
   const navigation = useQelNavigation();
   const paddingBottom = useScreenBottomDistance();
-  const { habits, isLoading, hasFailed, retry, loadMore } = useStreakPages();
+  const { habits, query, loadMore } = useStreakPages();
 
-  const footer = hasFailed ? (
-    <RetryView onRetry={retry} style={styles.retry} />
-  ) : (
-    isLoading && <ActivityIndicator aria-label={nameOf('loading')} color={getColor('globalUiCoolGray400')} />
+  const footer = (
+    <QueryView
+      query={query}
+      skeleton={<ActivityIndicator aria-label={nameOf('loading')} color={getColor('globalUiCoolGray400')} />}
+      retryStyle={styles.retry}
+    >
+      {() => null}
+    </QueryView>
   );
 
   const heading = (
@@ -66,14 +70,20 @@ function StreaksList() {
           onEndReached={loadMore}
           onEndReachedThreshold={0.5}
           ListHeaderComponent={heading}
-          ListFooterComponent={footer || null}
+          ListFooterComponent={footer}
           showsVerticalScrollIndicator={false}
           contentContainerStyle={[styles.rows, { paddingBottom }]}
         />
       );
     }
-    if (isLoading) return <SkeletonAnimation animation={PROFILE_STREAKS_LIST_SCREEN_SKELETON} />;
-    return hasFailed ? <RetryView onRetry={retry} /> : <NoStreaks picture={<HabitListEmptyState />} />;
+    return (
+      <QueryView
+        query={query}
+        skeleton={<SkeletonAnimation animation={PROFILE_STREAKS_LIST_SCREEN_SKELETON} />}
+      >
+        {() => <NoStreaks picture={<HabitListEmptyState />} />}
+      </QueryView>
+    );
   }
 
   return (

@@ -1,3 +1,4 @@
+import type { HabitStreakItem } from '@orlenta/contract';
 import {
   LumetraContainer,
   LumetraMiniChartHeader,
@@ -10,12 +11,13 @@ import { StyleSheet } from 'react-native';
 
 import { PROFILE_STREAKS_CONTAINER_SKELETON } from '#/assets/animations/profileAnimations';
 import EmptyStateWithAddHabitImage from '#/assets/illustrations/EmptyStateWithAddHabitImage';
-import { RetryView } from '#/components/QueryStates';
+import { QueryView } from '#/components/QueryStates';
 import { SkeletonAnimation } from '#/components/SkeletonAnimation';
 import { Screens } from '#/constants/AppConstantsIndex';
 import { Events } from '#/constants/events';
 import { useQelNavigation, useQuery, useTypedLumetraTheme } from '#/hooks';
 import { HABIT_CHANGE_TOPICS } from '#/messages';
+import type { QueryAnswer } from '#/services/cqrs/QueryAnswer';
 import { logEvent } from '#/services/events/logEvent';
 import { GetHabitStreaksListQuery } from '#/services/habits/queries/habitQueries';
 import { resolveService } from '#/services/serviceLocator';
@@ -27,8 +29,12 @@ import { ProfileHabitStreakListItem } from './ProfileHabitStreakListItem';
 const SHOWN_HABITS = 3;
 const PICTURE_SIZE = scaleWidth(40);
 
-const loadBestStreaks = () =>
-  resolveService('IQueryProcessor').processAsync(new GetHabitStreaksListQuery(SHOWN_HABITS, 1));
+async function loadBestStreaks(): Promise<QueryAnswer<HabitStreakItem[]>> {
+  const answer = await resolveService('IQueryProcessor').processAsync(
+    new GetHabitStreaksListQuery(SHOWN_HABITS, 1),
+  );
+  return answer.isSuccessful ? { ...answer, data: answer.data.data } : answer;
+}
 
 /** The habits with the longest current streaks. Switched off, it draws and loads nothing. */
 export function ProfileStreaksContainer() {
@@ -45,25 +51,16 @@ function StreaksCard() {
   // A missed day ends a streak at midnight, without any change to the habits.
   const today = useCalendarDayStore((state) => state.today);
   const bestStreaks = { key: today, load: loadBestStreaks };
-  const { data, isLoading, hasFailed, retry } = useQuery(bestStreaks, {
+  const query = useQuery(bestStreaks, {
     topics: HABIT_CHANGE_TOPICS,
     keepPreviousData: true,
     onFailure: () => {},
   });
-  const habits = data?.data ?? [];
 
   const openAll = () => {
     logEvent(Events.HABIT_STREAK_SEE_ALL_CLICKED);
     navigation.navigate(Screens.HABIT_STREAKS_LIST);
   };
-
-  function renderContent() {
-    if (habits.length > 0)
-      return habits.map((habit) => <ProfileHabitStreakListItem key={habit.id} habit={habit} />);
-    if (isLoading) return <SkeletonAnimation animation={PROFILE_STREAKS_CONTAINER_SKELETON} />;
-    if (hasFailed) return <RetryView onRetry={retry} style={styles.retry} />;
-    return <NoStreaks picture={<EmptyStateWithAddHabitImage width={PICTURE_SIZE} height={PICTURE_SIZE} />} />;
-  }
 
   return (
     <LumetraContainer backgroundColor="globalUiCoolGray25" style={styles.card}>
@@ -78,9 +75,21 @@ function StreaksCard() {
           </LumetraText>
         }
         headerSeeAllText={localize('profileScreen_commitedHabitCard_seeAll_text')}
-        headerOnSeeAllPressed={habits.length > 0 ? openAll : undefined}
+        headerOnSeeAllPressed={query.status === 'loaded' && query.data.length > 0 ? openAll : undefined}
       />
-      {renderContent()}
+      <QueryView
+        query={query}
+        skeleton={<SkeletonAnimation animation={PROFILE_STREAKS_CONTAINER_SKELETON} />}
+        retryStyle={styles.retry}
+      >
+        {(habits) =>
+          habits.length > 0 ? (
+            habits.map((habit) => <ProfileHabitStreakListItem key={habit.id} habit={habit} />)
+          ) : (
+            <NoStreaks picture={<EmptyStateWithAddHabitImage width={PICTURE_SIZE} height={PICTURE_SIZE} />} />
+          )
+        }
+      </QueryView>
     </LumetraContainer>
   );
 }

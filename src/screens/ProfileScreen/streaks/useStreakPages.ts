@@ -28,21 +28,19 @@ export function useStreakPages() {
   const [pages, setPages] = useState<HabitStreakPage[]>([]);
   const [wantedPages, setWantedPages] = useState(1);
   const lastPage = { key: wantedPages, load: () => loadPage(wantedPages) };
-  const { isLoading, hasFailed, retry } = useQuery(lastPage, {
+  const query = useQuery(lastPage, {
     onSuccess: (page) => setPages((loaded) => [...loaded.slice(0, wantedPages - 1), page]),
     onFailure: () => {},
   });
 
   // A tick on another device can move a habit from one page to the next between two requests.
   const habits = new Map<string, HabitStreakItem>();
-  for (const habit of pages.flatMap((page) => page?.data ?? []))
+  for (const habit of pages.flatMap(({ data }) => data))
     if (!habits.has(habit.id)) habits.set(habit.id, habit);
 
   return {
     habits: [...habits.values()],
-    isLoading,
-    hasFailed,
-    retry,
+    query,
     loadMore() {
       if (pages.at(-1)?.hasNext) setWantedPages(pages.length + 1);
     },

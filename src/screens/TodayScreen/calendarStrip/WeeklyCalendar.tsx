@@ -4,6 +4,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { TODAY_WEEKLY_CALENDAR_SKELETON } from '#/assets/animations/todayAnimations';
 import { FittedAnimation } from '#/components/FittedAnimation';
+import { RetryLink } from '#/components/QueryStates';
 import { useQuery } from '#/hooks';
 import { HABIT_CHANGE_TOPICS } from '#/messages';
 import { GetHabitSummariesQuery } from '#/services/habits/queries/habitQueries';
@@ -25,14 +26,14 @@ export function WeeklyCalendar({ margin, isLoading, onLayout }: WeeklyCalendarPr
   const today = useCalendarDayStore((state) => state.today);
   const selectedDay = useDateSelectionFromWeeklyCalendarStore(({ selectedDate }) => dayOf(selectedDate));
   const days = WEEK_STRIP_DAYS.map((distance) => today + distance);
-  const { data, hasFailed } = useQuery(new GetHabitSummariesQuery(...daySpan(days[0]!, days.at(-1)!)), {
+  const query = useQuery(new GetHabitSummariesQuery(...daySpan(days[0]!, days.at(-1)!)), {
     topics: HABIT_CHANGE_TOPICS,
     keepPreviousData: true,
+    keepOutdatedData: true,
   });
-  const summaries = data ?? (hasFailed ? [] : undefined);
   const margins = LumetraStyleFormatter.formatMargin(margin);
 
-  if (!summaries) {
+  if (query.status === 'loading') {
     return (
       <View onLayout={onLayout} style={margins}>
         <FittedAnimation loop animation={TODAY_WEEKLY_CALENDAR_SKELETON} />
@@ -41,30 +42,42 @@ export function WeeklyCalendar({ margin, isLoading, onLayout }: WeeklyCalendarPr
   }
 
   const isCompleted = (day: CalendarDay) =>
-    summaries.some(
+    query.status === 'loaded' &&
+    query.data.some(
       ({ date, doneCount, totalCount }) => doneCount > 0 && doneCount === totalCount && dayOf(date) === day,
     );
   return (
-    <View
-      {...arrowKeys()}
-      role="radiogroup"
-      aria-label={dayjs(startOfDay(selectedDay)).format('MMMM YYYY')}
-      onLayout={onLayout}
-      style={[styles.strip, margins]}
-    >
-      {days.map((day) => (
-        <WeeklyCalendarItem
-          key={day}
-          date={startOfDay(day)}
-          isToday={day === today}
-          isLoading={isLoading}
-          isDayCompleted={isCompleted(day)}
-          isSelectedDay={day === selectedDay}
-          onPress={() => selectDay(day)}
-        />
-      ))}
+    <View onLayout={onLayout} style={margins}>
+      {/* The days can be picked without their marks. */}
+      <View
+        {...arrowKeys()}
+        role="radiogroup"
+        aria-label={dayjs(startOfDay(selectedDay)).format('MMMM YYYY')}
+        style={styles.strip}
+      >
+        {days.map((day) => (
+          <WeeklyCalendarItem
+            key={day}
+            date={startOfDay(day)}
+            isToday={day === today}
+            isLoading={isLoading}
+            isDayCompleted={isCompleted(day)}
+            isSelectedDay={day === selectedDay}
+            onPress={() => selectDay(day)}
+          />
+        ))}
+      </View>
+      {query.hasFailed && (
+        <View pointerEvents="box-none" style={styles.retry}>
+          <RetryLink onRetry={query.retry} />
+        </View>
+      )}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ strip: { flexDirection: 'row', justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  strip: { flexDirection: 'row', justifyContent: 'center' },
+  // In the gap below, so that nothing moves when it comes and goes.
+  retry: { position: 'absolute', top: '100%', start: 0, end: 0, alignItems: 'center' },
+});

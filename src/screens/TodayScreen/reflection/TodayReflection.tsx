@@ -1,3 +1,4 @@
+import type { LogEntry } from '@orlenta/contract';
 import {
   type LumetraMargin,
   LumetraStyleFormatter,
@@ -11,6 +12,7 @@ import { TODAY_REFLECTION_SKELETON } from '#/assets/animations/todayAnimations';
 import { FittedAnimation } from '#/components/FittedAnimation';
 import { mirroredInRtl } from '#/components/mirroredInRtl';
 import { MoodSummaryCard } from '#/components/MoodSummaryCard';
+import { QueryView } from '#/components/QueryStates';
 import { Screens } from '#/constants/AppConstantsIndex';
 import { Events } from '#/constants/events';
 import { useIsWalkthroughActive, useQelNavigation, useQuery } from '#/hooks';
@@ -18,6 +20,7 @@ import { REFLECTION_CHANGE_TOPICS } from '#/messages';
 import { GetReflectionDataQuery } from '#/services/journal/queries';
 import { logEvent } from '#/services/events/logEvent';
 import { daySpan } from '#/services/habits/records/daySpan';
+import { rememberReflection } from '#/services/journal/lastReflection';
 import { getMood } from '#/services/journal/reflection';
 import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 
@@ -31,31 +34,37 @@ export function TodayReflection({ margin }: { margin?: LumetraMargin }) {
   // Also while the tour is pending: it starts within a second, and the list would move up.
   const isTourActive = useIsWalkthroughActive();
   const isToday = useDateSelectionFromWeeklyCalendarStore((state) => state.isToday);
-  const { data, isLoading, hasFailed } = useQuery(new GetReflectionDataQuery(...daySpan(today)), {
+  const reflection = useQuery(new GetReflectionDataQuery(...daySpan(today)), {
     topics: REFLECTION_CHANGE_TOPICS,
+    isEmpty: (logs) => getMood(logs) === undefined,
+    onSuccess: (logs) => rememberReflection(today, logs),
   });
-  // A reload follows a change, so after a failed one the previous mood may be stale.
-  const logs = hasFailed ? [] : data;
   if (!isToday || isTourActive) return null;
 
-  const mood = getMood(logs);
-  const openReflection = () => {
-    logEvent(Events.REFLECTION_BANNER_CARD_CLICKED);
-    const params = { logData: logs && mood !== undefined ? [logs] : undefined };
-    navigation.navigate(Screens.TODAY_MOOD_SCREEN, params);
+  const renderCard = (logs: LogEntry[]) => {
+    const mood = getMood(logs);
+    const open = () => {
+      logEvent(Events.REFLECTION_BANNER_CARD_CLICKED);
+      navigation.navigate(Screens.TODAY_MOOD_SCREEN, { logData: [logs] });
+    };
+    return mood === undefined ? (
+      <AddReflectionCard onReflectionAdd={open} />
+    ) : (
+      <MoodSummaryCard type={mood} titleVariant="headline2" onPress={open} />
+    );
   };
   return (
     <View style={LumetraStyleFormatter.formatMargin(margin)}>
       <LumetraText variant="headline3" margin={{ bottom: scaleHeight(12) }}>
         {localize('todayScreen_addReflection_title_text')}
       </LumetraText>
-      {isLoading ? (
-        <FittedAnimation loop animation={TODAY_REFLECTION_SKELETON} style={mirroredInRtl} />
-      ) : mood === undefined ? (
-        <AddReflectionCard onReflectionAdd={openReflection} />
-      ) : (
-        <MoodSummaryCard type={mood} titleVariant="headline2" onPress={openReflection} />
-      )}
+      <QueryView
+        isMinor
+        query={reflection}
+        skeleton={<FittedAnimation loop animation={TODAY_REFLECTION_SKELETON} style={mirroredInRtl} />}
+      >
+        {renderCard}
+      </QueryView>
     </View>
   );
 }

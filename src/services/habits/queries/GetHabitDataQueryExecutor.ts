@@ -25,7 +25,7 @@ export class GetHabitDataQueryExecutor
     );
     if (!answer.isSuccessful) return answer;
 
-    const habitData = answer.data ?? [];
+    const habitData = answer.data;
     // The home-screen widget shows this, so it must not be a stale answer.
     if (accept()) LumetraPubSub.publish(new HabitDataChangedPubSubData({ habitData, date }));
     return { isSuccessful: true, data: groupHabits(habitData, { startDate, endDate }, this.localization) };

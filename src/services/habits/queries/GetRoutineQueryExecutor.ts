@@ -42,7 +42,7 @@ export class GetRoutineQueryExecutor
   private readonly localization = resolveService('ILocalizationService');
 
   async executeAsync({ routineId }: GetRoutineQuery): Promise<QueryAnswer<RoutineSection[]>> {
-    const answer = await this.fetchData(`/api/v1/routine/${encodeURIComponent(routineId)}`, {
+    const answer = await this.fetch(`/api/v1/routine/${encodeURIComponent(routineId)}`, {
       message: 'GetRoutineQuery failed',
       tag: ErrorNames.GetRoutineQuery,
     });

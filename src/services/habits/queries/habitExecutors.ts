@@ -70,7 +70,7 @@ export class GetHabitPresetsExecutor
   readonly identifier = 'GetHabitPresetsQuery';
 
   async executeAsync(): Promise<QueryAnswer<Record<string, HabitPreset[]>>> {
-    const answer = await this.fetchData('/api/v1/habit/presets', {
+    const answer = await this.fetch('/api/v1/habit/presets', {
       message: 'GetHabitPresetsQuery failed',
       tag: ErrorNames.GetHabitPresetsQuery,
     });
@@ -89,7 +89,7 @@ export class GetHabitSummariesQueryExecutor
   executeAsync({ startDate, endDate }: GetHabitSummariesQuery) {
     const end = new Date(endDate);
     end.setMilliseconds(0);
-    return this.fetchData(withoutCache(`/api/v1/habit/summary/${dateRangePath(startDate, end)}`), {
+    return this.fetch(withoutCache(`/api/v1/habit/summary/${dateRangePath(startDate, end)}`), {
       message: 'GetHabitSummariesQuery failed',
       tag: ErrorNames.GetHabitSummariesQuery,
     });
@@ -103,7 +103,7 @@ export class GetHabitRemindersQueryExecutor
   readonly identifier = 'GetHabitRemindersQuery';
 
   executeAsync() {
-    return this.fetchData('/api/v1/habit/reminders', {
+    return this.fetch('/api/v1/habit/reminders', {
       message: 'GetHabitRemindersQuery failed',
       tag: ErrorNames.GetHabitRemindersQuery,
     });

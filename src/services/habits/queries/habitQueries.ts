@@ -30,7 +30,7 @@ export class GetHabitDataQuery extends Query<QueryAnswer<HabitGroup[]>> {
 }
 
 /** The items of a date range as the server returns them. */
-export class GetHabitDetailsQuery extends Query<QueryAnswer<HabitItem[] | undefined>> {
+export class GetHabitDetailsQuery extends Query<QueryAnswer<HabitItem[]>> {
   readonly identifier = 'GetHabitDetails';
 
   constructor(
@@ -42,7 +42,7 @@ export class GetHabitDetailsQuery extends Query<QueryAnswer<HabitItem[] | undefi
 }
 
 /** One habit, with a date as it is on that day. */
-export class GetHabitItemDetailQuery extends Query<QueryAnswer<SavedHabit | undefined>> {
+export class GetHabitItemDetailQuery extends Query<QueryAnswer<SavedHabit>> {
   readonly identifier = 'GetHabitItemDetail';
 
   constructor(
@@ -54,7 +54,7 @@ export class GetHabitItemDetailQuery extends Query<QueryAnswer<SavedHabit | unde
 }
 
 /** All habits of the user. */
-export class GetHabitListQuery extends Query<QueryAnswer<SavedHabit[] | undefined>> {
+export class GetHabitListQuery extends Query<QueryAnswer<SavedHabit[]>> {
   readonly identifier = 'GetHabitList';
 }
 

@@ -12,7 +12,7 @@ export class GetHabitStreaksListQueryExecutor
   readonly identifier = 'GetHabitStreaksListQuery';
 
   executeAsync({ take, page }: GetHabitStreaksListQuery) {
-    return this.fetchData(`/api/v1/user/habitStreak/${take}/${page}`, {
+    return this.fetch(`/api/v1/user/habitStreak/${take}/${page}`, {
       message: ErrorNames.GetHabitStreaksListQueryFailed,
       tag: 'GetHabitStreaksListQueryExecutor.execute',
     });
@@ -26,7 +26,7 @@ export class GetHabitStreakDetailQueryExecutor
   readonly identifier = 'GetHabitStreakDetailQuery';
 
   executeAsync({ habitId }: GetHabitStreakDetailQuery) {
-    return this.fetchData(`/api/v1/user/habitStreak/${encodeURIComponent(habitId)}`, {
+    return this.fetch(`/api/v1/user/habitStreak/${encodeURIComponent(habitId)}`, {
       message: ErrorNames.GetHabitStreakDetailQueryFailed,
       tag: 'GetHabitStreakDetailQueryExecutor.execute',
     });

@@ -64,7 +64,8 @@ export class StoriesRow {
     if (!isLatest()) return;
     if (Array.isArray(data)) return this.store.setState({ stories: data });
     this.store.setState({ hasFailed: true });
-    this.showError(errorMessage);
+    // An empty row says it itself.
+    if (this.store.getState().stories) this.showError(errorMessage);
   }
 
   /** Responses to the requests sent so far will be ignored. */
