@@ -170,8 +170,25 @@ it('never shows the habits of one day under another date', async () => {
   expect(shown()).toBeUndefined();
   await requests[1]!(dayWith(habit('Read')));
   await requests[2]!({ isSuccessful: false, errorMessage: 'No answer' });
-  expect(shown()).toBeUndefined();
-  expect(errors).toEqual(['No answer']);
+  expect(list.view.getState()).toMatchObject({ groups: undefined, errorMessage: 'No answer' });
+  expect(errors).toEqual([]);
+});
+
+const addHabit = () => LumetraPubSub.publishSync(new HabitItemAddedPubSubData(habit('New')));
+const returnToApp = () => LumetraPubSub.publishSync(new RemoteDataMayHaveChangedPubSubData());
+const NO_HABITS: Answer = { isSuccessful: true, data: [] };
+
+it.each([
+  ['the list', 'a return to the app', dayWith(habit('Read')), returnToApp, ['Read'], ['No answer']],
+  ['no list from before', 'a new habit', dayWith(habit('Read')), addHabit, undefined, []],
+  ['no empty list', 'a return to the app', NO_HABITS, returnToApp, undefined, []],
+  ['no empty list', 'the first habit', NO_HABITS, addHabit, undefined, []],
+])('keeps %s when the reload after %s fails', async (_, __, earlier, change, expected, toasts) => {
+  confirm('Read');
+  await requests[1]!(earlier);
+  change();
+  await requests[2]!({ isSuccessful: false, errorMessage: 'No answer' });
+  expect([shown(), errors]).toEqual([expected, toasts]);
 });
 
 it('covers the list until a second after the response, and not for a quiet reload', async () => {

@@ -9,7 +9,7 @@ import {
 
 import { PubSubToken } from '#/constants/AppConstantsIndex';
 import type { FailureCause, ShowFailure } from '#/hooks';
-import type { HabitItemUpdateFailPubSubData } from '#/messages';
+import { type HabitItemUpdateFailPubSubData, OWN_CHANGE_TOPICS } from '#/messages';
 import {
   CommitCompletionStatusUpdateCommand,
   CommitStickerUpdateCommand,
@@ -51,9 +51,11 @@ interface LoadOptions {
 /** The habits of the selected day, updated optimistically and reloaded from the server. */
 export class DayList {
   readonly view = createStore({
-    /** Absent until the day's first response. */
+    /** Absent while it is not known what the day holds. */
     groups: undefined as HabitGroup[] | undefined,
     isLoading: true,
+    /** Why it is not known. */
+    errorMessage: undefined as string | undefined,
   });
 
   private readonly queryProcessor = resolveService('IQueryProcessor');
@@ -63,6 +65,9 @@ export class DayList {
   private day?: CalendarDay;
   /** The last response. A failed optimistic update is rolled back to it. */
   private serverGroups?: HabitGroup[];
+  /** The list lacks a new habit, or still has a deleted one, until a later load succeeds. */
+  private isOutdated = false;
+  private readonly listChanges = new LatestGuard();
   private readonly requests = new LatestGuard();
   private readonly loadRetry = new LoadRetry();
   private readonly skeletonLoads = new LatestGuard();
@@ -76,9 +81,8 @@ export class DayList {
   /** Loads a day and subscribes to its changes. Returns the function that unsubscribes. */
   open(day: CalendarDay): () => void {
     this.day = day;
-    this.serverGroups = undefined;
+    this.forget();
     this.unconfirmed = [];
-    this.view.setState({ groups: undefined });
     void this.load({ withSkeleton: true });
 
     CONFIRMATION_TOPICS.forEach((topic) => LumetraPubSub.subscribe(topic, this.onConfirmed));
@@ -142,6 +146,7 @@ export class DayList {
     const accept = this.requests.startReload();
     const isLatest = this.requests.watch();
     const isUnchanged = this.changes.watch();
+    const hasLatestHabits = this.listChanges.watch();
     const wasSettled = this.unconfirmed.length === 0;
     if (withSkeleton) {
       this.skeletonLoads.start();
@@ -159,15 +164,24 @@ export class DayList {
     if (!answer.isSuccessful) {
       if (!isLatest()) return;
       this.loadRetry.schedule(() => void this.load({ withSkeleton: false, cause: 'retry' }));
-      if (answer.errorMessage) this.showFailure(answer.errorMessage, cause);
-      return;
+      if (this.view.getState().groups?.length && !this.isOutdated)
+        return this.showFailure(answer.errorMessage, cause);
+      // Without a list the screen says it itself.
+      return this.forget(answer.errorMessage);
     }
-    if (!accept()) return;
+    if (!hasLatestHabits() || !accept()) return;
+    this.isOutdated = false;
     // An older response may lack the change after which the latest load has failed.
     if (isLatest()) this.loadRetry.stop();
     this.serverGroups = answer.data;
     // A response that overlaps an optimistic update may be stale. That update's confirmation reloads again.
     if (wasSettled && isUnchanged()) this.show(answer.data);
+  }
+
+  private forget(errorMessage?: string): void {
+    this.serverGroups = undefined;
+    this.isOutdated = false;
+    this.view.setState({ groups: undefined, errorMessage });
   }
 
   private show(groups: HabitGroup[] | undefined): void {
@@ -189,7 +203,13 @@ export class DayList {
 
   private readonly reloadQuietly = () => void this.load({ withSkeleton: false });
 
-  private readonly onChanged = () => void this.load({ withSkeleton: true });
+  private readonly onChanged = (topic: string) => {
+    if (OWN_CHANGE_TOPICS.includes(topic)) {
+      this.listChanges.start();
+      this.isOutdated = true;
+    }
+    void this.load({ withSkeleton: true });
+  };
 
   private readonly onUpdateFailed = (_topic: string, { data }: HabitItemUpdateFailPubSubData): void => {
     // Other pending updates are rolled back too. They reappear with the reload after their confirmation.

@@ -30,7 +30,7 @@ export function TodayList({ rnavigation, onAllHabitsCompleted, scrolledScreens }
   const { localize } = useLocalization();
   const showFailure = useFailureMessage();
   const [list] = useState(() => new DayList(showFailure));
-  const { groups, isLoading } = useStore(list.view);
+  const { groups, isLoading, errorMessage } = useStore(list.view);
   const day = useDateSelectionFromWeeklyCalendarStore(({ selectedDate }) => dayOf(selectedDate));
   const isSplashClosed = useAppStore((state) => state.isSplashClosed);
   const habitSheet = useRef<HabitItemBottomSheetRef>(null);
@@ -57,7 +57,7 @@ export function TodayList({ rnavigation, onAllHabitsCompleted, scrolledScreens }
         </View>
       );
     }
-    if (!groups) return <RetryView onRetry={list.retry} />;
+    if (!groups) return <RetryView text={errorMessage} onRetry={list.retry} />;
     if (!groups.length) return <EmptyView text={localize('journalScreen_emptyState_noHabit_title_text')} />;
     return <HabitGroups groups={groups} scrolledScreens={scrolledScreens} actions={actions} />;
   };
