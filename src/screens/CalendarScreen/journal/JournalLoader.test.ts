@@ -113,3 +113,20 @@ it('drops older months that a reload has overtaken, and keeps those that were li
   await nextTurn();
   expect(listed()).toEqual([['2027-01-05'], ['2027-05-02']]);
 });
+
+it.each([
+  ['an empty journal', [], false],
+  ['a journal from before a change', ['2027-05-01'], true],
+])(
+  'does not keep %s when a reload fails, and leaves the message to the screen',
+  async (_, days, isChanged) => {
+    const { loader, server, onFailure, listed } = journalOf(days);
+    await loader.reload();
+    if (isChanged) loader.markOutdated();
+    server.isDown = true;
+    await loader.reload();
+    expect(listed()).toBeUndefined();
+    expect(loader.store.getState()).toMatchObject({ hasFailed: true, errorMessage: 'Down.' });
+    expect(onFailure).not.toHaveBeenCalled();
+  },
+);

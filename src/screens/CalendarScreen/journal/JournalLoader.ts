@@ -1,7 +1,8 @@
 import { type CalendarDay, dayOf, startOfDay } from '@orlenta/contract';
+import { LatestGuard } from '@orlenta/lumetra';
 import dayjs from 'dayjs';
 
-import type { FailureCause, ShowFailure } from '#/hooks';
+import { type FailureCause, OUTDATED_DATA_MS, type ShowFailure } from '#/hooks';
 import type { QueryAnswer } from '#/services/cqrs/QueryAnswer';
 import { daySpan } from '#/services/habits/records/daySpan';
 import { GetJournalDetailsQuery, type JournalMonthSection } from '#/services/journal/queries';
@@ -33,13 +34,14 @@ function joinSections(older: JournalMonthSection[], newer: JournalMonthSection[]
 }
 
 interface JournalState {
-  /** Oldest first. Undefined until a load has succeeded. */
+  /** Oldest first. Undefined while it is not known what the journal holds. */
   sections?: JournalMonthSection[];
   /** Known only while there are no sections. */
   hasNoHabits: boolean;
   isLoadingMore: boolean;
   /** The last full load failed. */
   hasFailed: boolean;
+  errorMessage?: string;
 }
 
 interface JournalSource {
@@ -61,11 +63,21 @@ export class JournalLoader {
   readonly store = createStore<JournalState>({ hasNoHabits: false, isLoadingMore: false, hasFailed: false });
   private currentWalk?: Walk;
   private isReloadWanted = false;
+  private readonly changes = new LatestGuard();
+  /** The user has changed something since the list was loaded. */
+  private isOutdated = false;
   private readonly loadRetry = new LoadRetry();
   /** The windows that are older than the list. */
   private olderWindows: DayWindow[] = [];
 
   constructor(private readonly source: JournalSource) {}
+
+  /** Call it after a change that the user has made. An empty journal is then unknown until it has loaded again. */
+  markOutdated(): void {
+    this.changes.start();
+    this.isOutdated = true;
+    if (this.store.getState().sections?.length === 0) this.forget();
+  }
 
   /** Loads everything that is listed again; the list stays meanwhile. Calls during a load lead to one more. */
   async reload(cause: FailureCause = 'load'): Promise<void> {
@@ -83,7 +95,9 @@ export class JournalLoader {
       // A load that repeats itself does not replace the message of the failure by a skeleton.
       hasFailed: hasFailed && cause === 'retry',
     }));
+    const timer = this.isOutdated && setTimeout(this.forget, OUTDATED_DATA_MS);
     await this.walkBack({ cause, isFullLoad: true, remainingWindows: windowsBefore(today) }, reach);
+    if (timer) clearTimeout(timer);
     if (this.isReloadWanted) await this.reload();
   }
 
@@ -103,15 +117,19 @@ export class JournalLoader {
     this.loadRetry.stop();
   }
 
+  private readonly forget = () => this.store.setState({ sections: undefined });
+
   /** Asks for one window after the other, until something was found and the day `reach` is covered. */
   private async walkBack(walk: Walk, reach: CalendarDay): Promise<void> {
     this.currentWalk = walk;
     const { isFullLoad, remainingWindows } = walk;
+    const isUnchanged = this.changes.watch();
     let found: JournalMonthSection[] = [];
     let hasNoHabits = false;
 
-    for (const [index, { first, last }] of [...remainingWindows].entries()) {
-      const checksHabits = isFullLoad && index === 0;
+    for (const { first, last } of [...remainingWindows]) {
+      // Only an empty journal says whether there are habits.
+      const checksHabits = isFullLoad && found.length === 0 && remainingWindows.length === 1;
       const answer = await this.source.fetch(
         new GetJournalDetailsQuery(...daySpan(first, last), checksHabits),
       );
@@ -122,9 +140,13 @@ export class JournalLoader {
           this.isReloadWanted = isFullLoad;
           return this.store.setState({ isLoadingMore: false });
         }
-        this.store.setState({ isLoadingMore: false, hasFailed: isFullLoad });
         if (isFullLoad) this.loadRetry.schedule(() => void this.reload('retry'));
-        this.source.onFailure(answer.errorMessage, walk.cause);
+        const { errorMessage } = answer;
+        const isListed = !!this.store.getState().sections?.length && !(isFullLoad && this.isOutdated);
+        this.store.setState({ isLoadingMore: false, hasFailed: isFullLoad, errorMessage });
+        // Without a list the screen says it itself.
+        if (isListed) this.source.onFailure(errorMessage, walk.cause);
+        else this.forget();
         return;
       }
       remainingWindows.shift();
@@ -134,7 +156,10 @@ export class JournalLoader {
     }
 
     this.currentWalk = undefined;
-    if (isFullLoad) this.loadRetry.stop();
+    if (isFullLoad) {
+      this.loadRetry.stop();
+      this.isOutdated = !isUnchanged();
+    }
     this.olderWindows = remainingWindows;
     this.store.setState(({ sections = [] }) =>
       isFullLoad

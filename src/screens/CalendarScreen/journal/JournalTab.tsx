@@ -23,7 +23,7 @@ interface JournalTabProps {
 /** The completed habits and the reflections, day by day, the newest at the bottom. */
 export function JournalTab({ date, rnavigation }: JournalTabProps) {
   const nameOf = useControlName();
-  const { sections, hasNoHabits, hasFailed, isLoadingMore, retry, loadMore } = useJournal(date);
+  const { sections, hasNoHabits, hasFailed, errorMessage, isLoadingMore, retry, loadMore } = useJournal(date);
   const sheets = useRef<ReflectionSheetsRef>(null);
   // An estimate; the layout arrives before the first answer does.
   const [height, setHeight] = useState(SCREEN_HEIGHT * 0.75);
@@ -34,7 +34,7 @@ export function JournalTab({ date, rnavigation }: JournalTabProps) {
       // In a browser a hidden screen has no height.
       onLayout={({ nativeEvent: { layout } }) => layout.height > 0 && setHeight(layout.height)}
     >
-      {!sections && hasFailed && <RetryView onRetry={retry} style={styles.tab} />}
+      {!sections && hasFailed && <RetryView text={errorMessage} onRetry={retry} style={styles.tab} />}
       {!sections && !hasFailed && (
         <View accessible role="progressbar" aria-label={nameOf('loading')}>
           <LottieAnimation

@@ -5,7 +5,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'zustand';
 
 import { useFailureMessage, useTopic } from '#/hooks';
-import { HABIT_CHANGE_TOPICS, REFLECTION_CHANGE_TOPICS } from '#/messages';
+import { HABIT_CHANGE_TOPICS, OWN_CHANGE_TOPICS, REFLECTION_CHANGE_TOPICS } from '#/messages';
 import { useService } from '#/services/serviceLocator';
 import { useCalendarDayStore } from '#/stores';
 
@@ -30,6 +30,7 @@ export function useJournal(date?: Date) {
   const today = useCalendarDayStore((state) => state.today);
   const [changes, setChanges] = useState(0);
   useTopic(CHANGE_TOPICS, () => setChanges((count) => count + 1));
+  useTopic(OWN_CHANGE_TOPICS, () => loader.markOutdated());
 
   // Behind another screen the reload waits: every tick on the Today tab would download three months.
   const isFocused = useIsFocused();
