@@ -1,6 +1,7 @@
-import { scaleWidth } from '@orlenta/lumetra';
+import { LiveRegion, LumetraText, scaleWidth, useLocalization } from '@orlenta/lumetra';
 import { useIsFocused } from '@react-navigation/native';
-import { type Ref, useEffect, useEffectEvent } from 'react';
+import type { Ref } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { ScrollableCalendar } from '#/components/AppComponentsIndex';
 import {
@@ -8,7 +9,9 @@ import {
   keyExtractorForDate,
   type ScrollableCalendarRef,
 } from '#/components/ScrollableCalendar';
-import { useFailureMessage } from '#/hooks';
+import { RetryLink } from '#/components/QueryStates';
+import { useTypedLumetraTheme } from '#/hooks';
+import { TAB_BAR_HEIGHT } from '#/navigation/tabBar';
 import { useService } from '#/services/serviceLocator';
 import { type HabitCalendarDayInfo, INITIAL_NUMBER_OF_NEXT_MONTHS, useHabitCalendarStore } from '#/stores';
 
@@ -21,28 +24,39 @@ interface MonthsTabProps {
 
 /** The month list, filled from the habit calendar store. */
 export function MonthsTab({ calendarRef, onDayPress }: MonthsTabProps) {
+  const { localize } = useLocalization();
   const manager = useService('IHabitCalendarDataManager');
   const months = useHabitCalendarStore((state) => state.scrollableCalendarData);
   const isFetching = useHabitCalendarStore((state) => state.isFetching);
   const loadError = useHabitCalendarStore((state) => state.loadError);
+  const backgroundColor = useTypedLumetraTheme().themeValueProvider.getColor('globalUiOpacityWhite');
   const isFocused = useIsFocused();
-  const showFailure = useFailureMessage();
-  const showLoadError = useEffectEvent(() => showFailure(loadError, 'load'));
-  const isIncomplete = isFocused && loadError !== undefined;
-  // Without the message, days that have not loaded look like days on which nothing was done.
-  useEffect(() => {
-    if (isIncomplete) showLoadError();
-  }, [isIncomplete]);
+  const message = loadError || localize('global_iapErrorMessage_text');
+  const retry = () => {
+    useHabitCalendarStore.setState({ loadError: undefined });
+    void manager.updateCalendarData();
+  };
   return (
-    <ScrollableCalendar
-      ref={calendarRef}
-      data={months}
-      initialScrollIndex={INITIAL_NUMBER_OF_NEXT_MONTHS}
-      monthHeight={MONTH_HEIGHT}
-      isFetching={isFetching}
-      onReachedTop={() => void manager.loadMorePreviousMonth()}
-      renderItem={({ date }) => <Day date={date} onDayPress={onDayPress} />}
-    />
+    <>
+      <ScrollableCalendar
+        ref={calendarRef}
+        data={months}
+        initialScrollIndex={INITIAL_NUMBER_OF_NEXT_MONTHS}
+        monthHeight={MONTH_HEIGHT}
+        isFetching={isFetching}
+        onReachedTop={() => void manager.loadMorePreviousMonth()}
+        renderItem={({ date }) => <Day date={date} onDayPress={onDayPress} />}
+      />
+      {/* Without it, days that have not loaded look like days on which nothing was done. */}
+      {isFocused && loadError !== undefined && (
+        <LiveRegion isAlert text={message} style={[styles.notice, { backgroundColor }]}>
+          <LumetraText variant="body2Regular" flexShrink={1}>
+            {message}
+          </LumetraText>
+          <RetryLink onRetry={retry} />
+        </LiveRegion>
+      )}
+    </>
   );
 }
 
@@ -62,3 +76,20 @@ function Day({ date, onDayPress }: { date: Date } & Pick<MonthsTabProps, 'onDayP
     <HabitCalendarItem date={date} isCompletedDay={isCompleted} onPress={() => onDayPress(dayInfoOf(date))} />
   );
 }
+
+const styles = StyleSheet.create({
+  notice: {
+    position: 'absolute',
+    // Above the round button of the tab bar.
+    bottom: TAB_BAR_HEIGHT + scaleWidth(32),
+    start: scaleWidth(16),
+    end: scaleWidth(16),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: scaleWidth(16),
+    padding: scaleWidth(16),
+    borderRadius: scaleWidth(16),
+    boxShadow: '0 8px 20px rgba(36, 46, 66, 0.18)',
+  },
+});
