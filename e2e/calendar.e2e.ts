@@ -151,6 +151,11 @@ test('a stored reflection survives a step opened by a link, and a day that faile
 
   await page.route('**/journal/**', refuse);
   await page.goto('/logging_stack?screen=TODAY_MOOD_SCREEN');
+  await expect(page.getByText('Not now.')).toHaveCount(1);
+  await expect(page.getByRole('radio', { name: 'Bad' })).toHaveCount(0);
+  await page.unroute('**/journal/**');
+  await page.clock.fastForward('01:00');
+  await expect(page.getByRole('radio', { name: 'Good' })).toBeChecked();
   await page.getByRole('radio', { name: 'Bad' }).click();
   await next(page).click();
   const save = page.getByRole('button', { name: 'Add reflection', exact: true });
@@ -160,7 +165,6 @@ test('a stored reflection survives a step opened by a link, and a day that faile
   await save.click();
   await button(page, 'Back').last().click();
   await expect(page.getByText('get it off your chest')).not.toBeAttached();
-  await page.unroute('**/journal/**');
   await (await slowSave).continue();
   await expect(button(page, 'Mood Bad')).toBeVisible();
   await expect(button(page, 'Diary')).toContainText('Keep me');

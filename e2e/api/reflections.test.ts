@@ -4,7 +4,14 @@ import { beforeEach, expect, it } from 'vitest';
 import { GetReflectionDataQuery } from '#/services/cqrs/QueriesIndex';
 import { daySpan } from '#/services/habits/records/daySpan';
 import type { LoggingType } from '#/services/journal/reflection';
-import { loadDraft, resetDraft, saveCommandFor, setDraftValues } from '#/services/journal/reflectionDraft';
+import {
+  endSave,
+  loadDraft,
+  openDraft,
+  resetDraft,
+  saveCommandFor,
+  setDraftValues,
+} from '#/services/journal/reflectionDraft';
 import { useDateSelectionFromWeeklyCalendarStore, useLoggingStore } from '#/stores';
 
 import { startApp } from './startApp';
@@ -48,31 +55,48 @@ const pick = (reflection: Reflection, shown?: string[]) => {
 };
 
 async function save(): Promise<boolean | undefined> {
-  const command = saveCommandFor(useLoggingStore.getState().data!);
+  const draft = useLoggingStore.getState().data!;
+  const command = saveCommandFor(draft);
   await app.commandBus.sendAsync(command);
+  endSave(draft, command.result === true);
   return command.result;
+}
+
+function open(...args: Parameters<typeof openDraft>) {
+  openDraft(...args);
+  return loadDraft();
 }
 
 /** Opens the wizard with what a screen shows. */
 async function edit(): Promise<void> {
-  await loadDraft([await load()]);
+  await open([await load()]);
 }
 
 /** The mood is picked before the day has loaded. */
 async function editBeforeLoad(): Promise<void> {
-  const load = loadDraft();
+  const load = open();
   pick({ mood: ['1'] });
   await load;
 }
 
 async function editOffline(): Promise<void> {
   network.addFault({ path: JOURNAL, times: 1, refusal: 'Not now' });
-  await loadDraft();
+  await open();
 }
 
 async function saveWithoutAnswer(): Promise<void> {
   network.addFault({ path: LOG, times: ATTEMPTS, losesResponse: true });
   expect(await save()).toBe(false);
+}
+
+/** The wizard is closed during a slow save, and opened again with what the screens still show. */
+async function saveAndEditAgain(): Promise<void> {
+  const { arrived, release } = network.holdRequest(LOG);
+  const first = save();
+  await arrived;
+  await edit();
+  release();
+  expect(await first).toBe(true);
 }
 
 const full: Reflection = { mood: ['1'], feeling: ['3'], feeling_influencer: ['4'], note: ['Theirs'] };
@@ -123,13 +147,19 @@ it.each<[string, Reflection, (() => unknown)[], Reflection]>([
   [
     'a note that was hidden by one written offline',
     { mood: ['1'], note: ['Theirs'] },
-    [editOffline, () => pick({ mood: ['1'], note: ['Mine'] }), () => loadDraft()],
+    [editOffline, () => pick({ mood: ['1'], note: ['Mine'] }), () => open()],
     { mood: ['1'], note: ['Mine\n\nTheirs'] },
   ],
   [
     'only the last version after a save whose response was lost',
     { mood: ['1'] },
     [edit, () => pick({ note: ['Draft'] }), saveWithoutAnswer, () => pick({ note: ['Mine'] })],
+    { mood: ['1'], note: ['Mine'] },
+  ],
+  [
+    'only the corrected note after a slow save',
+    {},
+    [edit, () => pick({ mood: ['1'], note: ['Draft'] }), saveAndEditAgain, () => pick({ note: ['Mine'] })],
     { mood: ['1'], note: ['Mine'] },
   ],
   [

@@ -7,7 +7,7 @@ import { Events } from '#/constants/events';
 import { useCommand, useQelNavigation } from '#/hooks';
 import { logEvent } from '#/services/events/logEvent';
 import type { LoggingType } from '#/services/journal/reflection';
-import { loadDraft, resetDraft, saveCommandFor, setDraftValues } from '#/services/journal/reflectionDraft';
+import { endSave, saveCommandFor, setDraftValues } from '#/services/journal/reflectionDraft';
 import { useService } from '#/services/serviceLocator';
 import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore, useLoggingStore } from '#/stores';
 
@@ -39,11 +39,9 @@ export function useLoggingScreenData(type?: LoggingType) {
     const wizard = navigation.getParent();
     await send(async () => {
       const command = saveCommandFor(draft);
-      await commandBus.sendAsync(command);
+      await commandBus.sendAsync(command).finally(() => endSave(draft, command.result === true));
       if (command.result) {
         logEvent(Events.REFLECTION_SAVED);
-        // The wizard may have been closed, and another draft begun, during the request.
-        if (useLoggingStore.getState().data === draft) resetDraft();
         showSuccessMessage(localize('addDailyReflection_success_toaster_text'));
         // Also after going back a step during the request: that step has no draft any more.
         if (wizard?.isFocused()) openJournal();
@@ -65,8 +63,6 @@ export function useLoggingScreenData(type?: LoggingType) {
         : localize('dailyReflectionSummarySheet_date_text', [dateText]),
     setLogData: (values: readonly string[], shown?: readonly string[]) =>
       type && setDraftValues(type, values, shown),
-    setInitialLogDataForSelectedDay: loadDraft,
-    resetLoggingState: resetDraft,
     insertLogData,
     isSaving: isBusy,
   };

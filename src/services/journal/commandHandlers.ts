@@ -5,6 +5,7 @@ import { ErrorNames } from '#/constants/AppConstantsIndex';
 import { LogAddedPubSubData, LogDeletedPubSubData } from '#/messages';
 
 import { reportFailure } from '../cqrs/reportFailure';
+import { inOrder } from '../habits/commands/inOrder';
 import { daySpan } from '../habits/records/daySpan';
 import { resolveService } from '../serviceLocator';
 import type { DeleteLogCommand, InsertOrUpdateLoggingCommand } from './commands';
@@ -20,13 +21,14 @@ export class InsertOrUpdateLoggingCommandHandler implements IAsyncCommandHandler
       return;
     }
     const [startDate, endDate] = daySpan(dayOf(date));
-    const response = await this.appApi.post('/api/v1/log', {
+    const body: SaveLogRequest = {
       logData,
       date: date.toISOString(),
       startDate: startDate.toISOString(),
       endDate: endDate.toISOString(),
       knownVersions,
-    } satisfies SaveLogRequest);
+    };
+    const response = await inOrder(`reflection ${dayOf(date)}`, () => this.appApi.post('/api/v1/log', body));
     if (response.isSuccessful) {
       LumetraPubSub.publish(new LogAddedPubSubData());
     } else {

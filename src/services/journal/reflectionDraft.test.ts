@@ -7,7 +7,7 @@ import { ResetHabitsAndPersonalDataPubSubData } from '#/messages';
 import { useDateSelectionFromWeeklyCalendarStore, useLoggingStore } from '#/stores';
 
 import { LoggingType } from './reflection';
-import { discardDraftOf, loadDraft, resetDraft, setDraftValues } from './reflectionDraft';
+import { discardDraftOf, loadDraft, openDraft, resetDraft, setDraftValues } from './reflectionDraft';
 
 const MONDAY = '2027-03-08T12:00:00.000Z';
 const TUESDAY = '2027-03-09T12:00:00.000Z';
@@ -32,8 +32,13 @@ beforeEach(() => {
   });
 });
 
-async function openWithNothingStored(logData?: Parameters<typeof loadDraft>[0]) {
-  const load = loadDraft(logData);
+function open(...args: Parameters<typeof openDraft>) {
+  openDraft(...args);
+  return loadDraft();
+}
+
+async function openWithNothingStored(logData?: Parameters<typeof openDraft>[0]) {
+  const load = open(logData);
   answer([]);
   await load;
 }
@@ -42,13 +47,13 @@ it.each([
   ['0', ['feeling=3', 'feeling_influencer=4', 'note=Hello', 'mood=0']],
   ['1', ['feeling_influencer=4', 'note=Hello', 'mood=1']],
 ])('picking the mood %s over a stored 0 leaves %j, on the day of the reflection', async (mood, entries) => {
-  await loadDraft([storedOn(MONDAY)]);
+  await open([storedOn(MONDAY)]);
   setDraftValues(LoggingType.Mood, [mood]);
   expect([draft(), draftDates()]).toEqual([entries, [MONDAY]]);
 });
 
 it('keeps a pick that was faster than the load, and what else the day holds', async () => {
-  const load = loadDraft();
+  const load = open();
   setDraftValues(LoggingType.Mood, ['4']);
   answer(storedOn(TUESDAY));
   await load;
@@ -56,8 +61,8 @@ it('keeps a pick that was faster than the load, and what else the day holds', as
 });
 
 it('drops the response for the selected day once another reflection is being edited', async () => {
-  const load = loadDraft();
-  await loadDraft([storedOn(MONDAY)]);
+  const load = open();
+  await open([storedOn(MONDAY)]);
   answer(storedOn(TUESDAY));
   await load;
   expect(draftDates()).toEqual([MONDAY]);
@@ -67,7 +72,7 @@ it.each([
   ['the same day', TUESDAY, [TUESDAY]],
   ['another day', MONDAY, []],
 ])('opening the wizard with an unsaved draft of %s', async (_, date, dates) => {
-  await loadDraft([storedOn(date)]);
+  await open([storedOn(date)]);
   await openWithNothingStored();
   expect(draftDates()).toEqual(dates);
 });
@@ -77,7 +82,7 @@ it.each([
   ['another person', () => LumetraPubSub.publishSync(new PersonChangedPubSubData({}))],
   ['resetting all data', () => LumetraPubSub.publishSync(new ResetHabitsAndPersonalDataPubSubData())],
 ])('does not bring an abandoned edit back after %s', async (_, discard) => {
-  await loadDraft([storedOn(TUESDAY)]);
+  await open([storedOn(TUESDAY)]);
   discard();
   await openWithNothingStored();
   expect(draft()).toBeUndefined();

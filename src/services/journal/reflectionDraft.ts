@@ -21,6 +21,9 @@ let pendingLoad: { day: CalendarDay; picks: Choice[] } | undefined;
 /** The draft's day as it was loaded, then as it was sent. The server keeps what other devices have changed since. */
 let knownVersions: LogRecord[][] = [[]];
 
+/** The draft that is being saved. It goes on when the wizard opens again before the server has answered. */
+let saving: { draft: readonly LogEntry[]; isReopened: boolean } | undefined;
+
 const selectedDate = () => useDateSelectionFromWeeklyCalendarStore.getState().selectedDate;
 
 function withPick(logs: readonly LogEntry[], [type, values]: Choice): LogEntry[] {
@@ -60,49 +63,87 @@ export function resetDraft(): void {
 LumetraPubSub.subscribe(PersonChangedPubSubData.token, resetDraft);
 LumetraPubSub.subscribe(PubSubToken.RESET_HABITS_AND_PERSONAL_DATA, resetDraft);
 
+export function discardAbandonedDraft(): void {
+  if (!saving || saving.draft !== useLoggingStore.getState().data) resetDraft();
+}
+
 /** After a deletion, an abandoned edit of that day must not bring the reflection back. */
 export function discardDraftOf(day: CalendarDay): void {
   const date = useLoggingStore.getState().data?.[0]?.date;
   if (date && dayOf(date) === day) resetDraft();
 }
 
-/** Makes a stored reflection the draft, or, without one, the reflection of the day selected in the week strip. */
-export async function loadDraft(logData?: readonly (LogEntry | LogEntry[])[]): Promise<void> {
+/**
+ * Makes a stored reflection the draft. Without one, the draft is that of the day selected in the week strip: load it
+ * then. A screen that knows that the day has none passes a list without entries.
+ */
+export function openDraft(logData?: readonly (LogEntry | LogEntry[])[]): void {
   // From a link the parameter is a text, or a list of texts.
   const logs = Array.isArray(logData) ? logData.flat().filter((log) => Array.isArray(log?.data)) : [];
+  const day = dayOf(logs[0]?.date ?? selectedDate());
+  const { data: draft, knownDay } = useLoggingStore.getState();
+  const isSameDay = draft?.[0] !== undefined && dayOf(draft[0].date) === day;
+  if (isSameDay && saving?.draft === draft) {
+    saving = { draft, isReopened: true };
+    return;
+  }
   if (logs.length > 0) {
     pendingLoad = undefined;
     knownVersions = [toLogRecords(logs)];
-    useLoggingStore.setState({ data: logs });
+    useLoggingStore.setState({ data: logs, knownDay: day });
     return;
   }
+  if (draft?.[0] && !isSameDay) resetDraft();
+  pendingLoad = { day, picks: pendingLoad?.day === day ? pendingLoad.picks : [] };
+  const isKnown = Array.isArray(logData?.[0]) || knownDay === day;
+  useLoggingStore.setState({ knownDay: isKnown ? day : undefined });
+}
 
-  const day = dayOf(selectedDate());
-  const draftDate = useLoggingStore.getState().data?.[0]?.date;
-  if (draftDate && dayOf(draftDate) !== day) resetDraft();
-
-  const load = { day, picks: pendingLoad?.day === day ? pendingLoad.picks : [] };
-  pendingLoad = load;
-  const { isSuccessful, data: stored = [] } = await fetchReflection(day);
-  if (load !== pendingLoad || !isSuccessful) return;
+/** Joins the stored reflection of the draft's day with what the user has picked meanwhile. */
+export async function loadDraft(): Promise<QueryAnswer<unknown>> {
+  const load = pendingLoad;
+  if (!load) return { isSuccessful: true, data: undefined };
+  const answer = await fetchReflection(load.day);
+  if (load !== pendingLoad) return answer;
+  if (!answer.isSuccessful) {
+    useLoggingStore.setState({ knownDay: undefined });
+    return answer;
+  }
+  const stored = answer.data;
   pendingLoad = undefined;
   // What a pick hides was never seen, and an earlier save of the picks may have arrived.
   const seen = stored.filter(({ type }) => !load.picks.some(([picked]) => picked === type));
-  knownVersions = [toLogRecords(seen), ...(load.picks.length > 0 ? knownVersions.slice(1) : [])];
-  if (stored.length > 0) useLoggingStore.setState({ data: load.picks.reduce(withPick, stored) });
+  const isReplaced = stored.length > 0 && load.picks.length === 0;
+  knownVersions = [toLogRecords(seen), ...(isReplaced ? [] : knownVersions.slice(1))];
+  useLoggingStore.setState({
+    knownDay: load.day,
+    ...(stored.length > 0 && { data: load.picks.reduce(withPick, stored) }),
+  });
+  return answer;
 }
 
-/** The request that saves the draft. A repeated save may find that this one has arrived. */
+/**
+ * The request that saves the draft. A repeated save may find that this one has arrived. Call `endSave` when it has ended.
+ */
 export function saveCommandFor(draft: readonly LogEntry[]): InsertOrUpdateLoggingCommand {
   const data = toLogRecords(draft);
   const date = new Date(draft[0]?.date ?? selectedDate());
   const command = new InsertOrUpdateLoggingCommand({ data, date, knownVersions });
   if (!knownVersions.some((version) => JSON.stringify(version) === JSON.stringify(data)))
     knownVersions = [...knownVersions, data];
+  saving = { draft, isReopened: false };
   return command;
 }
 
-async function fetchReflection(day: CalendarDay): Promise<QueryAnswer<LogEntry[] | undefined>> {
+export function endSave(draft: readonly LogEntry[], isSaved: boolean): void {
+  if (saving?.draft !== draft) return;
+  const { isReopened } = saving;
+  saving = undefined;
+  // The wizard may have been closed, and opened again or for another draft, during the request.
+  if (isSaved && !isReopened && useLoggingStore.getState().data === draft) resetDraft();
+}
+
+async function fetchReflection(day: CalendarDay): Promise<QueryAnswer<LogEntry[]>> {
   try {
     return await resolveService('IQueryProcessor').processAsync(new GetReflectionDataQuery(...daySpan(day)));
   } catch (error) {

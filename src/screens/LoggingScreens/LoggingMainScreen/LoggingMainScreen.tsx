@@ -7,7 +7,7 @@ import {
   useLocalization,
   VerticalGradient,
 } from '@orlenta/lumetra';
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -22,9 +22,12 @@ import { type EventName, Events } from '#/constants/events';
 import { useQelNavigation, useTopic, useTypedLumetraTheme } from '#/hooks';
 import { ADD_BUTTON_TOP_MARGIN, QelTabBarAddButton, TAB_BAR_HEIGHT } from '#/navigation/tabBar';
 import { logEvent } from '#/services/events/logEvent';
+import { lastReflectionOn } from '#/services/journal/lastReflection';
 import { LoggingType } from '#/services/journal/reflection';
+import { discardAbandonedDraft, openDraft } from '#/services/journal/reflectionDraft';
 import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 
+import { useDraftLoad } from '../useDraftLoad';
 import { useLoggingScreenData } from '../useLoggingScreenData';
 import { useMenuMotion } from './useMenuMotion';
 
@@ -40,21 +43,26 @@ export default function LoggingMainScreen() {
   const { bottom } = useSafeAreaInsets();
   const selectedDate = useDateSelectionFromWeeklyCalendarStore((state) => state.selectedDate);
   const today = useCalendarDayStore((state) => state.today);
-  const {
-    screenData: moodEntry,
-    resetLoggingState,
-    setInitialLogDataForSelectedDay,
-  } = useLoggingScreenData(LoggingType.Mood);
+  const { screenData: moodEntry, getHeaderDateTitleText } = useLoggingScreenData(LoggingType.Mood);
+  const reflection = useDraftLoad(selectedDate, () => {
+    discardAbandonedDraft();
+    const known = lastReflectionOn(dayOf(selectedDate));
+    openDraft(known && [known]);
+  });
   const { cardsStyle, buttonStyle, leave } = useMenuMotion();
   const isLeaving = useRef(false);
   const [openedAt] = useState(Date.now);
   const isFutureDay = dayOf(selectedDate) > today;
   const { getColor } = themeValueProvider;
 
-  useLayoutEffect(() => {
-    resetLoggingState();
-    void setInitialLogDataForSelectedDay();
-  }, [selectedDate, resetLoggingState, setInitialLogDataForSelectedDay]);
+  function reflectionTitle() {
+    if (reflection.status === 'loading') return '\u00a0';
+    // The reflection's own screen then offers to load it again.
+    if (reflection.status === 'failed') return getHeaderDateTitleText();
+    return localize(
+      moodEntry ? 'todayScreen_editReflectionCard_title_text' : 'todayScreen_addReflectionCard_title_text',
+    );
+  }
 
   const leaveMenu = () => {
     if (isLeaving.current) return;
@@ -96,11 +104,7 @@ export default function LoggingMainScreen() {
             onPress={() => open(Screens.HABIT_SELECTION, Events.ADD_HABIT_CARD_CLICKED)}
           />
           <AddButtonActionTypeContainer
-            title={localize(
-              moodEntry
-                ? 'todayScreen_editReflectionCard_title_text'
-                : 'todayScreen_addReflectionCard_title_text',
-            )}
+            title={reflectionTitle()}
             description={localize('todayScreen_addReflectionCard_description_text')}
             background="yellowBackground"
             rotate={IS_RTL ? '-4deg' : '4deg'}

@@ -1,14 +1,18 @@
-import { useLocalization } from '@orlenta/lumetra';
-import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { scaleWidth, useLocalization } from '@orlenta/lumetra';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
 
+import { QueryView } from '#/components/QueryStates';
 import { Screens } from '#/constants/AppConstantsIndex';
 import { Events } from '#/constants/events';
 import { useQelNavigation, useQelRoute } from '#/hooks';
 import { logEvent } from '#/services/events/logEvent';
 import { LoggingType, type MoodType } from '#/services/journal/reflection';
+import { openDraft } from '#/services/journal/reflectionDraft';
 
+import { useDraftLoad } from '../useDraftLoad';
 import { useLoggingScreenData } from '../useLoggingScreenData';
-import { MoodSelection } from './components/MoodSelection';
+import { MoodSelection, MoodSkeleton } from './components/MoodSelection';
 import { useDraftMood } from './components/useDraftMood';
 import { Question, WizardStep } from './components/WizardStep';
 
@@ -18,16 +22,11 @@ const PICK_PAUSE_MS = 750;
 export function TodayMoodScreen() {
   const navigation = useQelNavigation();
   const logData = useQelRoute<'TODAY_MOOD_SCREEN'>().params?.logData;
-  const { setLogData, setInitialLogDataForSelectedDay } = useLoggingScreenData(LoggingType.Mood);
+  const { setLogData } = useLoggingScreenData(LoggingType.Mood);
+  const draft = useDraftLoad(logData, () => openDraft(logData));
   const { localize } = useLocalization();
   const mood = useDraftMood();
   const [isPausing, setIsPausing] = useState(false);
-
-  // Before the first paint, which could otherwise show the draft of another day.
-  useLayoutEffect(
-    () => void setInitialLogDataForSelectedDay(logData),
-    [logData, setInitialLogDataForSelectedDay],
-  );
 
   const goOn = useEffectEvent(() => {
     setIsPausing(false);
@@ -49,12 +48,19 @@ export function TodayMoodScreen() {
   return (
     <WizardStep mood={mood} backButtonActive={false}>
       <Question title="todayReflectionSheet_mood_title_text" />
-      <MoodSelection
-        name={localize('todayReflectionSheet_mood_title_text')}
-        selectedMood={mood}
-        disabled={isPausing}
-        onSelect={pick}
-      />
+      <QueryView query={draft} skeleton={<MoodSkeleton />} retryStyle={styles.retry}>
+        {() => (
+          <MoodSelection
+            name={localize('todayReflectionSheet_mood_title_text')}
+            selectedMood={mood}
+            disabled={isPausing}
+            onSelect={pick}
+          />
+        )}
+      </QueryView>
     </WizardStep>
   );
 }
+
+// As high as the faces, so that the question keeps its place.
+const styles = StyleSheet.create({ retry: { flexGrow: 0, height: scaleWidth(276), marginTop: 0 } });

@@ -10,12 +10,14 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { BounceIn, useAnimatedStyle, useDerivedValue, withTiming } from 'react-native-reanimated';
 
 import { MoodImage, moodNameTextKey, useMoodColors } from '#/components/MoodSummaryCard';
+import { Skeleton, SkeletonBlock } from '#/components/QueryStates';
 import { IS_RTL } from '#/constants/AppConstantsIndex';
 import { useTypedLumetraTheme } from '#/hooks';
 import { MoodType } from '#/services/journal/reflection';
 
 const MOODS = Object.values(MoodType).filter((mood) => typeof mood === 'number');
 const TILT_DEGREES = IS_RTL ? 5 : -5;
+const FACE = scaleWidth(80);
 const CHANGE_MS = 300;
 const BADGE_DELAY_MS = 100;
 
@@ -39,6 +41,17 @@ export const MoodSelection = ({ name, selectedMood, disabled, onSelect }: MoodSe
       />
     ))}
   </View>
+);
+
+export const MoodSkeleton = () => (
+  <Skeleton style={styles.moods}>
+    {MOODS.map((mood) => (
+      <View key={mood} style={styles.card}>
+        <SkeletonBlock width={FACE} height={FACE} borderRadius={FACE / 2} />
+        <SkeletonBlock width={FACE} height={scaleWidth(20)} />
+      </View>
+    ))}
+  </Skeleton>
 );
 
 interface MoodSelectionItemProps {
