@@ -383,7 +383,8 @@ it('loads the list of a screen again, without a message, when a guest signs in d
     await vi.waitFor(() => expect(network.requests.at(-1)?.path).toBe('/api/v1/habit/list'));
   });
   await app.authentication.authWithPassword(ann);
-  await vi.waitFor(() => expect(result.current.data?.map(({ title }) => title)).toContain('Draw'));
+  const habits = expect.arrayContaining([expect.objectContaining({ title: 'Draw' })]);
+  await vi.waitFor(() => expect(result.current).toMatchObject({ status: 'loaded', data: habits }));
   expect(showFailure).not.toHaveBeenCalled();
   expect(app.reports.errors.filter(({ message }) => message.includes('failed'))).toEqual([]);
 });
@@ -474,7 +475,7 @@ it.each<[string, (app: App) => Promise<unknown>]>([
   await endSession(app);
   // A sign-in adds its user to the members of the device.
   const removed = keys.filter((key) => key !== 'DeviceMembers' && storage.get(key) !== entry);
-  expect(removed).toEqual(['OnboardingLastSessionEntry', 'StreakDateLog', 'Timezone']);
+  expect(removed).toEqual(['Membership', 'OnboardingLastSessionEntry', 'StreakDateLog', 'Timezone']);
 });
 
 describe('a valid session never asks for a new sign-in', () => {

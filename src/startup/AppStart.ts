@@ -14,6 +14,7 @@ import { ErrorNames } from '#/constants/AppConstantsIndex';
 import { ServicesInitializedPubSubData } from '#/messages';
 import { ServiceBootstrapper } from '#/services/ServiceBootstrapper';
 import { resolveService } from '#/services/serviceLocator';
+import { rememberMembership } from '#/services/user/membership';
 import { INITIAL_USER_STORE_STATE, useAppStore, useAuthenticationStore, useUserStore } from '#/stores';
 import { createStore } from '#/stores/createStore';
 import { QelNetworkManager } from '#/utilities/AppUtilsIndex';
@@ -59,6 +60,7 @@ export class AppStart {
     // It listens from its construction, for a link that arrives before the first screen is drawn.
     resolveService('IDeepLinkService');
     forgetFormerPerson();
+    rememberMembership();
     followServerData();
 
     this.network.setListener((isReachable) => {

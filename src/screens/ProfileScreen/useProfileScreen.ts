@@ -3,6 +3,7 @@ import { inNameOrder, useAuthentication, useLocalization } from '@orlenta/lumetr
 import { useTopic } from '#/hooks';
 import { resolveService } from '#/services/serviceLocator';
 import { SyncUserStoreCommand } from '#/services/user/commands';
+import { useIsRegistered } from '#/services/user/membership';
 import { ResetHabitsDataPubSubData } from '#/services/user/messages';
 import { useAuthenticationStore, useUserStore } from '#/stores';
 
@@ -25,7 +26,8 @@ export function useProfileScreen() {
     userInfo: {
       name: nickname ?? fullName,
       imageUrl: user?.imageUrl,
-      isRegistered: user?.isRegistered ?? false,
+      /** Undefined while it is not known. */
+      isRegistered: useIsRegistered(),
     },
     sectionData,
     isLoggingOut,

@@ -18,10 +18,11 @@ import {
 import { Fragment, useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
+import { QueryView } from '#/components/QueryStates';
 import { AppConfig } from '#/config/AppConfig';
 import { Screens } from '#/constants/AppConstantsIndex';
 import { Events } from '#/constants/events';
-import { useQelNavigation, useTypedLumetraTheme } from '#/hooks';
+import { useAccount, useQelNavigation, useTypedLumetraTheme } from '#/hooks';
 import { logEvent } from '#/services/events/logEvent';
 
 import { useProfileScreen } from '../ProfileScreen/useProfileScreen';
@@ -45,6 +46,7 @@ export default function SettingsScreen() {
   const { themeValueProvider } = useTypedLumetraTheme();
   const paddingBottom = useScreenBottomDistance();
   const { userInfo, sectionData, onLogoutPress, isLoggingOut } = useProfileScreen();
+  const account = useAccount();
   useEffect(() => logEvent(Events.SETTINGS_DISPLAYED), []);
 
   return (
@@ -63,7 +65,12 @@ export default function SettingsScreen() {
           ))}
         </Fragment>
       ))}
-      {userInfo.isRegistered ? (
+      {userInfo.isRegistered === undefined && (
+        <QueryView isMinor query={account} skeleton={null}>
+          {() => null}
+        </QueryView>
+      )}
+      {userInfo.isRegistered === true && (
         <Row
           icon={IcLogout}
           label={localize('settingsScreen_sign_out_action_text')}
@@ -71,7 +78,8 @@ export default function SettingsScreen() {
           onPress={onLogoutPress}
           margin={{ top: scaleHeight(24) }}
         />
-      ) : (
+      )}
+      {userInfo.isRegistered === false && (
         <Row
           icon={IcPlus}
           label={localize('settingsScreen_createAccount_action_text')}

@@ -8,6 +8,7 @@ type Owner = 'account' | 'device';
  * then asks for its owner here.
  */
 export const STORED_ENTRIES: Record<StoredKey, Owner> = {
+  Membership: 'account',
   OnboardingLastSessionEntry: 'account',
   StreakDateLog: 'account',
   Timezone: 'account',

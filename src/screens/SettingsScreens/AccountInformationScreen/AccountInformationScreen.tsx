@@ -10,8 +10,9 @@ import {
 import { useRef } from 'react';
 
 import { pictures } from '#/assets/pictures';
-import { useCommand, useQelNavigation } from '#/hooks';
-import { useAuthenticationStore, useUserStore } from '#/stores';
+import { QueryView, SkeletonRows } from '#/components/QueryStates';
+import { useAccount, useCommand, useQelNavigation } from '#/hooks';
+import { useUserStore } from '#/stores';
 
 import { type AccountForm, useAccountForm } from './accountForm';
 import { saveAccount } from './saveAccount';
@@ -23,7 +24,8 @@ export default function AccountInformationScreen() {
   const { localize, languageTag } = useLocalization();
   const { showSuccessMessage } = useLumetraToaster();
   const { send, isBusy } = useCommand();
-  const user = useAuthenticationStore((state) => state.userInfo);
+  const account = useAccount();
+  const user = account.status === 'loaded' ? account.data : undefined;
   const nickname = useUserStore((state) => state.userSummary?.nickname);
   const stored = { name: user?.name ?? '', surname: user?.surname ?? '', nickname: nickname ?? '' };
   const { form, edits, change, canSave, onSaveFailed } = useAccountForm(stored);
@@ -67,16 +69,22 @@ export default function AccountInformationScreen() {
       canSave={!isBusy && canSave}
       isSaving={isBusy}
     >
-      <LumetraFormField {...firstField} next={second} />
-      <LumetraFormField {...secondField} ref={second} next={nicknameField} />
-      <LumetraFormField
-        {...titled('accountSection_nickname_text_UC', 'accountSection_nickname_placeholder_text')}
-        {...field('nickname')}
-        ref={nicknameField}
-        autoComplete="nickname"
-        maxLength={MAX_NICKNAME_LENGTH}
-      />
-      <LumetraFormField title={localize('accountSection_email_text_UC')} value={user?.email ?? ''} disabled />
+      <QueryView query={account} skeleton={<SkeletonRows count={4} />}>
+        {({ email }) => (
+          <>
+            <LumetraFormField {...firstField} next={second} />
+            <LumetraFormField {...secondField} ref={second} next={nicknameField} />
+            <LumetraFormField
+              {...titled('accountSection_nickname_text_UC', 'accountSection_nickname_placeholder_text')}
+              {...field('nickname')}
+              ref={nicknameField}
+              autoComplete="nickname"
+              maxLength={MAX_NICKNAME_LENGTH}
+            />
+            <LumetraFormField title={localize('accountSection_email_text_UC')} value={email ?? ''} disabled />
+          </>
+        )}
+      </QueryView>
     </LumetraModalForm>
   );
 }

@@ -16,9 +16,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { pictures } from '#/assets/pictures';
 import { DeveloperMenuArea } from '#/components/DeveloperMenuArea';
-import { useFailureMessage, useTypedLumetraTheme } from '#/hooks';
+import { QueryView, SkeletonRows } from '#/components/QueryStates';
+import { useAccount, useFailureMessage, useTypedLumetraTheme } from '#/hooks';
 import { useService } from '#/services/serviceLocator';
-import { useAuthenticationStore } from '#/stores';
+import { useIsRegistered } from '#/services/user/membership';
 
 import { AccountInformationSection } from './AccountInformationSection';
 import { DeleteDialog, ResetDataDialog } from './components';
@@ -55,7 +56,8 @@ function UserId() {
 export default function ProfileEditScreen() {
   const paddingBottom = useScreenBottomDistance();
   const room = useSceneryRoom();
-  const isRegistered = useAuthenticationStore((state) => state.userInfo?.isRegistered);
+  const isRegistered = useIsRegistered();
+  const account = useAccount();
 
   return (
     <ScrollView
@@ -63,7 +65,13 @@ export default function ProfileEditScreen() {
       contentContainerStyle={[styles.content, { paddingBottom }]}
     >
       <LumetraStatusBar />
-      {isRegistered ? <AccountInformationSection /> : <UserId />}
+      {isRegistered === false ? (
+        <UserId />
+      ) : (
+        <QueryView query={account} skeleton={<SkeletonRows count={4} />}>
+          {() => <AccountInformationSection />}
+        </QueryView>
+      )}
       <LumetraStandingFigure picture={pictures.accountInformationBeaver} {...room} />
       {room.hasRoom && <LumetraGround picture={pictures.formGround} />}
       <View style={styles.bottom}>
