@@ -2,6 +2,7 @@ import { watchSignedInUser } from '@orlenta/lumetra';
 
 import { PubSubToken } from '#/constants/AppConstantsIndex';
 import { useUserStore } from '#/stores';
+import { LoadRetry } from '#/utilities/LoadRetry';
 
 import { GetHabitRemindersQuery } from '../habits/queries/habitQueries';
 import { NotificationPermissionStatus } from '../notifications/INotificationPermissionController';
@@ -17,6 +18,7 @@ export class ReminderPermissionPopUpItem extends TopicPopUpItem {
   private readonly isSameUser = watchSignedInUser();
   private readonly permissions = resolveService('INotificationPermissionController');
   private isDue?: Promise<boolean>;
+  private readonly retry = new LoadRetry();
 
   async show(): Promise<boolean> {
     // An item that had to wait is asked again, and need not load the reminders again.
@@ -30,7 +32,12 @@ export class ReminderPermissionPopUpItem extends TopicPopUpItem {
     const status = await this.permissions.getPermissionStatus();
     if (status !== NotificationPermissionStatus.NOT_DETERMINED) return false;
     const reminders = await resolveService('IQueryProcessor').processAsync(new GetHabitRemindersQuery());
-    return reminders.isSuccessful && reminders.data.length > 0;
+    if (!reminders.isSuccessful) {
+      this.isDue = undefined;
+      this.retry.schedule(() => resolveService('IPopUpQueue').pushItem(this));
+      return false;
+    }
+    return reminders.data.length > 0;
   }
 
   private ask(): boolean {
