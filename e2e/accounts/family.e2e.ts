@@ -26,10 +26,10 @@ test('a member who signs in after a guest finds nothing of the guest', async ({ 
   // A list that fails to load must not keep the guest's habits either.
   await page.route('**/api/v1/habit/**', (route) => route.fulfill({ status: 500, json: {} }));
   await button(page, 'Sign in without them').click();
-  await expect(button(page, 'Retry')).toBeVisible();
+  await expect(button(page, 'Retry').last()).toBeVisible();
   await expect(habit(page, 'Swim')).toHaveCount(0);
   await page.unrouteAll();
-  await button(page, 'Retry').click();
+  await button(page, 'Retry').last().click();
   await expect(habit(page, 'Read')).toBeVisible();
   await button(page, /^Add reflection/).click();
   await expect(page.getByRole('radio', { name: 'Bad' })).not.toBeChecked();
