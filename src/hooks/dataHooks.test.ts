@@ -39,6 +39,9 @@ const changeHabit = () => LumetraPubSub.publishSync(new HabitItemSkippedPubSubDa
 const returnToApp = () => LumetraPubSub.publishSync(new RemoteDataMayHaveChangedPubSubData());
 
 describe('useQuery', () => {
+  beforeEach(() => vi.useFakeTimers());
+  afterEach(() => vi.useRealTimers());
+
   async function mountQuery() {
     const requests: ((answer: QueryAnswer<string[]>) => void)[] = [];
     const load = () => new Promise<QueryAnswer<string[]>>((resolve) => requests.push(resolve));
@@ -79,7 +82,6 @@ describe('useQuery', () => {
   });
 
   it('shows data that lacks a change by the user no longer than a quick reload takes, and "none" not at all', async () => {
-    vi.useFakeTimers();
     const { result, answer } = await mountQuery();
     await answer(0, 'Read');
     await act(async () => changeHabit());
@@ -90,7 +92,6 @@ describe('useQuery', () => {
     await answer(1);
     await act(async () => changeHabit());
     expect(result.current.status).toBe('loading');
-    vi.useRealTimers();
   });
 
   it("never shows one key's data under another, and loads again on a retry", async () => {
@@ -103,6 +104,9 @@ describe('useQuery', () => {
     await act(async () => result.current.retry());
     expect(result.current).toMatchObject({ status: 'loading', hasFailed: false });
     await answer(2, 'of Tuesday');
+    // A double tap must not press what comes in the button's place.
+    expect(result.current.status).toBe('loading');
+    await act(() => vi.advanceTimersByTimeAsync(500));
     expect(result.current).toMatchObject({ status: 'loaded', data: ['of Tuesday'] });
   });
 

@@ -62,9 +62,9 @@ export default function ProfileScreen() {
                 navigation.navigate(Screens.ACHIEVEMENTS, { referrerScreen: Screens.PROFILE })
               }
             />
-            {summary.status === 'failed' && (
-              <View pointerEvents="box-none" style={styles.retry}>
-                <RetryLink onRetry={summary.retry} />
+            {summary.status !== 'loaded' && (
+              <View style={styles.retry}>
+                {summary.status === 'failed' && <RetryLink onRetry={summary.retry} />}
               </View>
             )}
           </View>
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: scaleWidth(24),
     paddingBottom: TAB_BAR_HEIGHT + scaleHeight(40),
   },
-  // On the empty card, below its title.
+  // On the empty card, below its title. It takes the card's presses, also the second one of a double tap.
   retry: {
     position: 'absolute',
     bottom: 0,

@@ -1,5 +1,11 @@
 import { type CalendarDay, dayOf, startOfDay } from '@orlenta/contract';
-import { arrowKeys, type LumetraMargin, LumetraStyleFormatter, useDayjs } from '@orlenta/lumetra';
+import {
+  arrowKeys,
+  type LumetraMargin,
+  LumetraStyleFormatter,
+  scaleHeight,
+  useDayjs,
+} from '@orlenta/lumetra';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { TODAY_WEEKLY_CALENDAR_SKELETON } from '#/assets/animations/todayAnimations';
@@ -13,6 +19,8 @@ import { selectDay } from '#/services/habits/selectDay';
 import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore, WEEK_STRIP_DAYS } from '#/stores';
 
 import { WeeklyCalendarItem } from './WeeklyCalendarItem';
+
+const GAP_BELOW = scaleHeight(24);
 
 interface WeeklyCalendarProps extends Pick<ViewProps, 'onLayout'> {
   margin?: LumetraMargin;
@@ -47,7 +55,7 @@ export function WeeklyCalendar({ margin, isLoading, onLayout }: WeeklyCalendarPr
       ({ date, doneCount, totalCount }) => doneCount > 0 && doneCount === totalCount && dayOf(date) === day,
     );
   return (
-    <View onLayout={onLayout} style={margins}>
+    <View onLayout={onLayout} style={[margins, query.hasFailed && styles.withRetry]}>
       {/* The days can be picked without their marks. */}
       <View
         {...arrowKeys()}
@@ -68,7 +76,7 @@ export function WeeklyCalendar({ margin, isLoading, onLayout }: WeeklyCalendarPr
         ))}
       </View>
       {query.hasFailed && (
-        <View pointerEvents="box-none" style={styles.retry}>
+        <View style={styles.retry}>
           <RetryLink onRetry={query.retry} />
         </View>
       )}
@@ -78,6 +86,15 @@ export function WeeklyCalendar({ margin, isLoading, onLayout }: WeeklyCalendarPr
 
 const styles = StyleSheet.create({
   strip: { flexDirection: 'row', justifyContent: 'center' },
-  // In the gap below, so that nothing moves when it comes and goes.
-  retry: { position: 'absolute', top: '100%', start: 0, end: 0, alignItems: 'center' },
+  // The button lies in the gap below, so that nothing moves when it comes and goes.
+  withRetry: { paddingBottom: GAP_BELOW, marginBottom: -GAP_BELOW },
+  // Cuts off the touch area, which would cover the days and the banner.
+  retry: {
+    position: 'absolute',
+    bottom: 0,
+    height: GAP_BELOW,
+    alignSelf: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
 });
