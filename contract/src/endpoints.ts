@@ -16,7 +16,7 @@ import type {
   SubhabitCompletion,
 } from './habit';
 import type { DeleteLogRequest, Journal, SaveLogRequest } from './journal';
-import type { UserDetail, UserInfo, UserProfile, UserSummary } from './user';
+import type { GuestData, UserDetail, UserInfo, UserProfile, UserSummary } from './user';
 
 /**
  * The endpoints for signed-in users: what each takes as its body and what it answers. A path is spelled as the back end
@@ -73,7 +73,7 @@ export interface Endpoints {
   'POST /api/v1/user/timezone': { body: { timezone: string }; answer: void };
   'POST /api/v1/user/terms/approve': { answer: void };
   'POST /api/v1/user/register/match': {
-    body: { email: string; name: string; surname: string; password: string };
+    body: { email: string; name: string; surname: string; password: string; guest_data?: GuestData };
     answer: void;
   };
   'POST /api/v1/password/change': { body: { currentPassword: string; newPassword: string }; answer: void };

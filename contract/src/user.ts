@@ -46,6 +46,15 @@ export interface AuthTokenReply {
   guest_id?: string;
 }
 
+/**
+ * What happens to the habits and notes of a guest who gets an account. They go into it, or are deleted, only with a word:
+ * - "take": they go into the account. So they do without a word.
+ * - "leave": they are deleted.
+ * - "ask": if there are any, the request is refused with `GUEST_HAS_DATA`, and the person is asked for the word.
+ * - "new": "take" when the account is a new one, otherwise "ask". The app says so on a device that has had no member.
+ */
+export type GuestData = 'take' | 'leave' | 'ask' | 'new';
+
 export interface SilentRegistration {
   code: string;
   state: string;

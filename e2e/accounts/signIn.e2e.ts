@@ -179,6 +179,8 @@ for (const failures of [0, 4])
     const guest = await Person.signUp(url);
     await guest.addHabits('Read');
     await guest.openApp(page, '/sign_in_internal');
+    // As if a member had signed out here. Otherwise a new account gets the habits without a question.
+    await page.evaluate(() => localStorage.setItem('DeviceMembers', '{}'));
     const openPopUp = page.waitForEvent('popup');
     await button(page, 'Continue with Google').click();
     await (await openPopUp).getByText('Use another account').click({ noWaitAfter: true });

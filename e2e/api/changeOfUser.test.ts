@@ -275,7 +275,7 @@ describe('a guest who signs in', () => {
     await prepare(app, token);
     await app.appApi.post('/api/v1/habit', [everyDay('Read')]);
     const askAboutGuestData = vi.fn(async () => undefined);
-    const signUp = { authenticatorId: 'google', askAboutGuestData, isSignUp: true } as const;
+    const signUp = { authenticatorId: 'google', askAboutGuestData } as const;
     const { isSuccessful } = await app.authentication.authWithThirdPartyAuthenticator(signUp);
     expect(isSuccessful).toBe(!isAsked);
     expect(askAboutGuestData).toHaveBeenCalledTimes(isAsked ? 1 : 0);

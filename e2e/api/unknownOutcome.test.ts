@@ -102,7 +102,7 @@ describe('after a change that got no answer', () => {
   it('the next press completes a sign-up', async () => {
     container.registerInstance('IValidator', { validateEmail: () => true });
     const onSuccess = vi.fn();
-    const { result } = await renderHook(useSignUp, onSuccess);
+    const { result } = await renderHook(useSignUp, { onSuccess });
     const form = { name: 'Ann', surname: 'Lee', email: 'ann@example.org', password: 'long enough' };
     for (const name of ['name', 'surname', 'email', 'password'] as const)
       await act(async () => result.current.field(name).onChangeText(form[name]));

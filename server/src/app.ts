@@ -98,7 +98,7 @@ export async function buildApp(options: AppOptions) {
   app.decorate('db', db);
   app.decorate('areas', areas);
   app.decorate('folder', folder);
-  app.decorate('providers', createProviders(options.providers));
+  app.decorate('providers', createProviders(db, options.providers));
   app.decorate('sendsMail', options.sendsMail);
   app.decorate('outbox', new Outbox(join(folder, 'outbox')));
   app.decorate('remoteConfig', new RemoteConfig(folder));

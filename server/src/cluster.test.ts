@@ -2,14 +2,17 @@ import { sql } from 'kysely';
 import { describe, expect, it, onTestFinished, vi } from 'vitest';
 
 import { startServer } from './index';
+import type { ProviderSettings } from './providers/settings';
+import { startFakeProviders } from './testing/fakeProviders';
 import { newDatabase } from './testing/newDatabase';
 import { aHabit, createClient } from './testing/testServer';
 
 describe.runIf(process.env.TEST_DATABASE_URL)('two servers on one PostgreSQL database', () => {
-  async function startTwo() {
+  async function startTwo(providers?: ProviderSettings) {
     const database = (await newDatabase())!;
     const start = () =>
       startServer({
+        providers,
         host: 'localhost',
         port: 0,
         dataDir: 'memory',
@@ -36,6 +39,21 @@ describe.runIf(process.env.TEST_DATABASE_URL)('two servers on one PostgreSQL dat
       ),
     );
     expect(guesses.map(({ status }) => status).sort()).toEqual([...Array(10).fill(400), 429, 429]);
+  });
+
+  it('accept a code of Apple that one of them has exchanged, until a sign-in succeeds', async () => {
+    const provider = await startFakeProviders();
+    onTestFinished(provider.close);
+    const [one, other] = await startTwo(provider.settings);
+    const guest = await one!.newPerson();
+    await guest.post('/api/v1/habit', [aHabit()]);
+    const claims = { iss: 'https://appleid.apple.com', aud: 'apple-app', sub: 'ada' };
+    provider.appleCodes.set('code', await provider.idToken(claims));
+    const grant = { grant_type: 'apple', code: 'code', current_id: guest.id };
+    const headers = { Authorization: guest.Authorization };
+    expect((await one!.signIn({ ...grant, guest_data: 'ask' }, headers)).status).toBe(409);
+    expect((await other!.signIn({ ...grant, guest_data: 'take' }, headers)).body.UserId).toBe(guest.id);
+    expect((await one!.signIn(grant)).status).toBe(400);
   });
 
   it('answer others while many changes from one address wait for a lock', async () => {

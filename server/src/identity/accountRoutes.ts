@@ -10,23 +10,16 @@ import { change } from '../http/change';
 import type { EndpointRoutes } from '../http/endpoints';
 import { filledText, Id, Instant, orNull, text } from '../http/fields';
 import { RequestError } from '../http/RequestError';
-import { Limit } from '../limits/Limit';
-import { networkOf } from '../limits/network';
 import { presentAddress } from '../photos/addresses';
-import { findByEmail } from './accounts';
-import { sendConfirmationMail } from './emailConfirmation';
-import { Email, NewPassword } from './fields';
+import { NewPassword } from './fields';
 import { endResetLinks } from './passwordReset';
 import { checkPassword, hashNewPassword, lockIfPasswordUnchanged, replacePassword } from './passwords';
-import { endSessions, setTimeZone } from './sessions';
+import { setTimeZone } from './sessions';
 
 const MAX_DEVICE_BYTES = 16 * 1024;
 /** Beyond this the least recently seen devices are deleted. */
 const MAX_DEVICES = 100;
 const MAX_OPEN_DAYS = 30_000;
-
-/** Rate-limited, because a refused registration reveals that an address has an account. */
-const refusedRegistrations = new Limit('refused registrations', 30);
 
 type Columns = Updateable<Schema['account']>;
 
@@ -81,42 +74,6 @@ export const accountRoutes: EndpointRoutes = async (app) => {
   app.post('/api/v1/user/terms/approve', (request, reply) =>
     update(request, reply, { termsApprovedAt: new Date() }),
   );
-
-  const match = Type.Object({
-    email: Email,
-    name: filledText(100),
-    surname: filledText(100),
-    password: NewPassword,
-  });
-  app.post('/api/v1/user/register/match', { schema: { body: match } }, async (request, reply) => {
-    const { email, name, surname, password } = request.body;
-    const network = networkOf(request.callerIp);
-    await refusedRegistrations.use(app.db, network);
-    const owner = await findByEmail(app.db, email);
-    if (owner && owner.id !== request.account.id) throw new RequestError('EMAIL_TAKEN');
-    if (!owner && request.account.isRegistered) throw new RequestError('ALREADY_REGISTERED');
-    await refusedRegistrations.giveBack(app.db, network);
-    // The app registers once more when only the sign-in after it failed.
-    if (owner) {
-      if (!(await checkPassword(request, owner, password))) throw new RequestError('EMAIL_TAKEN');
-      return update(request, reply, { name, surname });
-    }
-    const passwordHash = await hashNewPassword(request, request.account.id, password);
-    return change(request, reply, async (db) => {
-      const { numUpdatedRows } = await db
-        .updateTable('account')
-        .set({ email, name, surname, passwordHash })
-        .where('id', '=', request.account.id)
-        .where('provider', 'is', null)
-        // Another request may have registered the account meanwhile; only a duplicate of it is accepted.
-        .where((where) => where.or([where('email', 'is', null), where('email', '=', email)]))
-        .executeTakeFirst();
-      if (numUpdatedRows === 0n) throw new RequestError('ALREADY_REGISTERED');
-      // Whoever else has used the anonymous account must not read what its owner writes from now on.
-      await endSessions(db, request.account.id, request.account.sessionId);
-      await sendConfirmationMail(request, db, email);
-    });
-  });
 
   const passwords = Type.Object({ currentPassword: text(200), newPassword: NewPassword });
   app.post('/api/v1/password/change', { schema: { body: passwords } }, async (request, reply) => {

@@ -1,7 +1,9 @@
-import { sql } from 'kysely';
+import type { Insertable } from 'kysely';
 
 import type { AccountChange } from '../areas';
 import type { Database } from '../database/openDatabase';
+import type { Schema } from '../database/schema';
+import { RequestError } from '../http/RequestError';
 
 export const findByEmail = (db: Database, email: string) =>
   db
@@ -23,42 +25,20 @@ export async function deleteAccount(change: AccountChange): Promise<void> {
   await change.db.deleteFrom('account').where('id', '=', change.accountId).execute();
 }
 
-export async function hasContent(change: AccountChange): Promise<boolean> {
-  for (const area of change.app.areas) if (await area.hasContent?.(change)) return true;
-  return false;
-}
-
-/** An anonymous account whose user signs in to another one. */
-export interface Guest {
-  id: string;
-  /** Nothing comes along: what the guest has made is deleted. */
-  isLeft: boolean;
-}
-
-/**
- * Moves everything of the guest's account into the account of `change`, unless it is left, then deletes it. An account
- * that was registered or deleted just before the lock is left as it is. Resolves to the id of a guest who came along.
- */
-export async function replaceGuest(
-  change: AccountChange,
-  { id, isLeft }: Guest,
-): Promise<string | undefined> {
-  await lockAccount(change.db, change.accountId);
-  const guest = await lockAccount(change.db, id);
-  if (!guest || guest.email !== null || guest.provider !== null) return undefined;
-  if (!isLeft) for (const area of change.app.areas) await area.onMerge?.(change, id);
-  await deleteAccount({ ...change, accountId: id });
-  return isLeft ? undefined : id;
-}
-
-/** The id of the guest when an earlier sign-in, whose response was lost, has merged it into the account. */
-export async function findEarlierGuest(db: Database, accountId: string, guestId?: string) {
-  if (!guestId) return undefined;
-  const merged = await db
-    .selectFrom('formerAccount')
-    .select('id')
-    .where('accountId', '=', accountId)
-    .where(sql`id::text`, '=', guestId)
-    .executeTakeFirst();
-  return merged?.id;
-}
+/** Registers the anonymous account with this id, unless another request has just done so, or creates a new one. */
+export const registerAccount = (
+  db: Database,
+  { id, language, ...registration }: Insertable<Schema['account']>,
+) =>
+  db
+    .insertInto('account')
+    .values({ id, language, ...registration })
+    .onConflict((conflict) =>
+      conflict
+        .column('id')
+        .doUpdateSet(registration)
+        .where('account.email', 'is', null)
+        .where('account.provider', 'is', null),
+    )
+    .returning('id')
+    .executeTakeFirstOrThrow(() => new RequestError('ALREADY_REGISTERED'));

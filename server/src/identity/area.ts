@@ -3,6 +3,7 @@ import { accountRoutes } from './accountRoutes';
 import { dropIdleAccounts } from './dropIdleAccounts';
 import { emailConfirmationRoutes } from './emailConfirmation';
 import { passwordRoutes } from './passwordRoutes';
+import { registrationRoutes } from './registrationRoutes';
 import { signInRoutes } from './signInRoutes';
 
 /** For this long a used refresh token is recognised as stolen when it comes back. */
@@ -10,10 +11,11 @@ const SPENT_TOKEN_KEPT_MS = 90 * 24 * 60 * 60 * 1000;
 
 export const area: Area = {
   openRoutes: [signInRoutes, passwordRoutes, emailConfirmationRoutes],
-  personalRoutes: [accountRoutes],
+  personalRoutes: [accountRoutes, registrationRoutes],
   async tidy({ db }) {
     const now = new Date();
     await db.deleteFrom('silentCode').where('endsAt', '<', now).execute();
+    await db.deleteFrom('signUp').where('endsAt', '<', now).execute();
     await db.deleteFrom('passwordReset').where('endsAt', '<', now).execute();
     await db.deleteFrom('emailConfirmation').where('endsAt', '<', now).execute();
     await db

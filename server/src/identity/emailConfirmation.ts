@@ -20,10 +20,20 @@ const LINK_LIFETIME_MS = 7 * 24 * 60 * 60 * 1000;
 /** Repeated registration and deletion must not flood somebody else's inbox. */
 const mailsToAddress = new Limit('confirmation mails', 5, 'day');
 
-/** The account works without the confirmation, so a mail over the limit is only left out. */
-export async function sendConfirmationMail(request: FastifyRequest, db: Database, email: string) {
+/**
+ * Asks for the confirmation of an account's new address. What was mailed to a former one says nothing about it. The account
+ * works without the confirmation, so a mail over the limit is only left out.
+ */
+export async function confirmAddress(
+  request: FastifyRequest,
+  db: Database,
+  email: string,
+  accountId: string,
+) {
+  await db.updateTable('account').set({ emailConfirmedAt: null }).where('id', '=', accountId).execute();
+  await db.deleteFrom('emailConfirmation').where('accountId', '=', accountId).execute();
+  await db.deleteFrom('passwordReset').where('accountId', '=', accountId).execute();
   if (!(await mailsToAddress.tryUse(db, inboxOf(email)))) return;
-  const accountId = request.account.id;
   const code = newSecret();
   await db
     .insertInto('emailConfirmation')

@@ -6,7 +6,7 @@ import { afterEach, describe, expect, it, vi } from 'vitest';
 
 import type { Area } from '../areas';
 import { aHabit, type Person, runTestServer } from '../testing/testServer';
-import { replaceGuest } from './accounts';
+import { replaceGuest } from './guests';
 import { startSessionBeside } from './sessions';
 
 const { call, signIn, newPerson, personWith, server } = runTestServer();
@@ -109,12 +109,12 @@ describe('an anonymous person who signs in to an existing account', () => {
 
   it('leaves everything behind to be deleted, once the sign-in has succeeded', async () => {
     const { guest, grant } = await meet();
-    const { current_id: left_id, ...credentials } = grant;
+    const leaving = { ...grant, guest_data: 'leave' };
     const headers = { Authorization: guest.Authorization, 'Idempotency-Key': 'leave' };
-    await signIn({ ...credentials, left_id, password: 'wrong one' }, headers);
+    await signIn({ ...leaving, password: 'wrong one' }, headers);
     expect(await habitTitles(guest)).toEqual(['New']);
-    const { body } = await signIn({ ...credentials, left_id }, headers);
-    expect(await signIn({ ...credentials, left_id }, headers)).toMatchObject({ status: 200, body });
+    const { body } = await signIn(leaving, headers);
+    expect(await signIn(leaving, headers)).toMatchObject({ status: 200, body });
     expect(await habitTitles(personWith(body))).toEqual(['Old']);
     const accounts = server().db.selectFrom('account').select('id').where('id', '=', guest.id);
     expect(await accounts.execute()).toEqual([]);
@@ -124,17 +124,16 @@ describe('an anonymous person who signs in to an existing account', () => {
     const { member, guest, grant } = await meet();
     const [{ id }] = (await guest.get<[SavedHabit]>('/api/v1/habit/list')).body;
     await guest.delete(`/api/v1/habit/${id}`);
-    await signIn({ ...grant, asks_before_merge: '1' }, { Authorization: guest.Authorization });
+    await signIn({ ...grant, guest_data: 'ask' }, { Authorization: guest.Authorization });
     expect((await member.get('/api/v1/user/summary')).body).not.toHaveProperty('ageGroup');
     expect((await guest.get('/api/v1/user')).status).toBe(401);
   });
 
-  it.each(['current_id', 'left_id'])('can only name their own account as "%s"', async (field) => {
+  it.each(['take', 'leave'])('can only name their own account, to "%s" its habits', async (guest_data) => {
     const { guest, grant } = await meet();
-    const { current_id, ...credentials } = grant;
     const otherUser = await newPerson();
     for (const Authorization of ['', otherUser.Authorization]) {
-      const { body } = await signIn({ ...credentials, [field]: current_id }, { Authorization });
+      const { body } = await signIn({ ...grant, guest_data }, { Authorization });
       expect(await habitTitles(personWith(body))).toEqual(['Old']);
     }
     expect(await habitTitles(guest)).toEqual(['New']);
@@ -143,12 +142,12 @@ describe('an anonymous person who signs in to an existing account', () => {
 
 it.each([true, false])(
   'keeps a guest who was registered while the sign-in waited for the lock',
-  async (isLeft) => {
+  async (comesAlong) => {
     const [member, other] = [await newMember(), await newMember()];
     const app = { areas: [] as Area[] } as FastifyInstance;
     await server()
       .db.transaction()
-      .execute((db) => replaceGuest({ app, db, accountId: member.id }, { id: other.id, isLeft }));
+      .execute((db) => replaceGuest({ app, db, accountId: member.id }, { id: other.id, comesAlong }));
     expect((await other.get('/api/v1/user')).status).toBe(200);
   },
 );

@@ -98,7 +98,7 @@ it.each<[string, (guest: Person) => Promise<unknown>, string | undefined]>([
 ])('asks before it merges a guest who %s', async (_, prepare, errorCode) => {
   const guest = await newPerson();
   await prepare(guest);
-  const grant = { ...(await newMember()).credentials, current_id: guest.id, asks_before_merge: '1' };
+  const grant = { ...(await newMember()).credentials, current_id: guest.id, guest_data: 'ask' };
   const { body } = await signIn(grant, { Authorization: guest.Authorization });
   expect(body).toMatchObject(errorCode ? { errorCode } : { access_token: expect.any(String) });
   expect((await guest.get('/api/v1/user')).status).toBe(errorCode ? 200 : 401);

@@ -25,6 +25,7 @@ async function newMember() {
   };
   await person.post('/api/v1/user/register/match', registration);
   return {
+    id: person.id,
     code: await beginPasswordReset(server().db, person.id),
     signIn: (password: string) => signIn({ grant_type: 'password', username: registration.email, password }),
     changePassword: () =>
@@ -41,14 +42,26 @@ async function reset(code: string): Promise<boolean> {
 }
 
 it.each([
-  ['a sign-in', (member: Member) => member.signIn('the old one'), 400],
-  ['a change of the password', (member: Member) => member.changePassword(), 400],
-  ['a repeated registration', (member: Member) => member.registerAgain(), 204],
-])('does not let %s with the old password outlive a reset', async (_name, request, status) => {
+  ['a sign-in', (member: Member) => member.signIn('the old one')],
+  ['a change of the password', (member: Member) => member.changePassword()],
+])('does not let %s with the old password outlive a reset', async (_name, request) => {
   const member = await newMember();
   // The reset happens while the old password is being checked.
   vi.mocked(secrets.isPassword).mockImplementationOnce(() => reset(member.code));
-  expect((await request(member)).status).toBe(status);
+  expect((await request(member)).status).toBe(400);
+  expect((await member.signIn('the new one')).status).toBe(200);
+});
+
+it('does not let a repeated registration outlive a reset through another process', async () => {
+  const member = await newMember();
+  const passwordHash = await secrets.hashPassword('the new one');
+  vi.mocked(secrets.hashPassword).mockImplementationOnce(async () => {
+    await server()
+      .db.transaction()
+      .execute((db) => replacePassword(db, member.id, passwordHash));
+    return 'the old one';
+  });
+  expect((await member.registerAgain()).status).toBe(400);
   expect((await member.signIn('the new one')).status).toBe(200);
 });
 

@@ -42,6 +42,8 @@ declare module '../database/schema' {
       accessEndsAt: Date;
     };
     silentCode: { hash: string; language: string; reservedBytes: number; endsAt: Date };
+    /** Who has registered an account by e-mail, until somebody signs in to it. */
+    signUp: { sessionId: string; accountId: string; endsAt: Date };
     passwordReset: { hash: string; accountId: string; endsAt: Date };
     emailConfirmation: { hash: string; accountId: string; endsAt: Date };
     device: { accountId: string; id: string; details: Json<object>; updatedAt: Generated<Date> };

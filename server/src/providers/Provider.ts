@@ -8,7 +8,7 @@ export interface Identity {
   name?: string;
   surname?: string;
   /** What identifies the token, however it is spelled, and its end, if it has one. */
-  token: { id: string; endsAt?: Date };
+  token: { id: string; endsAt?: Date; worksOnce?: boolean };
 }
 
 export interface Provider {

@@ -2,6 +2,8 @@ import type { KeyObject } from 'node:crypto';
 
 import { SignJWT } from 'jose';
 
+import type { Database } from '../database/openDatabase';
+import { exchangeOnce } from './exchangedCodes';
 import { fetchFromProvider, idTokenVerifier, type Provider, refusal, type Reroute } from './Provider';
 
 export interface AppleSettings {
@@ -17,7 +19,7 @@ export interface AppleSettings {
 const APPLE = 'https://appleid.apple.com';
 
 /** Apple hands the app a one-time code, which the server exchanges for an identity token. */
-export function apple(settings: AppleSettings, reroute: Reroute): Provider {
+export function apple(settings: AppleSettings, reroute: Reroute, db: Database): Provider {
   const { serviceId, teamId, keyId, privateKey } = settings;
   const verify = idTokenVerifier(reroute(`${APPLE}/auth/keys`), [APPLE]);
 
@@ -47,12 +49,12 @@ export function apple(settings: AppleSettings, reroute: Reroute): Provider {
         }),
       },
     );
-    return verify(idToken, [clientId]);
+    return (await verify(idToken, [clientId])).subject;
   }
 
   return {
     name: 'Apple',
-    grants: { apple: exchange },
+    grants: { apple: exchangeOnce(db, exchange) },
     // No scope is requested: Apple would then post its response to the server, where the pop-up cannot read it.
     signInPage: serviceId
       ? {

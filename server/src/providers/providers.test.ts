@@ -131,11 +131,11 @@ it('keeps the habits of an anonymous account, at the first sign-in and at a late
   expect(await titlesOf(account)).toEqual(['Read', 'Swim']);
   expect((await account.get<UserInfo>('/api/v1/user')).body.name).toBe('Gil');
 
-  // Apple's code works only once, so it must still be valid after the question.
+  // Apple accepts its code only once, but the app sends it again after the question.
   const guest = await newPerson();
   await guest.post('/api/v1/habit', [aHabit({ title: 'Draw' })]);
   const grant = await signedGrant('apple', { sub });
-  const refusal = await signInAs(guest, { ...grant, asks_before_merge: '1' });
+  const refusal = await signInAs(guest, { ...grant, guest_data: 'ask' });
   expect(refusal.body).toMatchObject({ errorCode: 'GUEST_HAS_DATA' });
   expect(await titlesOf(personWith((await signInAs(guest, grant)).body))).toEqual(['Draw']);
 
@@ -167,8 +167,7 @@ it.each([
   if (!isNew) await signIn(await signedGrant('google', { sub }));
   const guest = await newPerson();
   await guest.post('/api/v1/habit', [aHabit({ title: 'Read' })]);
-  const grant = { ...(await signedGrant('google', { sub })), left_id: guest.id };
-  const { body } = await signIn(grant, { Authorization: guest.Authorization });
+  const { body } = await signInAs(guest, { ...(await signedGrant('google', { sub })), guest_data: 'leave' });
   expect(body.is_register).toBe(isNew ? '1' : '0');
   expect(await titlesOf(personWith(body))).toEqual([]);
   expect((await guest.get('/api/v1/user')).status).toBe(401);
@@ -177,15 +176,15 @@ it.each([
 it.each([
   ['google', 'new', 200],
   ['google', 'existing', 409],
-  // The code would be used up before the answer.
-  ['apple', 'new', 409],
-] as const)('asks on a sign-up with %s to a %s account: %s', async (name, kind, status) => {
+  ['apple', 'new', 200],
+  ['apple', 'existing', 409],
+] as const)('asks on a device without members when %s names a %s account: %s', async (name, kind, status) => {
   const sub = randomUUID();
   if (kind === 'existing') await signIn(await signedGrant(name, { sub }));
   const guest = await newPerson();
   await guest.post('/api/v1/habit', [aHabit({ title: 'Read' })]);
   const grant = await signedGrant(name, { sub });
-  const first = await signInAs(guest, { ...grant, asks_before_merge: '1', is_sign_up: '1' });
+  const first = await signInAs(guest, { ...grant, guest_data: 'new' });
   expect(first.status).toBe(status);
   const { body } = status === 409 ? await signInAs(guest, grant) : first;
   expect(await titlesOf(personWith(body))).toEqual(['Read']);
@@ -234,7 +233,7 @@ it('lets a browser use a token again whose sign-in was refused, and a phone alwa
   await guest.post('/api/v1/habit', [aHabit()]);
   const grant = { ...(await signedGrant('google', { sub: randomUUID() })), current_id: guest.id };
   const headers = { ...BROWSER, Authorization: guest.Authorization };
-  expect((await signIn({ ...grant, asks_before_merge: '1' }, headers)).status).toBe(409);
+  expect((await signIn({ ...grant, guest_data: 'ask' }, headers)).status).toBe(409);
   expect((await signIn(grant, headers)).status).toBe(200);
 
   const ofPhone = await signedGrant('google', { sub: randomUUID() });

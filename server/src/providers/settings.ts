@@ -1,5 +1,6 @@
 import { createPrivateKey } from 'node:crypto';
 
+import type { Database } from '../database/openDatabase';
 import { apple, type AppleSettings } from './apple';
 import { facebook, type FacebookSettings } from './facebook';
 import { google, type GoogleSettings } from './google';
@@ -13,10 +14,13 @@ export interface ProviderSettings {
 }
 
 /** The providers that have their settings. */
-export function createProviders({ reroute = (url) => url, ...settings }: ProviderSettings = {}): Provider[] {
+export function createProviders(
+  db: Database,
+  { reroute = (url) => url, ...settings }: ProviderSettings = {},
+): Provider[] {
   return [
     settings.google && google(settings.google, reroute),
-    settings.apple && apple(settings.apple, reroute),
+    settings.apple && apple(settings.apple, reroute, db),
     settings.facebook && facebook(settings.facebook, reroute),
   ].filter((provider) => provider !== undefined);
 }

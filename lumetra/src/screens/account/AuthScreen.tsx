@@ -12,6 +12,7 @@ import { useLocalization, useLumetraTheme } from '../../provider';
 import { scaleHeight, scaleWidth } from '../../scaling';
 import type { AuthenticatorId, AuthProvider } from '../../services/authentication/types';
 import { useAuthentication } from '../../services/authentication/useAuthentication';
+import { useAuthenticationStore } from '../../services/authentication/useAuthenticationStore';
 import { useToastsBelowHeader } from '../../toaster/toastPlace';
 import { FormPage } from '../parts/FormPage';
 import { ScreenDescription, ScreenTitle } from '../parts/texts';
@@ -25,6 +26,8 @@ export interface AuthScreenProps extends LegalLinks {
   onEmailLoginPress: () => void;
   onSignInPress?: () => void;
   onSocialLoginSuccess?: () => void;
+  /** Called by the providers' buttons when the guest has signed up in another tab of the browser. */
+  onAlreadyMember?: () => void;
   /** Shows the legal footnote. */
   isContractInformationVisible?: boolean;
   /** Fills the screen behind everything. */
@@ -46,12 +49,12 @@ export function AuthScreen(props: AuthScreenProps) {
   const question = useRef<GuestDataDialogRef>(null);
   const { authWithThirdPartyAuthenticator, loadingAuthMethod } = useAuthentication({
     askAboutGuestData: async () => question.current?.ask(),
-    isSignUp: true,
   });
   const isLoading = loadingAuthMethod !== undefined;
   useToastsBelowHeader('screen');
 
   const signInWith = async (id: AuthenticatorId) => {
+    if (useAuthenticationStore.getState().userInfo?.isRegistered) return props.onAlreadyMember?.();
     if (await authWithThirdPartyAuthenticator(id)) props.onSocialLoginSuccess?.();
   };
   const openSignIn = () => {
@@ -99,7 +102,7 @@ export function AuthScreen(props: AuthScreenProps) {
         {props.isContractInformationVisible && (
           <LegalFootnote onPrivacyPress={props.onPrivacyPress} onTermsOfUsePress={props.onTermsOfUsePress} />
         )}
-        <GuestDataDialog ref={question} />
+        <GuestDataDialog ref={question} createsAccount />
       </FormPage>
     </LumetraContainer>
   );

@@ -13,19 +13,25 @@ import { ScreenDescription, ScreenTitle } from '../parts/texts';
 import { isPasswordTooShort } from './formRules';
 import { EmailField, LumetraFormField, PasswordField, PasswordHint } from './parts/fields';
 import { LegalFootnote, SignInLine, type LegalLinks } from './parts/links';
+import { GuestDataDialog, type GuestDataDialogRef } from './parts/GuestDataDialog';
 import { VeloraLogo } from './parts/VeloraLogo';
 import { useSignUp } from './useSignUp';
 
 interface SignUpPageProps extends Scenery {
   onSuccess?: () => void;
+  onAlreadyMember?: () => void;
   header: ReactNode;
   footnote?: ReactNode;
   renderBottomLine?: (email: string) => ReactNode;
 }
 
-function SignUpPage({ onSuccess, header, footnote, renderBottomLine, figure, ground }: SignUpPageProps) {
+function SignUpPage({ header, footnote, renderBottomLine, figure, ground, ...outcomes }: SignUpPageProps) {
   const { localize, languageTag } = useLocalization();
-  const { field, submit, canSubmit, isBusy } = useSignUp(onSuccess);
+  const question = useRef<GuestDataDialogRef>(null);
+  const { field, submit, canSubmit, isBusy } = useSignUp({
+    ...outcomes,
+    askAboutGuestData: async () => question.current?.ask(),
+  });
   const second = useRef<ILumetraTextInputRef>(null);
   const email = useRef<ILumetraTextInputRef>(null);
   const password = useRef<ILumetraTextInputRef>(null);
@@ -76,6 +82,7 @@ function SignUpPage({ onSuccess, header, footnote, renderBottomLine, figure, gro
       </View>
       <PasswordHint colorKey="globalUiCoolGray400" />
       {footnote}
+      <GuestDataDialog ref={question} createsAccount />
     </FormPage>
   );
 }
@@ -83,15 +90,18 @@ function SignUpPage({ onSuccess, header, footnote, renderBottomLine, figure, gro
 export interface SignUpScreenProps extends Scenery {
   /** The button stays busy afterwards: the caller leaves the screen. */
   onSignUpSuccess?: () => void;
+  /** Called by the button when the guest has signed up in another tab of the browser. */
+  onAlreadyMember?: () => void;
   /** Called with the address typed so far. */
   onSignInPress?: (email: string) => void;
   /** Replaces the title. */
   TitleComponent?: ReactNode;
 }
 
-/** Turns the anonymous account into one with an e-mail address and a password. */
+/** Creates an account with an e-mail address and a password for the guest. */
 export function SignUpScreen({
   onSignUpSuccess,
+  onAlreadyMember,
   onSignInPress,
   TitleComponent,
   ...scenery
@@ -102,6 +112,7 @@ export function SignUpScreen({
     <SignUpPage
       {...scenery}
       onSuccess={onSignUpSuccess}
+      onAlreadyMember={onAlreadyMember}
       header={
         <>
           {TitleComponent ?? <ScreenTitle>{localize('signUpScreen_title_text')}</ScreenTitle>}

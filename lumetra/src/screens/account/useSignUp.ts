@@ -3,12 +3,20 @@ import { useRef, useState } from 'react';
 import { LumetraPubSub } from '../../bus/LumetraPubSub';
 import { AuthRegisteredPubSubData } from '../../bus/messages';
 import { useService } from '../../container/LumetraDependencyContainer';
+import type { AskAboutGuestData, GuestSignIn } from '../../services/authentication/types';
 import { useAuthenticationStore } from '../../services/authentication/useAuthenticationStore';
+import { isRefusal } from '../../services/http/HttpServiceResponse';
 import { useRequest } from '../parts/useRequest';
 import { canSignUp, type SignUpForm } from './formRules';
 
-/** Registers the anonymous account under an e-mail address, then signs in with the new password. */
-export function useSignUp(onSuccess?: () => void) {
+interface SignUpOptions extends GuestSignIn {
+  onSuccess?: () => void;
+  /** The guest has signed up in another tab of the browser. */
+  onAlreadyMember?: () => void;
+}
+
+/** Registers the guest under an e-mail address, then signs in with the new password. */
+export function useSignUp({ onSuccess, onAlreadyMember, askAboutGuestData: ask }: SignUpOptions) {
   const validator = useService('IValidator');
   const identityApi = useService('IdentityApiService');
   const authentication = useService('IAuthenticationService');
@@ -16,17 +24,28 @@ export function useSignUp(onSuccess?: () => void) {
   const [form, setForm] = useState<SignUpForm>({ name: '', surname: '', email: '', password: '' });
   const [step, setStep] = useState<'register' | 'signIn' | 'done'>('register');
   /** The account may have been registered here although the response was lost. The next press then completes it. */
-  const hasSent = useRef(false);
+  const mayHaveRegistered = useRef(false);
+  const answer = useRef<Awaited<ReturnType<AskAboutGuestData>>>(undefined);
+  /** The sign-in needs the answer that was given for the registration, and so does the next press after an error. */
+  const askAboutGuestData = ask && (async () => (answer.current ??= await ask()));
 
   async function registerAndSignIn() {
     if (step === 'register') {
-      hasSent.current = true;
-      const response = await identityApi.registerMatch(form);
+      const response = await authentication.withGuestData(askAboutGuestData, (guest_data) =>
+        identityApi.registerMatch({ ...form, guest_data }),
+      );
+      if (!response) return { isSuccessful: false, isShownInForm: true };
+      mayHaveRegistered.current ||= !isRefusal(response);
       if (!response.isSuccessful) return response;
       setStep('signIn');
     }
     const { email: username, password } = form;
-    const result = await authentication.authWithPassword({ username, password, fromSignUpScreen: true });
+    const result = await authentication.authWithPassword({
+      username,
+      password,
+      fromSignUpScreen: true,
+      askAboutGuestData,
+    });
     if (result.isSuccessful) {
       setStep('done');
       LumetraPubSub.publish(new AuthRegisteredPubSubData());
@@ -50,8 +69,8 @@ export function useSignUp(onSuccess?: () => void) {
     }),
     async submit() {
       const { isAuthenticated, userInfo } = useAuthenticationStore.getState();
-      const isMember = userInfo?.isRegistered && !hasSent.current;
-      if (!canSubmit || !isAuthenticated || isMember) return;
+      if (!canSubmit || !isAuthenticated) return;
+      if (userInfo?.isRegistered && !mayHaveRegistered.current) return onAlreadyMember?.();
       if (await send(registerAndSignIn)) onSuccess?.();
     },
   };

@@ -1,4 +1,5 @@
-import type { IdentityUser } from '../identity/types';
+import type { HttpServiceResponse } from '../http/HttpServiceResponse';
+import type { GuestData, IdentityUser } from '../identity/types';
 
 export enum AuthProvider {
   EMAIL = 'Email',
@@ -25,8 +26,8 @@ export interface AuthResult {
 }
 
 /**
- * Asks whether the habits and notes of the guest who signs in come along into the account. Otherwise they are deleted.
- * Undefined ends the sign-in, and the guest stays.
+ * Asks whether the habits and notes of the guest come along into the account. Otherwise they are deleted. Undefined ends the
+ * sign-in, and the guest stays.
  */
 export type AskAboutGuestData = () => Promise<'take' | 'leave' | undefined>;
 
@@ -34,11 +35,6 @@ export type AskAboutGuestData = () => Promise<'take' | 'leave' | undefined>;
 export interface GuestSignIn {
   /** Without it everything comes along. */
   askAboutGuestData?: AskAboutGuestData;
-  /**
-   * The guest is creating an account, and is asked only if there may have been members on the device, or if the account
-   * exists already.
-   */
-  isSignUp?: boolean;
 }
 
 export interface PasswordSignIn extends GuestSignIn {
@@ -107,6 +103,14 @@ export interface IAuthenticationService {
   /** Creates an anonymous account, so that a new user can start without signing up. */
   authWithSilentUser(): Promise<AuthResult>;
   authWithThirdPartyAuthenticator(request: ProviderSignIn): Promise<AuthResult>;
+  /**
+   * Sends a request that gives the guest an account, and asks about the guest's habits and notes if the server needs to know.
+   * Resolves to null when the person cancels.
+   */
+  withGuestData<Response extends HttpServiceResponse<unknown> | undefined>(
+    ask: AskAboutGuestData | undefined,
+    send: (guest_data?: GuestData) => Promise<Response>,
+  ): Promise<Response | null>;
   logout(): Promise<AuthResult>;
   deleteUser(): Promise<AuthResult>;
 }

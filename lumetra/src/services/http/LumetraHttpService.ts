@@ -7,6 +7,7 @@ import { LumetraErrorNames } from '../../constants/LumetraErrorNames';
 import { resolveService } from '../../container/LumetraDependencyContainer';
 import { isStillFor } from '../identity/isStillFor';
 import type { IdentityCredentials } from '../identity/types';
+import { noteGuestChange } from './guestChanges';
 import { apiErrorOf, NO_REPLY, type ClientError, type HttpServiceResponse } from './HttpServiceResponse';
 import { maskedFailure, maskedJson, maskSecrets } from './maskSecrets';
 import { PromiseRetrier } from './PromiseRetrier';
@@ -142,10 +143,12 @@ export class LumetraHttpService {
       headers: method === 'GET' ? headers : { 'Idempotency-Key': randomId(), ...headers },
     };
     try {
-      const reply = await this.reTrier.retry(
+      const sending = this.reTrier.retry(
         async (config) => (isSameUser() ? this.httpClient.request(config) : undefined),
         request,
       );
+      if (request.followsGuest) noteGuestChange(sending);
+      const reply = await sending;
       // What the server sent while nobody was signed in is public, and stays valid after a sign-in.
       if (!reply || (userId !== undefined && !isSameUser())) {
         const error = { source: 'client', errorDetail: {}, isOfPreviousUser: true } as const;

@@ -49,11 +49,18 @@ export type IdentityUser = {
   language?: string;
 };
 
+/**
+ * What happens to the habits and notes of a guest who gets an account: they go into it, or are deleted. "ask" refuses the
+ * request if there are any, and "new" does so unless the account is a new one.
+ */
+export type GuestData = 'take' | 'leave' | 'ask' | 'new';
+
 export interface RegisterMatchRequest {
   email: string;
   name: string;
   surname: string;
   password: string;
+  guest_data?: GuestData;
 }
 
 export const credentialsFrom = (reply: AuthTokenReply): IdentityCredentials => ({

@@ -11,8 +11,14 @@ export interface GuestDataDialogRef {
   ask: AskAboutGuestData;
 }
 
+interface GuestDataDialogProps {
+  ref: Ref<GuestDataDialogRef>;
+  /** On a page that creates an account. */
+  createsAccount?: boolean;
+}
+
 /** Asks a guest whose habits and notes may belong to somebody else than the member who signs in. */
-export function GuestDataDialog({ ref }: { ref: Ref<GuestDataDialogRef> }) {
+export function GuestDataDialog({ ref, createsAccount }: GuestDataDialogProps) {
   const { localize } = useLocalization();
   const dialog = useRef<LumetraDialogRef>(null);
   const choice = useRef<Choice>(undefined);
@@ -43,7 +49,7 @@ export function GuestDataDialog({ ref }: { ref: Ref<GuestDataDialogRef> }) {
         },
         {
           type: 'secondary',
-          title: localize('guestData_leave_button'),
+          title: localize(createsAccount ? 'guestData_create_button' : 'guestData_leave_button'),
           onPress: () => void (choice.current = 'leave'),
         },
         { type: 'text-only', title: localize('dialogBox_cancelButton_text') },

@@ -1,0 +1,39 @@
+import type { Database } from '../database/openDatabase';
+import { hashSecret } from '../identity/secrets';
+import type { Identity } from './Provider';
+
+/** The longest that OAuth recommends for a code. */
+const CODE_LIFETIME_MS = 10 * 60 * 1000;
+
+/** Resolves to the subject whom the provider names for the code. */
+type Exchange = (code: string, browserRedirect?: string) => Promise<string>;
+
+/**
+ * For a provider that accepts a code only once. The app sends it again when a sign-in was refused, for example to ask about a
+ * guest's habits, and another process may get it. So the code stands for its person until a sign-in succeeds.
+ */
+export function exchangeOnce(db: Database, exchange: Exchange) {
+  const find = (hash: string) =>
+    db
+      .selectFrom('exchangedCode')
+      .select(['subject', 'endsAt'])
+      .where('hash', '=', hash)
+      .where('endsAt', '>', new Date())
+      .executeTakeFirst();
+
+  async function exchangeAndKeep(hash: string, code: string, browserRedirect?: string) {
+    const subject = await exchange(code, browserRedirect);
+    const endsAt = new Date(Date.now() + CODE_LIFETIME_MS);
+    await db.insertInto('exchangedCode').values({ hash, subject, endsAt }).execute();
+    return { subject, endsAt };
+  }
+
+  return async (code: string, browserRedirect?: string): Promise<Identity> => {
+    const hash = hashSecret(code);
+    const { subject, endsAt } = (await find(hash)) ?? (await exchangeAndKeep(hash, code, browserRedirect));
+    return { subject, token: { id: code, endsAt, worksOnce: true } };
+  };
+}
+
+export const deleteExpiredCodes = (db: Database) =>
+  db.deleteFrom('exchangedCode').where('endsAt', '<', new Date()).execute();
