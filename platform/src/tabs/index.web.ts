@@ -20,8 +20,12 @@ export async function withTabLock<Result>(name: string, work: () => Promise<Resu
   return begin();
 }
 
-/** Waits until no other tab holds the lock, and what it has stored is seen in this one. */
-export async function waitForOtherTabs(name: string): Promise<void> {
+/**
+ * Waits until no other tab holds the lock, and what it has stored is seen in this one. Resolves to whether there can be other
+ * tabs.
+ */
+export async function waitForOtherTabs(name: string): Promise<boolean> {
   await withTabLock(name, async () => {});
   await new Promise((resolve) => setTimeout(resolve, STORAGE_DELAY_MS));
+  return true;
 }

@@ -77,7 +77,8 @@ export class CredentialStore {
    */
   async followOtherTabs(): Promise<boolean> {
     await Promise.allSettled(this.changes);
-    await waitForOtherTabs(this.changeLock);
+    // A phone's keychain may still hold the credentials that this app is removing.
+    if (!(await waitForOtherTabs(this.changeLock))) return true;
     const stored = await this.readStored();
     if (stored?.userId === this.held?.userId) return true;
     if (!stored || !isStillFor(stored, { userId: this.held?.userId, followsGuest: true })) {
