@@ -29,3 +29,15 @@ export async function waitForOtherTabs(name: string): Promise<boolean> {
   await new Promise((resolve) => setTimeout(resolve, STORAGE_DELAY_MS));
   return true;
 }
+
+/** Every page of the app has it open. */
+const pages =
+  typeof document === 'undefined' ? undefined : globalThis.BroadcastChannel && new BroadcastChannel('pages');
+
+/**
+ * "Back" can take a page out of the browser's cache as it was left, with what a former person has seen there. A message to such
+ * a page makes the browser drop it.
+ */
+export function forgetCachedPages(): void {
+  pages?.postMessage('forget');
+}

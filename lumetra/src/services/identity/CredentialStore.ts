@@ -1,4 +1,10 @@
-import { onKeychainEntryChange, restartApp, waitForOtherTabs, withTabLock } from '@orlenta/platform';
+import {
+  forgetCachedPages,
+  onKeychainEntryChange,
+  restartApp,
+  waitForOtherTabs,
+  withTabLock,
+} from '@orlenta/platform';
 
 import { LumetraPubSub } from '../../bus/LumetraPubSub';
 import {
@@ -111,8 +117,9 @@ export class CredentialStore {
     // Every sign-out, deletion and change of user comes through here.
     if (!former || former.userId === credentials?.userId) return;
     this.accountKeys.forEach((key) => this.storage.removeItem(key));
-    if (former.userId !== credentials?.guestId)
-      LumetraPubSub.publishSync(new PersonChangedPubSubData({ userId: credentials?.userId }));
+    if (former.userId === credentials?.guestId) return;
+    forgetCachedPages();
+    LumetraPubSub.publishSync(new PersonChangedPubSubData({ userId: credentials?.userId }));
   }
 
   holdAndPublish(credentials: IdentityCredentials | undefined): void {
