@@ -1,5 +1,6 @@
 import { expect, type Page, type Route } from '@playwright/test';
 
+import { expectAccessible } from '../support/expectAccessible';
 import { Person } from '../support/Person';
 import { test } from '../support/test';
 import { button, fill } from './steps';
@@ -85,21 +86,69 @@ test('a second window goes on with the account to which the guest takes everythi
   await expect(button(second, /Create your Orlenta account/)).toHaveCount(0);
 });
 
-test('a second window offers no account to a guest who has signed up in the first one', async ({
+const NEW_MEMBER = { 'FIRST NAME': 'Ann', 'LAST NAME': 'Berg', PASSWORD: 'long enough' };
+
+test('other windows offer no account to a guest who has signed up in the first one', async ({
   page,
   context,
   baseURL,
 }) => {
   const guest = await Person.signUp(baseURL!);
   await guest.openApp(page, '/sign_up');
-  const second = await context.newPage();
+  const [second, form] = [await context.newPage(), await context.newPage()];
   await second.goto('/profile');
   await expect(button(second, /Create your Orlenta account/)).toBeVisible();
-  const names = { 'FIRST NAME': 'Ann', 'LAST NAME': 'Berg' };
-  await fill(page, { ...names, 'E-MAIL': 'second.window@example.org', PASSWORD: 'long enough' });
+  await form.goto('/sign_up');
+  await fill(form, { ...NEW_MEMBER, 'E-MAIL': 'third.window@example.org' });
+  await fill(page, { ...NEW_MEMBER, 'E-MAIL': 'second.window@example.org' });
   await button(page, 'Next').click();
   await expect(page.getByRole('heading', { name: 'Confirm email' })).toBeVisible();
   await expect(button(second, /Create your Orlenta account/)).toHaveCount(0);
+  await button(form, 'Next').click();
+  await expect(button(form, 'Next')).toHaveCount(0);
+});
+
+test('whoever creates an account on a shared browser is asked about the habits that are there', async ({
+  page,
+  baseURL,
+}) => {
+  const child = await Person.signUp(baseURL!);
+  await child.addHabits('Swim');
+  await child.openApp(page, '/sign_up');
+  // As if a member had signed out here.
+  await page.evaluate(() => localStorage.setItem('DeviceMembers', '{}'));
+  await fill(page, { ...NEW_MEMBER, 'E-MAIL': 'father@example.org' });
+  await button(page, 'Next').click();
+  await expect(button(page, 'Create account without them')).toBeVisible();
+  await expectAccessible(page);
+  await button(page, 'Cancel').click();
+  await expect(button(page, 'Create account without them')).toHaveCount(0);
+  expect(await child.get('/api/v1/user')).toMatchObject({ isRegistered: false });
+
+  await button(page, 'Next').click();
+  await button(page, 'Create account without them').click();
+  await expect(page).toHaveURL(/\/onboarding$/);
+  await expect(child.get('/api/v1/user')).rejects.toThrow('401');
+});
+
+test('the first step back from the questions leads to the welcome screen, also after a reload of the sign-in page', async ({
+  page,
+  baseURL,
+}) => {
+  const newcomer = await Person.signUp(baseURL!, { isOnboarded: false });
+  const { email, password } = await newcomer.register();
+  await page.goto('/');
+  await page.getByText('Sign in.').click();
+  await expect(button(page, 'Sign in')).toBeVisible();
+  await page.reload();
+  await fill(page, { 'E-MAIL': email, PASSWORD: password });
+  await button(page, 'Sign in').click();
+  await expect(page).toHaveURL(/\/onboarding$/);
+  await page.goBack();
+  await expect(button(page, 'Get started')).toBeVisible();
+  // Long enough for the questions to open again, if they did.
+  await page.waitForTimeout(1000);
+  await expect(page).not.toHaveURL(/\/onboarding$/);
 });
 
 test('whoever comes back to an emptied browser keeps the language, and has seen the tour', async ({

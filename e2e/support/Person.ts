@@ -34,7 +34,11 @@ export class Person extends Account {
     const entry = JSON.stringify(this.keychainEntry);
     await page.evaluate(`${await keychainScript}; keychain.writeKeychainEntry(${entry})`);
     // A test that brings its own remote configuration would otherwise start with the first-run tour.
-    await page.evaluate(() => localStorage.setItem('WalkthroughTutorialEntry', '{"isCompleted":true}'));
+    await page.evaluate(() => {
+      localStorage.setItem('WalkthroughTutorialEntry', '{"isCompleted":true}');
+      // As if this person had begun here, and nobody before. The app notes a member by itself.
+      localStorage.setItem('DeviceMembers', '{"areNone":true}');
+    });
   }
 
   /** Opens the app signed in, without the splash's animation. */

@@ -20,7 +20,7 @@ import { useQelNavigation, useQelRoute } from '#/hooks';
 import { closeRoute } from '#/navigation/NavigationFunctions';
 import { logEvent } from '#/services/events/logEvent';
 import appIcon from '#/startup/SplashScreen/assets/OrlentaIcon.svg';
-import { useAuthenticationStore, useUserStore } from '#/stores';
+import { useAppStore, useAuthenticationStore, useUserStore } from '#/stores';
 
 import { useAccountFlow, useAvailableProviders } from './accountFlow';
 
@@ -54,6 +54,7 @@ export function AuthScreen() {
       renderLogo={() => <Image source={appIcon} accessibilityLabel="" style={styles.appIcon} />}
       availableExternalAuthenticators={providers}
       onBackPress={navigation.goBack}
+      onAlreadyMember={finish}
       onSocialLoginSuccess={() => isOnboarded() && navigation.goBack()}
       onEmailLoginPress={() => navigation.navigate(Screens.SIGN_UP, params)}
       onSignInPress={() => navigation.navigate(Screens.SIGN_IN_INTERNAL, params)}
@@ -83,6 +84,8 @@ export function SignInScreen() {
       routes.findIndex((route) => route.name === name),
     );
     beneath.forEach(({ key }) => closeRoute(key));
+    // Otherwise the welcome screen, which nobody has seen yet, would lead from the first step back to the questions.
+    useAppStore.setState({ hasJustSignedIn: false });
     navigation.replace(Screens.ONBOARDING);
   };
 
@@ -116,6 +119,7 @@ export function SignUpScreen() {
     <LumetraSignUpScreen
       figure={pictures.signUpBeaver}
       ground={pictures.formGround}
+      onAlreadyMember={finish}
       onSignInPress={(email) => {
         typed.email = email;
         navigation.navigate(Screens.SIGN_IN_INTERNAL, params);
