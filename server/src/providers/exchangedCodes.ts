@@ -13,6 +13,9 @@ type Exchange = (code: string, browserRedirect?: string) => Promise<string>;
  * guest's habits, and another process may get it. So the code stands for its person until a sign-in succeeds.
  */
 export function exchangeOnce(db: Database, exchange: Exchange) {
+  /** A retry can come while the first request still waits for the provider. */
+  const running = new Map<string, ReturnType<typeof exchangeAndKeep>>();
+
   const find = (hash: string) =>
     db
       .selectFrom('exchangedCode')
@@ -30,8 +33,13 @@ export function exchangeOnce(db: Database, exchange: Exchange) {
 
   return async (code: string, browserRedirect?: string): Promise<Identity> => {
     const hash = hashSecret(code);
-    const { subject, endsAt } = (await find(hash)) ?? (await exchangeAndKeep(hash, code, browserRedirect));
-    return { subject, token: { id: code, endsAt, worksOnce: true } };
+    let person = await find(hash);
+    if (!person) {
+      const exchanged = running.get(hash) ?? exchangeAndKeep(hash, code, browserRedirect);
+      running.set(hash, exchanged);
+      person = await exchanged.finally(() => running.delete(hash));
+    }
+    return { subject: person.subject, token: { id: code, endsAt: person.endsAt, worksOnce: true } };
   };
 }
 

@@ -204,6 +204,14 @@ it("does not use up Apple's code while the anonymous account's token has expired
   expect(await signIn(grant)).toMatchObject(REFUSED);
 });
 
+it("gives a retry the same answer while the first request still waits for Apple's", async () => {
+  const grant = await signedGrant('apple', { sub: randomUUID() });
+  const headers = { 'Idempotency-Key': randomUUID() };
+  const [first, retry] = await Promise.all([signIn(grant, headers), signIn(grant, headers)]);
+  expect(first.status).toBe(200);
+  expect(retry).toEqual(first);
+});
+
 it("exchanges a browser's Apple code under the Services ID", async () => {
   expect((await signIn(await signedGrant('apple', { sub: 'ada', aud: 'apple-web' }), BROWSER)).status).toBe(
     200,
