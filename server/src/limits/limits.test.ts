@@ -45,8 +45,8 @@ const save = (person: Person, count: number, habit: Partial<Habit>) =>
 describe('one network address', () => {
   it.each([
     ['an IPv4 address', ['203.0.113.1', '::ffff:203.0.113.1', '203.0.113.1'], 'UNAVAILABLE'],
-    ['one line with IPv6', ['2001:db8::1', '2001:db8:0:ff:1::2', '2001:0db8::3:4'], 'UNAVAILABLE'],
-    ['different lines with IPv6', ['2001:db8:0:100::1', '2001:db8:0:200::1', '2001:db8:0:300::1'], 200],
+    ['one IPv6 network', ['2001:db8::1', '2001:db8:0:ff00:1::2', '2001:0db8::3:4'], 'UNAVAILABLE'],
+    ['different IPv6 networks', ['2001:db8:1::1', '2001:db8:2::1', '2001:db8:3::1'], 200],
     ['loopback', ['127.0.0.1', '127.0.0.1', '127.0.0.1'], 200],
   ])('may create six hundred anonymous accounts a minute: %s', async (_name, addresses, last) => {
     const outcomes = [];
@@ -110,7 +110,7 @@ describe('one network address', () => {
       await write(newcomer, address(3)),
       await saveMuch(),
       await write(member, address(3)),
-      await write(member, from('2001:db8:0:800::1')),
+      await write(member, from('2001:db8:8::1')),
       await write(greedy, from('127.0.0.1')),
     ]).toEqual([200, 204, 'TOO_MUCH_TODAY', 'TOO_MUCH_TODAY', 204, 204]);
 

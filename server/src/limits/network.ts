@@ -9,12 +9,17 @@ const withoutMapping = (ip: string) => ip.replace(/^::ffff:(?=\d+\.)/i, '');
 
 export const isLoopback = (ip: string) => ip === '::1' || withoutMapping(ip).startsWith('127.');
 
-/** The key under which a caller is counted. Providers give a line up to 256 IPv6 networks, so a /56 counts as one. */
+/**
+ * The key under which a caller is counted. An IPv6 network of 48 bits is free for anybody, so it counts as one, like an
+ * IPv4 address that many homes share.
+ */
 export function networkOf(ip: string): string {
   const address = withoutMapping(ip);
   if (!isIPv6(address)) return address;
   const [head = [], tail = []] = address.split('::').map((part) => part.split(':').filter(Boolean));
   const groups = [...head, ...Array<string>(8 - head.length - tail.length).fill('0'), ...tail];
-  const [first, second, third, fourth] = groups.map((group) => parseInt(group, 16));
-  return [first, second, third, fourth! >> 8].join(':');
+  return groups
+    .slice(0, 3)
+    .map((group) => parseInt(group, 16))
+    .join(':');
 }

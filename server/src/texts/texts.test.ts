@@ -35,6 +35,10 @@ it.each([
   expect(languageFor(header)).toBe(language);
 });
 
+it('reads only the start of a header with thousands of languages', () => {
+  expect(languageFor(`${'nl,'.repeat(5000)}de`)).toBe('en');
+});
+
 it('names the invalid field in English only, and answers other languages with their own text', async () => {
   const refusalIn = async (language: string) => {
     const headers = { 'Accept-Language': language };

@@ -24,9 +24,15 @@ const languages = new Map(
 
 export const LANGUAGES = [...languages.keys()];
 
+/** Room for more languages than a browser sends. Splitting a header of 60 kB takes milliseconds, for each text. */
+const MAX_HEADER_LENGTH = 200;
+
 /** The first language in an `Accept-Language` header that has texts; English for all others. */
 export function languageFor(acceptLanguage = ''): string {
-  const tags = acceptLanguage.split(',').map((tag) => tag.trim().slice(0, 2).toLowerCase());
+  const tags = acceptLanguage
+    .slice(0, MAX_HEADER_LENGTH)
+    .split(',')
+    .map((tag) => tag.trim().slice(0, 2).toLowerCase());
   return tags.find((tag) => languages.has(tag)) ?? 'en';
 }
 
