@@ -10,14 +10,20 @@ export class DatabaseUnavailable extends Error {
   }
 }
 
+/** A query was given up. Its connection may still be waiting for the answer. */
+export class QueryTimeout extends Error {}
+
 /** The disk has no space left for a change. */
 export class DatabaseFull extends Error {}
 
 const DISK_FULL = '53100';
 const MIN_LOG_INTERVAL_MS = 60_000;
 
-/** The SQL states of a lost connection and of a server that is shutting down or starting. */
-const CONNECTION_LOST = /^(08|57P)/;
+/**
+ * The SQL states of a lost connection, of a server that is shutting down or starting, and of one that can only be read
+ * because another has taken over.
+ */
+const CONNECTION_LOST = /^(08|57P|25006)/;
 
 const names = new Map<string, string>();
 
@@ -51,6 +57,8 @@ export function openPool(
   }
 
   async function query(client: pg.PoolClient, text: string, values: readonly unknown[]) {
+    // A rollback would wait behind the query that was given up.
+    if (broken.has(client)) throw new DatabaseUnavailable(new Error('the connection was lost'));
     try {
       return await watch(client.query(prepared(text, values)));
     } catch (error) {
@@ -59,7 +67,7 @@ export function openPool(
         logFull(error as Error);
         throw new DatabaseFull('The database has no space left', { cause: error });
       }
-      if (CONNECTION_LOST.test(code)) broken.add(client);
+      if (CONNECTION_LOST.test(code) || error instanceof QueryTimeout) broken.add(client);
       throw broken.has(client) ? new DatabaseUnavailable(error as Error) : error;
     }
   }
@@ -73,7 +81,7 @@ export function openPool(
       });
       return {
         query: (text: string, values: readonly unknown[]) => query(client, text, values),
-        release: () => client.release(broken.has(client)),
+        release: (isDiscarded?: boolean) => client.release(isDiscarded || broken.has(client)),
       } as unknown as PostgresPoolClient;
     },
     end: () => pool.end(),

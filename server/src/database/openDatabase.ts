@@ -7,6 +7,7 @@ import { openEmbedded } from './embedded';
 import { endWhenStuck } from './endWhenStuck';
 import { migrate } from './migrate';
 import type { Schema } from './schema';
+import { openServerPool } from './serverPool';
 
 export type Database = Kysely<Schema>;
 
@@ -19,32 +20,38 @@ export interface DatabaseOptions {
 
 /** A request that gets no connection in this time is answered with 503. */
 const CONNECT_TIMEOUT_MS = 10_000;
-/** By default a query waits two hours for a database host that has vanished, and keeps its connection. */
+/** By default an idle connection to a database host that has vanished is kept for two hours. */
 const KEEP_ALIVE_DELAY_MS = 30_000;
 
 /** Both databases use the same driver, so that values are parsed identically. */
 export async function openDatabase({ folder, url }: DatabaseOptions) {
   const embedded = url ? undefined : await openEmbedded(folder);
+  let isUpToDate = false;
   const pool = embedded
     ? openPool({ ...(createPgConfig(embedded) as unknown as pg.PoolConfig), max: 1 }, endWhenStuck)
-    : openPool({
-        connectionString: url,
-        // A restore must see also an idle process, which would go on with the tables that it replaces.
-        min: 1,
-        connectionTimeoutMillis: CONNECT_TIMEOUT_MS,
-        keepAlive: true,
-        keepAliveInitialDelayMillis: KEEP_ALIVE_DELAY_MS,
-      });
+    : openServerPool(
+        {
+          connectionString: url,
+          // A restore must see also an idle process, which would go on with the tables that it replaces.
+          min: 1,
+          connectionTimeoutMillis: CONNECT_TIMEOUT_MS,
+          keepAlive: true,
+          keepAliveInitialDelayMillis: KEEP_ALIVE_DELAY_MS,
+        },
+        // An update of the tables may take longer than any query of a request.
+        { isLimited: () => isUpToDate },
+      );
   const db = new Kysely<Schema>({
     dialect: new PostgresDialect({ pool }),
     plugins: [new CamelCasePlugin({ maintainNestedObjectKeys: true })],
   });
   const close = async () => {
-    await db.destroy();
+    await pool.end();
     await embedded?.close();
   };
   try {
     await migrate(db);
+    isUpToDate = true;
   } catch (error) {
     await close();
     throw error;

@@ -1,0 +1,82 @@
+import { once } from 'node:events';
+import { type AddressInfo, createServer, type Socket } from 'node:net';
+
+import fastify from 'fastify';
+import { expect, it, onTestFinished } from 'vitest';
+
+import { handleErrors } from '../http/handleErrors';
+import { takeTurns } from '../limits/takeTurns';
+import { openServerPool } from './serverPool';
+
+/** PostgreSQL's messages "authenticated", "command complete" and "ready for a query". */
+const AUTHENTICATED = 'R\0\0\0\x08\0\0\0\0';
+const COMPLETE = 'C\0\0\0\x0dSELECT 0\0';
+const READY = 'Z\0\0\0\x05I';
+
+/** A database that answers every query with nothing, until its connections lead nowhere. */
+async function startDatabase() {
+  const lost = new WeakSet<Socket>();
+  const database = { sockets: [] as Socket[], isAway: false };
+  const server = createServer((socket) => {
+    database.sockets.push(socket);
+    const answer = (message: string) => {
+      if (!database.isAway && !lost.has(socket)) socket.write(message);
+    };
+    socket.once('data', () => {
+      answer(AUTHENTICATED + READY);
+      socket.on('data', (message) => void (String(message)[0] === 'Q' && answer(COMPLETE + READY)));
+    });
+  });
+  await once(server.listen(0, '127.0.0.1'), 'listening');
+  onTestFinished(() => void server.close());
+  const loseConnections = () => database.sockets.forEach((socket) => lost.add(socket));
+  return Object.assign(database, { port: (server.address() as AddressInfo).port, loseConnections });
+}
+
+/** Sends requests that each need the database, and returns how many were answered with which status. */
+async function startApp(port: number, timeouts: Parameters<typeof openServerPool>[1]) {
+  const pool = openServerPool(
+    { host: '127.0.0.1', port, user: 'tests', connectionTimeoutMillis: 300 },
+    timeouts,
+  );
+  onTestFinished(() => pool.end());
+  const app = fastify();
+  app.decorateRequest('callerIp', '203.0.113.1');
+  handleErrors(app);
+  takeTurns(app);
+  app.get('/', async () => {
+    const client = await pool.connect();
+    return client
+      .query('select', [])
+      .then(() => 'done')
+      .finally(() => client.release());
+  });
+  return async (count: number) => {
+    const answers = await Promise.all(Array.from({ length: count }, () => app.inject('/')));
+    const countOf = (status: number) => answers.filter(({ statusCode }) => statusCode === status).length;
+    return { 200: countOf(200), 503: countOf(503) };
+  };
+}
+
+it('fails only the requests that wait on connections that lead nowhere, and answers the others', async () => {
+  const database = await startDatabase();
+  const send = await startApp(database.port, { queryTimeoutMs: 300 });
+  expect(await send(10)).toEqual({ 200: 10, 503: 0 });
+  const openCount = database.sockets.length;
+  database.loseConnections();
+  expect(await send(10)).toEqual({ 200: 10 - openCount, 503: openCount });
+  expect(await send(10)).toEqual({ 200: 10, 503: 0 });
+});
+
+it('lets nobody wait for the next connection when the server has just not answered', async () => {
+  const database = await startDatabase();
+  const send = await startApp(database.port, { checkIntervalMs: 100 });
+  expect(await send(10)).toEqual({ 200: 10, 503: 0 });
+  database.loseConnections();
+  database.isAway = true;
+  const before = database.sockets.length;
+  expect(await send(50)).toEqual({ 200: 0, 503: 50 });
+  expect(database.sockets.length - before).toBeLessThan(10);
+  database.isAway = false;
+  await expect.poll(() => send(1), { timeout: 5000 }).toEqual({ 200: 1, 503: 0 });
+});
