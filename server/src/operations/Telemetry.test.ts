@@ -1,9 +1,11 @@
-import { appendFile, mkdtemp, readdir, rm, stat, truncate } from 'node:fs/promises';
+import { execFile } from 'node:child_process';
+import { appendFile, mkdtemp, readdir, readFile, rm, stat, truncate, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { promisify } from 'node:util';
 
 import type { CrashReport } from '@orlenta/contract';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 
 import { Telemetry } from './Telemetry';
 
@@ -74,4 +76,40 @@ it('keeps room for crash reports once events have filled the day, and logs each 
     expect.stringContaining('events are refused'),
     expect.stringContaining('crash reports are refused too'),
   ]);
+});
+
+describe('the erasure of a deleted user', () => {
+  const deleted = [{ id: '12345678-1234-1234-1234-123456789012', endedAt: new Date(0) }];
+  /** Only the second day names the user of the device. */
+  async function write(tinyReports: number) {
+    const unnamed = '{"deviceId":"phone"}\n'.repeat(tinyReports);
+    await writeFile(join(folder, '2026-12-25.jsonl'), unnamed);
+    const named = `{"userId":"${deleted[0]!.id}","deviceId":"phone"}\n`;
+    await writeFile(join(folder, '2026-12-26.jsonl'), named + unnamed);
+  }
+  const countLeft = async () => {
+    const files = (await readdir(folder)).map((name) => readFile(join(folder, name), 'latin1'));
+    return (await Promise.all(files)).join('').split('phone').length - 1;
+  };
+
+  it('takes little memory, also for more than a million tiny reports', async () => {
+    await write(800_000);
+    const script = `
+      const { Telemetry } = await import(${JSON.stringify(join(import.meta.dirname, 'Telemetry.ts'))});
+      await new Telemetry(${JSON.stringify(folder)}).erase([{ ...${JSON.stringify(deleted[0])}, endedAt: new Date(0) }]);`;
+    const options = ['--max-old-space-size=64', '--import', 'tsx', '--input-type=module', '--eval', script];
+    await promisify(execFile)(process.execPath, options);
+    expect(await countLeft()).toBe(0);
+  });
+
+  it('stops when the server closes, and goes on after its next start', async () => {
+    await write(10);
+    const closing = new AbortController();
+    const erasure = new Telemetry(folder).erase(deleted, closing.signal);
+    closing.abort();
+    await expect(erasure).rejects.toThrow('aborted');
+    expect(await countLeft()).toBe(21);
+    await new Telemetry(folder).erase(deleted);
+    expect(await countLeft()).toBe(0);
+  });
 });

@@ -85,12 +85,12 @@ export class Telemetry {
    * Erases the reports of users who are gone, each once in this process: every machine may have a folder of its own, and
    * a process that ended in between starts again. All reports are read for it, so it waits until none can follow.
    */
-  async erase(users: { id: string; endedAt: Date }[]): Promise<void> {
+  async erase(users: { id: string; endedAt: Date }[], signal?: AbortSignal): Promise<void> {
     const latest = Date.now() - ACCEPTED_FOR_MS;
     const left = users.filter(({ id, endedAt }) => endedAt.getTime() < latest && !this.erased.has(id));
     if (left.length === 0) return;
     const paths = (await this.files()).map((file) => join(this.folder, file));
-    await eraseReports(paths, new Set(left.map(({ id }) => id)));
+    await eraseReports(paths, new Set(left.map(({ id }) => id)), signal);
     for (const { id } of left) this.erased.add(id);
   }
 

@@ -1,4 +1,4 @@
-import { blank, forEachLine, type Place } from './reportFile';
+import { eraseLines } from './reportFile';
 
 /** As an event names its user, or a crash report among its attributes. In a quoted text the quotes are escaped. */
 const USER = /"userId"(?::|,"data":)"([^"]+)"/;
@@ -9,33 +9,46 @@ export const userOf = (report: string): string | undefined => USER.exec(report)?
 /** The last field of every line. Events may have a parameter of the same name. */
 const deviceOf = (line: string): string => line.slice(line.lastIndexOf('"deviceId":'));
 
+/** Anybody can name a new device with each report, so only so many are looked at in one go. */
+const MAX_DEVICES = 200_000;
+
+/** A part of a text keeps all of it in memory. */
+const copyOf = (text: string) => Buffer.from(text, 'latin1').toString('latin1');
+
 /**
  * Erases these users' reports from the files, which are in order. A report that names nobody belongs to the latest user
  * of its device, or to the first one.
  */
-export async function eraseReports(paths: string[], userIds: ReadonlySet<string>): Promise<void> {
-  const devices = new Set<string>();
-  for (const path of paths)
-    await forEachLine(
-      path,
-      [...userIds],
-      (line) => userIds.has(userOf(line) ?? '') && devices.add(deviceOf(line)),
-    );
+export async function eraseReports(
+  paths: string[],
+  userIds: ReadonlySet<string>,
+  signal?: AbortSignal,
+): Promise<void> {
+  async function eraseWith(texts: string[], isErased: (line: string) => boolean) {
+    for (const path of paths) await eraseLines(path, texts, isErased, signal);
+  }
+  /** Each with whether its latest user is one of these. */
+  const devices = new Map<string, boolean>();
+  await eraseWith([...userIds], (line) => {
+    const device = deviceOf(line);
+    if (devices.size < MAX_DEVICES && !devices.has(device) && userIds.has(userOf(line) ?? ''))
+      devices.set(copyOf(device), true);
+    return false;
+  });
   if (devices.size === 0) return;
 
-  const latestUsers = new Map<string, string>();
-  const unnamed = new Map<string, Place[]>(paths.map((path) => [path, []]));
-  const named = new Map<string, Place[]>(paths.map((path) => [path, []]));
-  for (const path of paths) {
-    await forEachLine(path, [...devices], (line, place) => {
+  // Those that name nobody first, because after a crash in between they can only be found by the others.
+  for (const erasesNamed of [false, true]) {
+    for (const device of devices.keys()) devices.set(device, true);
+    await eraseWith([...devices.keys()], (line) => {
       const device = deviceOf(line);
-      if (!devices.has(device)) return;
-      const own = userOf(line);
-      const user = own ?? latestUsers.get(device);
-      if (own) latestUsers.set(device, own);
-      if (user === undefined || userIds.has(user)) (own ? named : unnamed).get(path)!.push(place);
+      const wasTheirs = devices.get(device);
+      if (wasTheirs === undefined) return false;
+      const user = userOf(line);
+      const isTheirs = user === undefined ? wasTheirs : userIds.has(user);
+      devices.set(device, isTheirs);
+      return isTheirs && erasesNamed === (user !== undefined);
     });
   }
-  // In this order, because after a crash in between the others can only be found by those that name the user.
-  for (const places of [unnamed, named]) for (const path of paths) await blank(path, places.get(path)!);
+  if (devices.size === MAX_DEVICES) await eraseReports(paths, userIds, signal);
 }

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
 import type { TelemetryBatch } from '@orlenta/contract';
-import type { FastifyInstance } from 'fastify';
+import { sql } from 'kysely';
 import { afterAll, expect, it } from 'vitest';
 
 import { runTestServer } from '../testing/testServer';
@@ -65,7 +65,7 @@ it("erases a deleted user's reports, also those from before a sign-in, and refus
       .updateTable('formerAccount')
       .set({ endedAt: new Date(Date.now() - 120_000) })
       .execute();
-    await eraseDisownedReports({ db, telemetry } as FastifyInstance);
+    await eraseDisownedReports({ db, telemetry });
   };
   await erase();
   expect(await stored()).toHaveLength(10);
@@ -86,4 +86,20 @@ it("erases a deleted user's reports, also those from before a sign-in, and refus
     'kept',
   ]);
   expect(await stored()).toHaveLength(25);
+});
+
+it('leaves one prepared statement, however many users a batch names', async () => {
+  const people = await Promise.all([newPerson(), newPerson(), newPerson()]);
+  const countStatements = async () => {
+    const { rows } = await sql<{ count: string }>`select count(*) from pg_prepared_statements`.execute(
+      server().db,
+    );
+    return rows[0]!.count;
+  };
+  const counts = new Set<string>();
+  for (let count = 1; count <= people.length; count++) {
+    await report('phone', { events: people.slice(0, count).map(({ id }) => event('tick', id)) });
+    counts.add(await countStatements());
+  }
+  expect(counts.size).toBe(1);
 });

@@ -1,5 +1,6 @@
 import type { TelemetryBatch } from '@orlenta/contract';
 import type { FastifyInstance } from 'fastify';
+import { sql } from 'kysely';
 
 import type { AccountChange } from '../areas';
 import type { Database } from '../database/openDatabase';
@@ -29,9 +30,12 @@ export async function disownReports({ db, accountId }: AccountChange): Promise<v
     .execute();
 }
 
-export async function eraseDisownedReports({ db, telemetry }: FastifyInstance): Promise<void> {
+export async function eraseDisownedReports(
+  { db, telemetry }: Pick<FastifyInstance, 'db' | 'telemetry'>,
+  signal?: AbortSignal,
+): Promise<void> {
   const disowned = db.selectFrom('formerAccount').select(['id', 'endedAt']).where('accountId', 'is', null);
-  await telemetry.erase(await disowned.execute());
+  await telemetry.erase(await disowned.execute(), signal);
 }
 
 /** By then the last of their reports has expired. */
@@ -54,13 +58,12 @@ export async function withoutDeletedUsers(db: Database, batch: TelemetryBatch): 
     (id) => id !== undefined && ACCOUNT_ID.test(id),
   ) as string[];
   if (ids.length === 0) return batch;
+  const isNamed = sql<boolean>`id = any(${ids}::uuid[])`;
   const accounts = await db
     .selectFrom('account')
     .select('id')
-    .where('id', 'in', ids)
-    .union(
-      db.selectFrom('formerAccount').select('id').where('id', 'in', ids).where('accountId', 'is not', null),
-    )
+    .where(isNamed)
+    .union(db.selectFrom('formerAccount').select('id').where(isNamed).where('accountId', 'is not', null))
     .execute();
   const deleted = ids.filter((id) => !accounts.some((account) => account.id === id));
   const isWanted = (report: object) => !deleted.includes(users.get(report as never) ?? ids[0]!);

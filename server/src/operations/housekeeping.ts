@@ -16,23 +16,30 @@ async function dropExpired(app: FastifyInstance): Promise<void> {
   for (const area of app.areas) await area.tidy?.(app);
 }
 
-/** Runs never overlap, and closing waits for the one under way. */
-function repeat(app: FastifyInstance, intervalMs: number, task: () => Promise<void>): void {
+/** Runs never overlap. Closing does not wait for the one under way: after the next start, another one does the rest. */
+function repeat(
+  app: FastifyInstance,
+  intervalMs: number,
+  task: (signal: AbortSignal) => Promise<void>,
+): void {
+  const closing = new AbortController();
   let running: Promise<void> | undefined;
   const timer = setInterval(() => {
-    running ??= task()
-      .catch((error: Error) => console.error(`Housekeeping failed: ${error.message}`))
+    running ??= task(closing.signal)
+      .catch((error: Error) => {
+        if (!closing.signal.aborted) console.error(`Housekeeping failed: ${error.message}`);
+      })
       .finally(() => (running = undefined));
   }, intervalMs).unref();
   app.addHook('onClose', async () => {
     clearInterval(timer);
-    await running;
+    closing.abort();
   });
 }
 
 /** Regularly deletes expired data, and vacuums the embedded database, which has no autovacuum. */
 export function startHousekeeping(app: FastifyInstance, { isEmbedded }: { isEmbedded: boolean }): void {
   repeat(app, HOUR_MS, () => dropExpired(app));
-  repeat(app, MINUTE_MS, () => eraseDisownedReports(app));
+  repeat(app, MINUTE_MS, (signal) => eraseDisownedReports(app, signal));
   if (isEmbedded) repeat(app, RECLAIM_INTERVAL_MS, spaceReclaimer(app.db));
 }
