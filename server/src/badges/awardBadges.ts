@@ -1,4 +1,4 @@
-import { type CalendarDay, dayOf } from '@orlenta/contract';
+import { type CalendarDay, dayOf, startOfDay } from '@orlenta/contract';
 import { type RawBuilder, sql } from 'kysely';
 
 import type { Database } from '../database/openDatabase';
@@ -21,6 +21,8 @@ const MAX_ATTEMPTS = 3;
 /** How far before a tick its streak's start is looked for, before the whole history is loaded. */
 const RECENT_DAYS = 45;
 
+const HALF_DAY_MS = 12 * 60 * 60 * 1000;
+
 const TARGETS_JSON = JSON.stringify(BADGES, ['id', 'group', 'target']);
 
 /** A summary of the pending changes, and whether a badge is unreported. Days and habits are those of the ticks. */
@@ -36,11 +38,11 @@ interface Changes {
 interface Evaluation {
   range: DayRange;
   perfectDays: CalendarDay[];
-  /** The longest streak among the habits that changed. */
-  bestStreak: number;
+  /** The day on which a habit that changed first had a streak of one day, of two days and so on. */
+  streakDays: CalendarDay[];
 }
 
-const NO_HABIT_CHANGES: Evaluation = { range: { first: 1, last: 0 }, perfectDays: [], bestStreak: 0 };
+const NO_HABIT_CHANGES: Evaluation = { range: { first: 1, last: 0 }, perfectDays: [], streakDays: [] };
 
 async function loadChanges(db: Database, account: Account, today: CalendarDay): Promise<Changes> {
   const ofTicks = sql`filter (where habit_id is not null)`;
@@ -91,31 +93,45 @@ async function evaluateHabits(
   const historyInRange = await loadHistories(db, habits, range);
   const changed = needsEverything ? habits : habits.filter(({ id }) => habitIds!.includes(id));
   const historyOf = needsEverything ? historyInRange : await loadStreakHistories(db, changed, first, today);
-  const streaks = await mapInSlices(changed, (habit) => streaksOf(habit, historyOf(habit.id), today).best);
-  return {
-    range,
-    perfectDays: await findPerfectDays(habits, historyInRange, range.last),
-    bestStreak: Math.max(0, ...streaks),
-  };
+  const streakDays: CalendarDay[] = [];
+  await mapInSlices(changed, (habit) =>
+    streaksOf(habit, historyOf(habit.id), today).reachedOn.forEach((day, index) => {
+      streakDays[index] = Math.min(day, streakDays[index] ?? day);
+    }),
+  );
+  return { range, perfectDays: await findPerfectDays(habits, historyInRange, range.last), streakDays };
 }
 
-/** Stores the perfect days and the badges in one statement. True when a badge is new. */
+/**
+ * Stores the perfect days and the badges in one statement. True when a badge is new. It bears the day that has earned it,
+ * which may be long ago.
+ */
 async function storeBadges(
   db: Database,
   account: Account,
   today: CalendarDay,
-  { range, perfectDays, bestStreak }: Evaluation,
+  { range, perfectDays, streakDays }: Evaluation,
 ): Promise<boolean> {
   const ofAccount = sql`account_id = ${account.id}`;
   const inRange = sql`day between ${range.first} and ${range.last}`;
-  const counts: Record<BadgeGroup, RawBuilder<unknown>> = {
-    Habit: sql`(select count(*) from habit where ${ofAccount})`,
-    Streak: sql`${bestStreak}`,
-    // The statement does not see its own changes, so the days in the range are counted from the evaluation.
-    PerfectDay: sql`(select count(*) from perfect_day where ${ofAccount} and not (${inRange})) + ${perfectDays.length}`,
-    Reflection: sql`(select count(*) from reflection where ${ofAccount} and day <= ${today} and logs <> '[]')`,
+  // Noon of an earlier day stays on that day when the user travels.
+  const noon = new Date(startOfDay(today, account.timeZone).getTime() + HALF_DAY_MS);
+  const momentOn = (day: RawBuilder<unknown>) => sql`(
+    select case when day < ${today} then ${noon}::timestamptz - (${today} - day) * interval '24 hours' else ${new Date()} end
+    from (${day}) as earning (day) where day is not null
+  )`;
+  const earnedAt: Record<BadgeGroup, RawBuilder<unknown>> = {
+    Habit: sql`(select created_at from habit where ${ofAccount} order by created_at offset target - 1 limit 1)`,
+    Streak: momentOn(sql`select (${streakDays}::integer[])[target]`),
+    // The statement does not see its own changes, so the days in the range come from the evaluation.
+    PerfectDay: momentOn(sql`
+      select day from perfect_day where ${ofAccount} and not (${inRange})
+      union all select unnest(${perfectDays}::integer[]) order by day offset target - 1 limit 1`),
+    Reflection: momentOn(sql`
+      select day from reflection where ${ofAccount} and day <= ${today} and logs <> '[]'
+      order by day offset target - 1 limit 1`),
   };
-  const cases = Object.entries(counts).map(([group, count]) => sql`when ${sql.lit(group)} then ${count}`);
+  const cases = Object.entries(earnedAt).map(([group, moment]) => sql`when ${sql.lit(group)} then ${moment}`);
   const { numAffectedRows } = await sql`
     with dropped as (
       delete from perfect_day where ${ofAccount} and ${inRange} and day not in (select unnest(${perfectDays}::integer[]))
@@ -123,9 +139,10 @@ async function storeBadges(
       insert into perfect_day select ${account.id}, unnest(${perfectDays}::integer[]) on conflict do nothing
     )
     insert into badge
-    select ${account.id}, id, ${new Date()}
-    from json_to_recordset(${TARGETS_JSON}) as catalogue (id text, "group" text, target integer)
-    where target <= case "group" ${sql.join(cases, sql` `)} end
+    select ${account.id}, id, earned_at
+    from json_to_recordset(${TARGETS_JSON}) as catalogue (id text, "group" text, target integer),
+      lateral (select case "group" ${sql.join(cases, sql` `)} end as earned_at) as earned
+    where earned_at is not null
     on conflict do nothing`.execute(db);
   return numAffectedRows !== 0n;
 }

@@ -191,6 +191,35 @@ it.each([
   expect((await person.delete('/api/v1/user')).status).toBeLessThan(300);
 });
 
+it.each(['Europe/Berlin', 'Pacific/Auckland', 'Pacific/Honolulu'])(
+  'dates a badge in %s by the day that has earned it, also when it is found later',
+  async (timeZone) => {
+    const now = new Date(startOfDay(calendarDay(2026, 2, 3), timeZone).getTime() + 20 * 3_600_000);
+    vi.setSystemTime(now);
+    const person = await newPerson(timeZone);
+    const inDays = (days: number) => new Date(now.getTime() + days * 24 * 3_600_000).toISOString();
+    const [read] = await addHabits(person, { startDate: inDays(-40) });
+    for (const days of [-9, -8, -2, -1, 0])
+      await person.post('/api/v1/habit/complete', { habitId: read, completionDate: inDays(days) });
+    await person.post('/api/v1/log', {
+      logData: [{ type: 'mood', data: ['3'] }],
+      ...{ date: inDays(0), startDate: inDays(0), endDate: inDays(0) },
+    });
+    vi.setSystemTime(new Date(inDays(3)));
+    const { refresh_token } = person.tokens;
+    const tokens = await signIn({ grant_type: 'refresh_token', refresh_token, timezone: timeZone });
+    const { body } = await personWith(tokens.body).get<ListedBadge[]>('/api/v1/badge');
+    const dayOfBadge = ({ badgeId, earnedDate }: ListedBadge) =>
+      earnedDate ? [[badgeId, new Date(earnedDate).toLocaleDateString('en', { timeZone })]] : [];
+    expect(Object.fromEntries(body.flatMap(dayOfBadge))).toEqual({
+      'Habit-1': '3/3/2026',
+      'Streak-3': '3/3/2026',
+      'PerfectDay-1': '2/22/2026',
+      'Reflection-1': '3/3/2026',
+    });
+  },
+);
+
 it('sums up the five newest badges', async () => {
   const person = await newPerson();
   const ids = await addHabits(person, ...Array.from({ length: 10 }, () => ({})));

@@ -8,10 +8,17 @@ interface StreakInput {
   today: CalendarDay;
 }
 
+interface Streaks {
+  current: number;
+  best: number;
+  /** The day on which a streak first had one day, two days and so on. */
+  reachedOn: CalendarDay[];
+}
+
 /** The current and the best streak, in days. */
-export function countStreaks({ doneDays, breaks, today }: StreakInput): { current: number; best: number } {
+export function countStreaks({ doneDays, breaks, today }: StreakInput): Streaks {
   let current = 0;
-  let best = 0;
+  const reachedOn: CalendarDay[] = [];
   let previous = doneDays[0] ?? today;
   const isBrokenBefore = (day: CalendarDay) => {
     for (let open = previous + 1; open < day; open++) if (breaks(open)) return true;
@@ -20,8 +27,8 @@ export function countStreaks({ doneDays, breaks, today }: StreakInput): { curren
   for (const day of doneDays) {
     if (day > today) break;
     current = isBrokenBefore(day) ? 1 : current + 1;
-    best = Math.max(best, current);
+    if (current > reachedOn.length) reachedOn.push(day);
     previous = day;
   }
-  return { current: isBrokenBefore(today) ? 0 : current, best };
+  return { current: isBrokenBefore(today) ? 0 : current, best: reachedOn.length, reachedOn };
 }

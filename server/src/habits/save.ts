@@ -145,7 +145,7 @@ export async function saveHabits(db: Database, account: Account, sent: HabitBody
 
   const newIds = [...new Set(ids)].filter((id) => !stored.has(id));
   const { numAffectedRows } = await sql`
-    insert into habit (id, account_id) select unnest(${newIds}::uuid[]), ${account.id}
+    insert into habit (id, account_id, created_at) select unnest(${newIds}::uuid[]), ${account.id}, ${new Date()}
     on conflict do nothing`.execute(db);
   // The client chose the id of another account's habit.
   if (Number(numAffectedRows) !== newIds.length) throw new RequestError('NOT_FOUND');

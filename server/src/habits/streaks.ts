@@ -23,13 +23,13 @@ function hasEnded(habit: StoredHabit, history: History, today: CalendarDay): boo
 
 export function streaksOf(habit: StoredHabit, history: History, today: CalendarDay) {
   const doneDays = [...history].flatMap(([day, state]) => (state === 'done' ? day : []));
-  const { current, best } = countStreaks({
+  const { current, best, reachedOn } = countStreaks({
     doneDays,
     today,
     breaks: (day) => isOnDay(habit, day, history.get(day)),
   });
   const isOver = hasEnded(habit, history, today);
-  return { current: isOver ? 0 : current, best, isOver };
+  return { current: isOver ? 0 : current, best, reachedOn, isOver };
 }
 
 /** Best first, and of equal current streaks those of ended habits last. `page` counts from 1. */
