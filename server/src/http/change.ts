@@ -3,6 +3,7 @@ import { createCipheriv, createDecipheriv, createHash, createHmac, randomBytes }
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 
 import type { Database } from '../database/openDatabase';
+import { cookieOfSender } from '../identity/sessionCookie';
 import { countRefusal, countWrite, lockForWrite } from '../limits/dailyAllowance';
 import { RequestError } from './RequestError';
 
@@ -14,7 +15,7 @@ class Seal {
   private readonly secret: Buffer;
 
   constructor(request: FastifyRequest, idempotencyKey: string) {
-    const sender = request.account?.id ?? request.headers.authorization ?? '';
+    const sender = cookieOfSender(request) ?? request.account?.id ?? request.headers.authorization ?? '';
     const parts = [idempotencyKey, sender, request.method, request.url, JSON.stringify(request.body ?? null)];
     this.secret = createHash('sha256').update(JSON.stringify(parts)).digest();
   }

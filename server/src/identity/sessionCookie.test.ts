@@ -50,6 +50,7 @@ it('brings a user back whose credentials the browser has deleted, also when the 
   expect(repeated.tokens).toEqual(lost.tokens);
   expect(repeated.setCookie).toBe(lost.setCookie);
   expect(repeated.tokens.UserId).toBe(tokens.UserId);
+  expect((await openBrowser().startWithoutCredentials('start')).status).toBe(204);
   expect((await browser.startWithoutCredentials()).tokens.UserId).toBe(tokens.UserId);
 });
 

@@ -60,6 +60,13 @@ export function readSessionCookie(request: FastifyRequest): string | undefined {
   return pairs.find((pair) => pair.startsWith(start))?.slice(start.length);
 }
 
+const isSentByCookie = ({ body }: FastifyRequest) =>
+  (body as { grant_type?: string } | undefined)?.grant_type === 'session_cookie';
+
+/** The cookie that a request has in place of a token. Without it, a repeated request is another one. */
+export const cookieOfSender = (request: FastifyRequest) =>
+  isSentByCookie(request) ? readSessionCookie(request) : undefined;
+
 /** A hook, so that a response that is repeated for a retry sets the cookie too. */
 export async function sendSessionCookie(request: FastifyRequest, reply: FastifyReply, answer: unknown) {
   const { refresh_token: refreshToken } = answer as Partial<AuthTokenReply>;
@@ -77,8 +84,7 @@ export async function removeSessionCookie(request: FastifyRequest, reply: Fastif
 
 /** Every first visit asks for a session, so having none is no error. */
 export function answerWithoutSession(error: FastifyError, request: FastifyRequest, reply: FastifyReply) {
-  const { grant_type: grantType } = (request.body ?? {}) as { grant_type?: string };
-  if (grantType !== 'session_cookie' || error.code !== 'NOT_SIGNED_IN') throw error;
+  if (!isSentByCookie(request) || error.code !== 'NOT_SIGNED_IN') throw error;
   setCookie(request, reply, '', 0);
   return reply.code(204).send();
 }
