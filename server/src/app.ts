@@ -72,6 +72,8 @@ interface AppOptions extends AppSettings {
 
 const REQUEST_TIMEOUT_MS = 30_000;
 const IDLE_TIMEOUT_MS = 60_000;
+const HEALTH_KEPT_MS = 1000;
+const MAX_FORWARDED_LENGTH = 200;
 
 export async function buildApp(options: AppOptions) {
   const { db, folder, publicUrl, staticDir, trustedProxy, requestTimeoutMs = REQUEST_TIMEOUT_MS } = options;
@@ -106,25 +108,36 @@ export async function buildApp(options: AppOptions) {
   app.decorate('publicUrl', publicUrl);
 
   app.decorateRequest('callerIp', '');
-  app.addHook('onRequest', async (request) => void (request.callerIp = request.ip ?? ''));
+  app.addHook('onRequest', async (request) => {
+    const { headers } = request;
+    const forwarded = headers['x-forwarded-for'];
+    // The proxy writes at the end. Thousands of invented addresses before it would take longer than the rest of a request.
+    if (forwarded) headers['x-forwarded-for'] = String(forwarded).slice(-MAX_FORWARDED_LENGTH);
+    request.callerIp = request.ip ?? '';
+  });
   reportUntrustedProxy(app);
   addSecurityHeaders(app);
   handleErrors(app);
-  replayRetries(app);
-  if (options.databaseFolder) refuseOnFullDisk(app, options.databaseFolder);
   compressResponses(app);
   limitHeldBytes(app);
   await readBodies(app);
   await serveWebApp(app, staticDir);
 
+  let health: Promise<unknown> | undefined;
   app.get('/health', async () => {
-    await sql`select 1`.execute(db);
+    // Thousands may ask at once, and take no turns.
+    health ??= sql`select 1`
+      .execute(db)
+      .finally(() => setTimeout(() => (health = undefined), HEALTH_KEPT_MS).unref());
+    await health;
     return { status: 'ok' };
   });
   await app.register(async (api) => {
     api.addHook('onRequest', async (_request, reply) => {
       reply.header('Cache-Control', 'no-store');
     });
+    replayRetries(api);
+    if (options.databaseFolder) refuseOnFullDisk(api, options.databaseFolder);
     takeTurns(api);
     for (const routes of areas.flatMap((area) => area.openRoutes ?? [])) await api.register(routes);
     await api.register(async (signedIn) => {

@@ -1,6 +1,7 @@
 import type { Habit } from '@orlenta/contract';
 import fastify from 'fastify';
 import { sql } from 'kysely';
+import pg from 'pg';
 import { afterEach, expect, it, vi } from 'vitest';
 
 import * as items from '../habits/items';
@@ -173,4 +174,18 @@ it('lets an address go on while it makes large changes', async () => {
   end!();
   await Promise.all(answers);
   expect(started).toHaveBeenCalledTimes(3);
+});
+
+it('asks the database for nothing that has no turns, but at most once a second for its health', async () => {
+  const connect = vi.spyOn(pg.Pool.prototype, 'connect');
+  const headers = { 'Idempotency-Key': 'a' };
+  const unknown = await Promise.all(
+    Array.from({ length: 10 }, () => call('POST', '/api/v1/nothing', { body: {}, headers })),
+  );
+  const health = await Promise.all(Array.from({ length: 10 }, () => call('GET', '/health')));
+  expect([...unknown, ...health].map(({ status }) => status)).toEqual([
+    ...Array(10).fill(404),
+    ...Array(10).fill(200),
+  ]);
+  expect(connect.mock.calls.length).toBeLessThan(5);
 });
