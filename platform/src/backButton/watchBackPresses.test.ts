@@ -8,19 +8,28 @@ type PopStateListener = (event: PopStateEvent) => void;
  * A fake history of one tab. As in a browser, navigation is asynchronous, and going beyond either end fires no event.
  */
 class TabHistory {
-  private readonly entries: unknown[] = ['another site', null];
-  private index = 1;
   readonly listeners: PopStateListener[] = [];
   hasLeft = false;
 
+  constructor(
+    private readonly entries: { state: unknown; href: string }[] = [
+      { state: 'another site', href: '' },
+      { state: null, href: '/' },
+    ],
+    private index = 1,
+  ) {}
+
   get state() {
-    return this.entries[this.index];
+    return this.entries[this.index]!.state;
   }
-  readonly pushState = (state: unknown) => {
-    this.entries.splice(++this.index, Infinity, state);
+  get href() {
+    return this.entries[this.index]!.href;
+  }
+  readonly pushState = (state: unknown, _title = '', href = this.href) => {
+    this.entries.splice(++this.index, Infinity, { state, href });
   };
-  readonly replaceState = (state: unknown) => {
-    this.entries[this.index] = state;
+  readonly replaceState = (state: unknown, _title = '', href = this.href) => {
+    this.entries[this.index] = { state, href };
   };
   readonly go = (steps: number) =>
     void setTimeout(() => {
@@ -33,6 +42,8 @@ class TabHistory {
     });
   /** The browser's own button does not go through the page's functions. */
   readonly press = this.go;
+  /** A new page in the same tab. */
+  readonly reload = () => new TabHistory(this.entries, this.index);
 }
 
 let history: TabHistory;
@@ -45,15 +56,12 @@ let heard: unknown[];
 const settle = () => vi.advanceTimersByTimeAsync(50);
 const screen = () => (history.state as { id: string }).id;
 
-beforeEach(() => {
-  vi.useFakeTimers();
-  history = new TabHistory();
-  handlers = [];
-  isBlocked = false;
-  heard = [];
+function load(tab: TabHistory) {
+  history = tab;
   const browser = {
     history,
-    addEventListener: (_type: string, listener: PopStateListener) => history.listeners.push(listener),
+    location: tab,
+    addEventListener: (_type: string, listener: PopStateListener) => tab.listeners.push(listener),
   };
   watch = watchBackPresses(browser as unknown as Window, {
     isListening: () => handlers.length > 0,
@@ -62,6 +70,14 @@ beforeEach(() => {
     onForwardPress: () => heard.push('forward'),
   });
   history.listeners.push(() => heard.push(screen()));
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  handlers = [];
+  isBlocked = false;
+  heard = [];
+  load(new TabHistory());
   history.replaceState({ id: 'today' });
 });
 
@@ -152,4 +168,14 @@ it('announces a forward press before the next screen opens, and ignores it while
   history.press(1);
   await settle();
   expect(heard).toEqual(['forward', 'profile']);
+});
+
+it('skips the steps of a flow of which a reload has left only the first', async () => {
+  for (const id of ['mood', 'feelings', 'note']) history.pushState({ id }, '', '/reflection');
+  load(history.reload());
+  const onBackPress = vi.fn(() => false);
+  handlers = [onBackPress];
+  history.press(-1);
+  await settle();
+  expect([heard, onBackPress.mock.calls.length]).toEqual([['today'], 1]);
 });

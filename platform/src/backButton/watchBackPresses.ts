@@ -31,8 +31,11 @@ export function watchBackPresses(browser: Window, listener: BackPressListener) {
   const replaceState = history.replaceState.bind(history);
   const here = () => (history.state as EntryState | null)?.position ?? 0;
 
-  /** The app's history position. The browser's differs while a press is being intercepted. */
-  let position = here();
+  /** Where the page was loaded. After a reload, the entries before it are those of the page before. */
+  const firstPosition = here();
+  /** The app's history position and address. The browser's differ while a press is being intercepted. */
+  let position = firstPosition;
+  let address = browser.location.href;
   let press: { steps: number; phase: 'returning' | 'passing' } | undefined;
   /** Pending history steps that the navigator started. Each ends with an event, unless there was no entry to go to. */
   const ownSteps: ReturnType<typeof setTimeout>[] = [];
@@ -41,10 +44,13 @@ export function watchBackPresses(browser: Window, listener: BackPressListener) {
     const next = here() + 1;
     pushState({ ...state, position: next }, title, url);
     position = next;
+    address = browser.location.href;
     press = undefined;
   };
-  history.replaceState = (state: EntryState | null, title, url) =>
+  history.replaceState = (state: EntryState | null, title, url) => {
     replaceState({ ...state, position: here() }, title, url);
+    address = browser.location.href;
+  };
   history.go = (steps) => {
     const step = setTimeout(() => ownSteps.splice(ownSteps.indexOf(step), 1), HISTORY_STEP_TIMEOUT_MS);
     ownSteps.push(step);
@@ -80,8 +86,12 @@ export function watchBackPresses(browser: Window, listener: BackPressListener) {
 
     press = undefined;
     position = here();
-    if (steps < 0 && (history.state as EntryState).isFloor) {
+    // The steps of a flow share an address, and a reload has opened only the first.
+    const isSameScreen = position < firstPosition && browser.location.href === address;
+    address = browser.location.href;
+    if (steps < 0 && (isSameScreen || (history.state as EntryState).isFloor)) {
       event.stopImmediatePropagation();
+      press = { steps: -1, phase: 'passing' };
       go(-1);
     }
   };
