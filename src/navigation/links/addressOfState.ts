@@ -1,7 +1,9 @@
+import { dayOf } from '@orlenta/contract';
 import type { InitialState } from '@react-navigation/native';
 
 import { type ScreenName, Screens } from '#/constants/AppConstantsIndex';
 
+import { dateParam } from '../linkParams';
 import { INTERNAL_PARAMS } from './internalParams';
 
 /** Routes without a URL of their own; the address bar shows their parent route. */
@@ -36,6 +38,14 @@ function queryOf(params: object = {}): string {
     : '';
 }
 
+/** A browser can load the address again on another day, when today is no longer the chosen one. */
+function isChosenDay(name: string, selectedDate: unknown): boolean {
+  // The journal only scrolls to the day, such as that of a reflection which was just saved.
+  if (name === Screens.CALENDAR) return false;
+  const date = dateParam(selectedDate);
+  return date !== undefined && dayOf(date) !== dayOf(new Date());
+}
+
 /** What the browser's address bar shows: enough to open the same screen again after a reload. */
 export function addressOfState(state: InitialState): string {
   const route = state.routes[state.index ?? state.routes.length - 1];
@@ -45,6 +55,8 @@ export function addressOfState(state: InitialState): string {
   if (route.name === Screens.DISCOVER_CATEGORY_DETAIL_LIST_SCREEN) return `/${pathOf(Screens.DISCOVER)}`;
   if (WITHOUT_ADDRESS.includes(route.name)) return '/';
   // The parameters of a flow hold those of its first step.
-  const params: { params?: object } = { ...route.params };
-  return `/${pathOf(route.name)}${queryOf({ ...params, ...params.params })}`;
+  const flow: { params?: object; selectedDate?: unknown } = { ...route.params };
+  const { selectedDate, ...params } = { ...flow, ...flow.params };
+  const day = isChosenDay(route.name, selectedDate) ? { selectedDate } : {};
+  return `/${pathOf(route.name)}${queryOf({ ...params, ...day })}`;
 }

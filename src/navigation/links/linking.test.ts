@@ -1,4 +1,4 @@
-import { afterEach, describe, expect, it } from 'vitest';
+import { afterEach, describe, expect, it, vi } from 'vitest';
 
 import { useAuthenticationStore, useUserStore } from '#/stores';
 
@@ -93,5 +93,20 @@ describe('an address', () => {
     expect(addressOfState({ routes: [{ name: 'ACTIVE_STACK', state: { routes: [inFlow] } }] })).toBe(
       '/logging_stack?screen=ADD_HABIT&selectedDate=2027-03-20',
     );
+  });
+
+  it.each([
+    ['LOGGING_STACK', '2027-03-20T10:00:00Z', '/logging_stack?screen=HABIT_SELECTION'],
+    [
+      'LOGGING_STACK',
+      '2027-03-21T10:00:00Z',
+      '/logging_stack?screen=HABIT_SELECTION&selectedDate=2027-03-21T10%3A00%3A00Z',
+    ],
+    ['CALENDAR', '2027-03-19T10:00:00Z', '/calendar?screen=HABIT_SELECTION'],
+  ])('of %s on %s is %s, which may be loaded on another day', (name, selectedDate, address) => {
+    vi.setSystemTime('2027-03-20T12:00:00Z');
+    const params = { screen: 'HABIT_SELECTION', params: { selectedDate } };
+    expect(addressOfState({ routes: [{ name, params }] })).toBe(address);
+    vi.useRealTimers();
   });
 });
