@@ -42,6 +42,8 @@ const shown = () =>
       data.map(({ title, isCompleted }) => `${title}${isCompleted ? ' ✓' : ''}`),
     );
 const confirm = (title: string) => LumetraPubSub.publishSync(new HabitItemUpdatedPubSubData([habit(title)]));
+/** Ticked rows move once the user has paused for a second. */
+const pause = (milliseconds = 1000) => vi.advanceTimersByTimeAsync(milliseconds);
 
 beforeEach(async () => {
   vi.useFakeTimers();
@@ -94,15 +96,36 @@ it('keeps a tick that a response does not include yet', async () => {
 
   confirm('Swim');
   await requests[4]!(dayWith(habit('Swim', true), habit('Read', true)));
+  await pause();
   expect(shown()).toEqual(['Swim ✓', 'Read ✓']);
+});
+
+it('leaves every row where it is until the user pauses, also when a load or a failure comes', async () => {
+  confirm('Walk');
+  await requests[1]!(dayWith(habit('Read'), habit('Swim'), habit('Walk')));
+  await list.tick(habit('Read'));
+  await pause(900);
+  await list.tick(habit('Swim'));
+  await pause(900);
+  expect(shown()).toEqual(['Read ✓', 'Swim ✓', 'Walk']);
+
+  confirm('Read');
+  confirm('Swim');
+  await requests[3]!(dayWith(habit('New'), habit('Walk'), habit('Read', true), habit('Swim', true)));
+  expect(shown()).toEqual(['Read ✓', 'Swim ✓', 'Walk', 'New']);
+  await list.tick(habit('Walk'));
+  LumetraPubSub.publishSync(new HabitItemUpdateFailPubSubData({ errorMessage: '' }));
+  expect(shown()).toEqual(['Read ✓', 'Swim ✓', 'Walk', 'New']);
+  await pause();
+  expect(shown()).toEqual(['New', 'Walk', 'Read ✓', 'Swim ✓']);
 });
 
 it('shows a tick of the sheet at once, so that the next press says what is on the screen', async () => {
   list.showTick('Read', true);
-  expect(shown()).toEqual(['Swim', 'Read ✓']);
+  expect(shown()).toEqual(['Read ✓', 'Swim']);
   confirm('Walk');
   await requests[1]!(dayWith(habit('Read'), habit('Swim')));
-  expect(shown()).toEqual(['Swim', 'Read ✓']);
+  expect(shown()).toEqual(['Read ✓', 'Swim']);
   await list.tick(habit('Read', true));
   expect(sent.map(({ data }) => data.isCompleted)).toEqual([false]);
 });
@@ -123,6 +146,7 @@ it.each(['Europe/Berlin', 'America/Los_Angeles', 'Pacific/Auckland'])(
 
 it('reverts a rejected tick, shows the error and reloads', async () => {
   await list.tick(habit('Read'));
+  await pause();
   expect(shown()).toEqual(['Swim', 'Read ✓']);
   LumetraPubSub.publishSync(new HabitItemUpdateFailPubSubData({ errorMessage: 'Not today' }));
   expect(shown()).toEqual(['Read', 'Swim']);

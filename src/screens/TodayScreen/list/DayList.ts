@@ -23,9 +23,12 @@ import { createStore } from '#/stores/createStore';
 import { LoadRetry } from '#/utilities/LoadRetry';
 
 import { keepUnchanged } from './keepUnchanged';
+import { withShownPlaces } from './withShownPlaces';
 
 /** How long the skeleton stays after the response. */
 const SKELETON_HIDE_DELAY_MS = 1000;
+/** Until then a ticked row stays, so that the next press hits the habit that the user has aimed at. */
+const SORT_DELAY_MS = 1000;
 /** The sticker appears once its sheet has started to close. */
 const STICKER_DELAY_MS = 100;
 
@@ -63,6 +66,9 @@ export class DayList {
   private readonly crashlytics = resolveService('ICrashlyticsService');
 
   private day?: CalendarDay;
+  /** What `view` shows, in the order that its rows take once the user pauses. */
+  private groups?: HabitGroup[];
+  private sortTimer?: ReturnType<typeof setTimeout>;
   /** The last response. A failed optimistic update is rolled back to it. */
   private serverGroups?: HabitGroup[];
   /** The list lacks a new habit, or still has a deleted one, until a later load succeeds. */
@@ -93,6 +99,8 @@ export class DayList {
       this.day = undefined;
       this.loadRetry.stop();
       clearTimeout(this.skeletonTimer);
+      clearTimeout(this.sortTimer);
+      this.sortTimer = undefined;
       [this.onConfirmed, this.onChanged, this.reloadQuietly, this.onUpdateFailed].forEach(
         LumetraPubSub.unsubscribe,
       );
@@ -104,22 +112,24 @@ export class DayList {
   /** Resolves to whether all habits of the day are now done. */
   async tick({ id }: HabitItem): Promise<boolean> {
     // The items hold the midnight of the time zone that they were loaded in. Further west it is on the day before.
-    const context = { habitGroups: this.view.getState().groups ?? [], selectedHabitId: id, day: this.day };
+    const context = { habitGroups: this.groups ?? [], selectedHabitId: id, day: this.day };
     const command = new CommitCompletionStatusUpdateCommand(context);
     this.beginChange(id);
+    this.postponeSort();
     await this.commandBus.sendAsync(command);
     const { computedHabitsState: state } = command;
-    if (state) this.view.setState({ groups: state.newHabitsData });
+    if (state) this.show(state.newHabitsData);
     else this.reportMissing('computedHabitsState', command, 'TodayList.onHabitItemCompletePress');
     return state?.isAllHabitsDone ?? false;
   }
 
   /** Shows a tick that was made elsewhere. Its outcome arrives as a message. */
   readonly showTick = (habitId: string, isCompleted: boolean): void => {
-    const { groups = [] } = this.view.getState();
+    const { groups = [] } = this;
     if (!findItem(groups, habitId)) return;
     this.beginChange(habitId);
-    this.view.setState({ groups: withCompletion(groups, habitId, isCompleted) });
+    this.postponeSort();
+    this.show(withCompletion(groups, habitId, isCompleted));
   };
 
   readonly putSticker = async (
@@ -128,14 +138,14 @@ export class DayList {
     action: 'update' | 'delete',
   ): Promise<void> => {
     await sleep(STICKER_DELAY_MS);
-    const context = { habitGroups: this.view.getState().groups ?? [], habitId, stickerId, action };
+    const context = { habitGroups: this.groups ?? [], habitId, stickerId, action };
     // The habit may have left the list while the sheet was open. No confirmation would ever come for it.
     if (!findItem(context.habitGroups, habitId)) return;
     const command = new CommitStickerUpdateCommand(context);
     this.beginChange(habitId);
     await this.commandBus.sendAsync(command);
     const groups = command.computedHabitGroupsState;
-    if (groups) this.view.setState({ groups });
+    if (groups) this.show(groups);
     else this.reportMissing('computedHabitGroupsState', command, 'TodayList.onStickerSelect');
   };
 
@@ -179,13 +189,25 @@ export class DayList {
   }
 
   private forget(errorMessage?: string): void {
+    this.groups = undefined;
     this.serverGroups = undefined;
     this.isOutdated = false;
     this.view.setState({ groups: undefined, errorMessage });
   }
 
   private show(groups: HabitGroup[] | undefined): void {
-    this.view.setState(({ groups: shown }) => ({ groups: groups && keepUnchanged(shown, groups) }));
+    this.groups = groups && keepUnchanged(this.groups, groups);
+    this.view.setState(({ groups: shown }) => ({
+      groups: this.groups && this.sortTimer ? withShownPlaces(this.groups, shown) : this.groups,
+    }));
+  }
+
+  private postponeSort(): void {
+    clearTimeout(this.sortTimer);
+    this.sortTimer = setTimeout(() => {
+      this.sortTimer = undefined;
+      this.show(this.groups);
+    }, SORT_DELAY_MS);
   }
 
   private beginChange(habitId: string): void {

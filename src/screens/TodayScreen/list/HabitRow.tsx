@@ -45,7 +45,7 @@ export const HabitRow = memo(function HabitRow({ item, index, isFirstHabit, acti
   const y = useSharedValue(place);
   useEffect(() => {
     if (y.get() !== place) y.set(withDelay(MOVE_DELAY_MS, withTiming(place, MOVE)));
-    // Cancel the delayed move, so that a tick that is undone at once does not move the row.
+    // Cancel the delayed move, so that a row whose place changes back at once stays there.
     return () => cancelAnimation(y);
   }, [place, y]);
   return (

@@ -10,7 +10,8 @@ export function keepUnchanged(
     ...group,
     data: group.data.map((item) => {
       const known = items.get(item.id);
-      return known && JSON.stringify(known) === JSON.stringify(item) ? known : item;
+      const isSame = known === item || JSON.stringify(known) === JSON.stringify(item);
+      return known && isSame ? known : item;
     }),
   }));
 }
