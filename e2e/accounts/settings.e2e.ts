@@ -170,8 +170,11 @@ test('the habits are reset at once, everything after a second question', async (
   await button(page, 'RESET DATA').click();
   await expect(button(page, 'Reset')).toBeDisabled();
   await page.getByRole('radio', { name: 'Habits and personal data' }).click();
+  // The radios are one stop of the Tab key, so the dialog's last button comes before them.
+  await page.keyboard.press('Shift+Tab');
+  await expect(button(page, 'Cancel')).toBeFocused();
   await button(page, 'Reset').click();
-  await button(page, 'Yes, I’m sure').click({ delay: 500 });
+  await button(page, 'Yes, I’m sure').click();
   await expect(page.getByText('Sign in.')).toBeVisible();
 });
 

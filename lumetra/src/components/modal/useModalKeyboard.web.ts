@@ -8,6 +8,10 @@ const FOCUSABLE = 'a[href], button, input, select, textarea, [tabindex]:not([tab
 const openModals: HTMLElement[] = [];
 const topModal = () => openModals.findLast((modal) => !modal.closest('[inert]'));
 
+/** The radios of a group are one stop of the Tab key. */
+const stopOf = (element?: Element | null) =>
+  (element?.matches('[role="radio"]') && element.closest('[role="radiogroup"]')) || element;
+
 function cycleFocus(event: KeyboardEvent, modal: HTMLElement) {
   const stops = Array.from(modal.querySelectorAll<HTMLElement>(FOCUSABLE)).filter(
     (element) =>
@@ -15,7 +19,7 @@ function cycleFocus(event: KeyboardEvent, modal: HTMLElement) {
   );
   const edge = event.shiftKey ? stops[0] : stops.at(-1);
   const isInside = stops.includes(document.activeElement as HTMLElement);
-  if (isInside && document.activeElement !== edge) return;
+  if (isInside && stopOf(document.activeElement) !== stopOf(edge)) return;
   event.preventDefault();
   (event.shiftKey ? stops.at(-1) : stops[0])?.focus();
 }
