@@ -9,6 +9,7 @@ export * from './clipboard';
 export * from './crashReports';
 export * from './deviceInfo';
 export * from './digest';
+export * from './doublePress';
 export * from './downloads';
 export * from './engagement';
 export * from './events';

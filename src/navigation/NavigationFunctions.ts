@@ -1,4 +1,8 @@
-import { createNavigationContainerRef, type ParamListBase } from '@react-navigation/native';
+import {
+  createNavigationContainerRef,
+  type NavigationState,
+  type ParamListBase,
+} from '@react-navigation/native';
 
 import { IS_IOS, type ScreenName } from '#/constants/AppConstantsIndex';
 
@@ -22,6 +26,18 @@ export const navigate: OpenRoute = (name: ScreenName, params?: object) => {
 
 // The ref's own `getCurrentRoute` logs an error until the container has mounted.
 const currentRoute = () => navigationRef.current?.getCurrentRoute();
+
+/** The key of the screen that covers the others. The tabs count as one, because their bar stays when they change. */
+export function getCoveringRouteKey(): string | undefined {
+  let key: string | undefined;
+  let state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  while (state?.type === 'stack') {
+    const route = state.routes[state.index];
+    key = route?.key;
+    state = route?.state as NavigationState | undefined;
+  }
+  return key;
+}
 
 const closedBeneathOthers = new Set<string>();
 

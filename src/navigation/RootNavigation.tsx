@@ -1,6 +1,6 @@
-import { followScreen, onShake } from '@orlenta/platform';
+import { followScreen, ignoreDoublePress, onShake } from '@orlenta/platform';
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 
 import { AppConfig } from '#/config/AppConfig';
 import { IS_RTL, Screens } from '#/constants/AppConstantsIndex';
@@ -10,7 +10,13 @@ import { useAllServices } from '#/services/serviceLocator';
 
 import { getLinkingConfig } from './links/linking';
 import { useBrowserLinks } from './links/useBrowserLinks';
-import { closeReopenedRoutes, getCurrentRouteName, navigate, navigationRef } from './NavigationFunctions';
+import {
+  closeReopenedRoutes,
+  getCoveringRouteKey,
+  getCurrentRouteName,
+  navigate,
+  navigationRef,
+} from './NavigationFunctions';
 import { RootStack } from './stacks/RootStack';
 
 export function RootNavigation() {
@@ -18,10 +24,14 @@ export function RootNavigation() {
   const { themeValueProvider } = useTypedLumetraTheme();
   const background = themeValueProvider.getColor('globalUiOpacityWhite');
   const linking = getLinkingConfig();
+  const coveringKey = useRef<string>(undefined);
   useBrowserLinks(linking);
   useEffect(() => (AppConfig.isTest ? onShake(() => navigate(Screens.DEVELOPER_MENU)) : undefined), []);
 
   const reportCurrentScreen = () => {
+    const key = getCoveringRouteKey();
+    if (key !== coveringKey.current) ignoreDoublePress();
+    coveringKey.current = key;
     const routeName = getCurrentRouteName();
     followScreen(navigationRef.current?.getCurrentRoute()?.key);
     if (routeName) screenLoggers.forEach((logger) => logger.logScreenView(routeName));

@@ -13,7 +13,7 @@ import {
   LumetraText,
   useLumetraToaster,
 } from '@orlenta/lumetra';
-import { fireEvent, render, screen } from '@testing-library/react-native/pure';
+import { act, fireEvent, render, screen } from '@testing-library/react-native/pure';
 import { createRef, type ReactNode } from 'react';
 import { AccessibilityInfo, Platform, StyleSheet, Text } from 'react-native';
 import { makeMutable } from 'react-native-reanimated';
@@ -57,6 +57,24 @@ test('bold text names its font alone: Android has no bold variant of a single fa
   show(<LumetraText variant="headline1">Streaks</LumetraText>);
   const { fontFamily, fontWeight } = StyleSheet.flatten(screen.getByText(/Streaks/).props.style);
   expect({ fontFamily, fontWeight }).toEqual({ fontFamily: 'Inter-Bold', fontWeight: undefined });
+});
+
+test('the second tap of a double tap presses nothing that has come under the finger', async () => {
+  const sheet = createRef<LumetraModalRef>();
+  show(<LumetraModal ref={sheet} />);
+  const app = screen.UNSAFE_root.find(
+    ({ type, props }) => typeof type === 'string' && props.onStartShouldSetResponderCapture,
+  );
+  const isIgnored = (x: number, y: number) =>
+    app.props.onStartShouldSetResponderCapture({ nativeEvent: { pageX: x, pageY: y } });
+
+  for (const change of ['show', 'hide'] as const) {
+    expect(isIgnored(100, 300)).toBe(false);
+    act(() => void sheet.current![change]());
+    expect(isIgnored(110, 310)).toBe(true);
+    expect(isIgnored(300, 300)).toBe(false);
+    await wait(500);
+  }
 });
 
 test('a screen reader reaches only the modal on top', async () => {

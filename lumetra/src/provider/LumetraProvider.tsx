@@ -1,3 +1,4 @@
+import { DoublePressGuard } from '@orlenta/platform';
 import type { ReactNode } from 'react';
 
 import { AlertHost } from '../alert/systemAlert';
@@ -19,10 +20,12 @@ export function LumetraProvider({ themeValueProvider, selectedTheme, children }:
     <LayoutDirection>
       <LocalizationProvider>
         <ThemeContext.Provider value={{ themeValueProvider, selectedTheme }}>
-          <ToasterProvider>
-            <LumetraPortalProvider>{children}</LumetraPortalProvider>
-          </ToasterProvider>
-          <AlertHost />
+          <DoublePressGuard>
+            <ToasterProvider>
+              <LumetraPortalProvider>{children}</LumetraPortalProvider>
+            </ToasterProvider>
+            <AlertHost />
+          </DoublePressGuard>
         </ThemeContext.Provider>
       </LocalizationProvider>
     </LayoutDirection>

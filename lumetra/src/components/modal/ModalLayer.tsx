@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-import { useModalKeyboard } from './useModalKeyboard';
+import { useModalInput } from './useModalInput';
 
 export interface ModalLayerProps extends ViewProps {
   'aria-label': string;
@@ -12,7 +12,7 @@ export interface ModalLayerProps extends ViewProps {
 /** Covers its parent and traps the keyboard focus while mounted, for overlays that are not a `LumetraModal`. */
 export function ModalLayer({ onEscape, style, ...props }: ModalLayerProps) {
   const layer = useRef<View>(null);
-  useModalKeyboard(layer, true, () => onEscape?.());
+  useModalInput(layer, true, () => onEscape?.());
   return (
     <View
       ref={layer}

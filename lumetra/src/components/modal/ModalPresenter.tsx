@@ -1,5 +1,5 @@
 import { KeyboardSpacer } from '@orlenta/platform';
-import { useContext, useId, useRef, useState, type ReactNode } from 'react';
+import { useContext, useId, useRef, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type ColorValue, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
@@ -10,7 +10,7 @@ import { hiddenOnPhones } from '../../primitives/hiddenOnPhones';
 import { useDragSurface } from '../drag/useDragSurface';
 import { IsPortalCovered } from '../portal/LumetraPortalHost';
 import { ModalTitleId } from './ModalTitle';
-import { useModalKeyboard } from './useModalKeyboard';
+import { useModalInput } from './useModalInput';
 import { useModalMotion, type ModalMotion } from './useModalMotion';
 import { useModalSwipe, type SwipeDirection } from './useModalSwipe';
 import { useSwipeBesideScrolling } from './useSwipeBesideScrolling';
@@ -29,9 +29,6 @@ export interface ModalPresenterProps extends ModalMotion {
   children?: ReactNode;
 }
 
-/** Ignore the second tap of a double tap that opened the modal; it would land on the backdrop. */
-const DOUBLE_TAP_MS = 300;
-
 function BackButton({ onPress }: { onPress: () => void }) {
   useHardwareBackButton(() => {
     onPress();
@@ -47,11 +44,10 @@ export function ModalPresenter(props: ModalPresenterProps) {
   const content = useRef<View>(null);
   const titleId = useId();
   const isCovered = useContext(IsPortalCovered);
-  const [openedAt] = useState(Date.now);
   const { top } = useSafeAreaInsets();
   const { contentStyle, backdropStyle, onLayout, drag } = useModalMotion(props);
   const swipe = useModalSwipe(swipeDirections, drag, props.onSwiped);
-  useModalKeyboard(modal, isVisible, onDismiss);
+  useModalInput(modal, isVisible, onDismiss);
   useSwipeBesideScrolling(content, swipeDirections);
   useDragSurface(content);
 
@@ -81,9 +77,7 @@ export function ModalPresenter(props: ModalPresenterProps) {
         aria-hidden
         tabIndex={-1}
         disabled={!isVisible}
-        onPress={() => {
-          if (Date.now() - openedAt > DOUBLE_TAP_MS) props.onBackdropPress();
-        }}
+        onPress={props.onBackdropPress}
         style={StyleSheet.absoluteFill}
       />
       <GestureDetector gesture={swipe}>

@@ -2,4 +2,4 @@ export { LumetraModal, type LumetraModalProps } from './LumetraModal';
 export type { LumetraModalRef } from './LumetraModalService';
 export { ModalTitle } from './ModalTitle';
 export { ModalLayer, type ModalLayerProps } from './ModalLayer';
-export { useModalKeyboard } from './useModalKeyboard';
+export { useModalInput } from './useModalInput';

@@ -1,4 +1,4 @@
-import { useModalKeyboard } from '@orlenta/lumetra';
+import { useModalInput } from '@orlenta/lumetra';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
@@ -22,7 +22,7 @@ export function WalkthroughTour({ engine, isFirstRunTour }: WalkthroughTourProps
   const fill = useTypedLumetraTheme().themeValueProvider.getColor('globalUiCoolGray800');
   const step = useStore(engine.state, (state) => state.step);
   const layer = useRef<View>(null);
-  useModalKeyboard(layer, step !== undefined, () => engine.finishTutorial());
+  useModalInput(layer, step !== undefined, () => engine.finishTutorial());
   useEffect(() => {
     if (!isFirstRunTour) return;
     const mounted = new AbortController();

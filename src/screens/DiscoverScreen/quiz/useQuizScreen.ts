@@ -1,6 +1,6 @@
 import type { QuizDetail } from '@orlenta/contract';
 import { useHardwareBackButton, useLocalization, useLumetraToaster } from '@orlenta/lumetra';
-import { copyText, type WebViewRef } from '@orlenta/platform';
+import { copyText, notePressInPage, type WebViewRef } from '@orlenta/platform';
 import { type RefObject, useEffect, useState } from 'react';
 
 import { AppConfig } from '#/config/AppConfig';
@@ -59,6 +59,7 @@ export function useQuizScreen(webView: RefObject<WebViewRef | null>) {
   const onMessage = (text: string) => {
     // After "close", or under the routine sheet, going back would close another screen.
     if (!quiz || !navigation.isFocused()) return;
+    notePressInPage();
     handleQuizMessage(text, quiz, {
       close: navigation.goBack,
       openRoutine: (routineId) =>

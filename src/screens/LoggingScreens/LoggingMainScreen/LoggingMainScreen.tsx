@@ -7,7 +7,7 @@ import {
   useLocalization,
   VerticalGradient,
 } from '@orlenta/lumetra';
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -31,9 +31,6 @@ import { useDraftLoad } from '../useDraftLoad';
 import { useLoggingScreenData } from '../useLoggingScreenData';
 import { useMenuMotion } from './useMenuMotion';
 
-/** Ignore the second tap of a double tap; it would close the menu. */
-const DOUBLE_TAP_MS = 300;
-
 /** What the round button of the tab bar offers: a new habit, or the selected day's reflection. */
 export default function LoggingMainScreen() {
   const navigation = useQelNavigation();
@@ -51,7 +48,6 @@ export default function LoggingMainScreen() {
   });
   const { cardsStyle, buttonStyle, leave } = useMenuMotion();
   const isLeaving = useRef(false);
-  const [openedAt] = useState(Date.now);
   const isFutureDay = dayOf(selectedDate) > today;
   const { getColor } = themeValueProvider;
 
@@ -69,9 +65,6 @@ export default function LoggingMainScreen() {
     isLeaving.current = true;
     leave(navigation.goBack);
   };
-  const close = () => {
-    if (Date.now() - openedAt >= DOUBLE_TAP_MS) leaveMenu();
-  };
   useTopic(PubSubToken.CLOSE_LOGGING_MAIN_SCREEN, leaveMenu);
 
   const open = (screen: 'HABIT_SELECTION' | 'TODAY_MOOD_SCREEN', event: EventName) => {
@@ -86,7 +79,7 @@ export default function LoggingMainScreen() {
       <Pressable
         accessible={false}
         tabIndex={-1}
-        onPress={close}
+        onPress={leaveMenu}
         style={[styles.screen, { paddingBottom: bottom || scaleHeight(8) }]}
       >
         <VerticalGradient
@@ -115,7 +108,7 @@ export default function LoggingMainScreen() {
         </Animated.View>
         <View style={styles.button}>
           <Animated.View style={buttonStyle}>
-            <QelTabBarAddButton rotateOnMount label={nameOf('close')} onPress={close} />
+            <QelTabBarAddButton rotateOnMount label={nameOf('close')} onPress={leaveMenu} />
           </Animated.View>
         </View>
       </Pressable>

@@ -1,5 +1,6 @@
 import { useHardwareBackButton, useLocalization, useLumetraToaster } from '@orlenta/lumetra';
-import { useEffect, useState } from 'react';
+import { ignoreDoublePress } from '@orlenta/platform';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { useStore } from 'zustand';
 
 import { IS_IOS } from '#/constants/AppConstantsIndex';
@@ -31,6 +32,10 @@ export function useOnboardingScreen() {
   const currentTabId = config.tabs[view.tabIndex]!.id;
 
   useEffect(() => flow.open(), [flow]);
+  // The buttons and answers of the next page lie at the same places.
+  useLayoutEffect(() => {
+    if (view.isMoving) ignoreDoublePress();
+  }, [view.isMoving]);
 
   const { languageTag } = useLocalization();
   const nextTabId = config.tabs[view.tabIndex + 1]?.id;

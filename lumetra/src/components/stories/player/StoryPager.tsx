@@ -9,7 +9,7 @@ import { useLumetraTheme } from '../../../provider';
 import { SCREEN_HEIGHT } from '../../../scaling';
 import { LogStoryAnalyticsCommand } from '../../../services/contentApi';
 import { LumetraModalService } from '../../modal/LumetraModalService';
-import { useModalKeyboard } from '../../modal/useModalKeyboard';
+import { useModalInput } from '../../modal/useModalInput';
 import { LumetraStatusBar } from '../../statusBar';
 import { CubeNavigationHorizontal, type CubeRef, offsetOf } from '../cube/CubeNavigationHorizontal';
 import {
@@ -114,7 +114,7 @@ export function StoryPager({
     const id = LumetraModalService.attachModal({ current: { hide: () => hide(), isOpen: true } });
     return () => LumetraModalService.detachModal(id);
   }, []);
-  useModalKeyboard(frame, true, closeByUser);
+  useModalInput(frame, closedBy === undefined, closeByUser);
   useHardwareBackButton(() => {
     closeByUser();
     return true;

@@ -1,4 +1,4 @@
-import { useModalKeyboard } from '@orlenta/lumetra';
+import { useModalInput } from '@orlenta/lumetra';
 import { type ReactNode, type RefObject, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeOut } from 'react-native-reanimated';
@@ -16,7 +16,7 @@ interface StepLayerProps {
 export function StepLayer({ title, focusRef, children }: StepLayerProps) {
   const { finishTutorial } = useWalkthroughTutorial();
   const dialog = useRef<View>(null);
-  useModalKeyboard(focusRef ?? dialog, true, () => finishTutorial());
+  useModalInput(focusRef ?? dialog, true, () => finishTutorial());
   return (
     <Animated.View pointerEvents="box-none" exiting={FadeOut.duration(200)} style={StyleSheet.absoluteFill}>
       <View

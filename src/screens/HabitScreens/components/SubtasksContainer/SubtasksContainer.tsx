@@ -1,4 +1,4 @@
-import type { Subhabit, SubhabitToSave } from '@orlenta/contract';
+import type { SubhabitToSave } from '@orlenta/contract';
 import {
   IcCircularMinus,
   IcCircularPlus,
@@ -7,7 +7,16 @@ import {
   scaleWidth,
   useLocalization,
 } from '@orlenta/lumetra';
-import { type Ref, type RefObject, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { ignoreDoublePress } from '@orlenta/platform';
+import {
+  type Ref,
+  type RefObject,
+  type SetStateAction,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import { type ScrollView, StyleSheet, type TextInput, View } from 'react-native';
 
 import { useTypedLumetraTheme } from '#/hooks';
@@ -17,6 +26,7 @@ import { SubtaskRow } from './SubtaskRow';
 import {
   entriesOf,
   canAddSubtask,
+  type SubtaskEntry,
   subtasksOf,
   withoutEmptyTitles,
   withoutSubtask,
@@ -33,7 +43,7 @@ interface SubtasksContainerProps {
   ref?: Ref<SubtasksContainerRef>;
   /** Null for a new habit. */
   habitId: string | null;
-  subtasks: Subhabit[];
+  subtasks: SubhabitToSave[];
   /** Scrolled to its end where sub-tasks are added. */
   scrollViewRef: RefObject<ScrollView | null>;
 }
@@ -70,10 +80,16 @@ export function SubtasksContainer({ ref, habitId, subtasks, scrollViewRef }: Sub
     return () => cancelAnimationFrame(frame);
   }, [entries.length, scrollViewRef]);
 
+  /** Another row comes under the finger, with a button that removes it. */
+  const change = (next: SetStateAction<SubtaskEntry[]>) => {
+    ignoreDoublePress();
+    setEntries(next);
+  };
+
   const add = () => {
     const extended = withSubtask(entries, newTitle, habitId);
     if (extended === entries) return;
-    setEntries(extended);
+    change(extended);
     setNewTitle('');
     newTitleField.current?.focus();
   };
@@ -93,7 +109,7 @@ export function SubtasksContainer({ ref, habitId, subtasks, scrollViewRef }: Sub
           onBlur={() => setEntries(withoutEmptyTitles)}
           Icon={IcCircularMinus}
           buttonName={`${localize('pictureBottomSheet_remove_text')}: ${title}`}
-          onButtonPress={() => setEntries((current) => withoutSubtask(current, key))}
+          onButtonPress={() => change((current) => withoutSubtask(current, key))}
         />
       ))}
       {canAddSubtask(entries) && (

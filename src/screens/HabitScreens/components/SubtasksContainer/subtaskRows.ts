@@ -7,9 +7,9 @@ export interface SubtaskEntry {
   subtask: Subhabit;
 }
 
-const entryOf = (subtask: Subhabit): SubtaskEntry => ({ key: randomId(), subtask });
+const entryOf = (subtask: SubhabitToSave): SubtaskEntry => ({ key: subtask.newId ?? randomId(), subtask });
 
-export const entriesOf = (subtasks: readonly Subhabit[]) =>
+export const entriesOf = (subtasks: readonly SubhabitToSave[]) =>
   subtasks.filter(({ title }) => title).map(entryOf);
 
 export const canAddSubtask = (entries: readonly SubtaskEntry[]) => entries.length < MAX_SUBHABITS;

@@ -13,6 +13,7 @@ import {
   useLocalization,
   useLumetraToaster,
 } from '@orlenta/lumetra';
+import { ignoreDoublePress } from '@orlenta/platform';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -48,16 +49,12 @@ const PAGES = {
   },
 } as const;
 
-/** A double tap on the first page must not confirm the second, whose button can lie at the same place. */
-const DOUBLE_TAP_MS = 400;
-
 export function ResetDataDialog() {
   const { localize } = useLocalization();
   const { themeValueProvider } = useTypedLumetraTheme();
   const { send, isBusy } = useCommand();
   const { showSuccessMessage } = useLumetraToaster();
   const modal = useRef<LumetraModalRef>(null);
-  const pageTurnedAt = useRef(0);
   const [selection, setSelection] = useState<Scope>();
   const [page, setPage] = useState<keyof typeof PAGES>('First');
   const title = localize(PAGES[page].title);
@@ -74,9 +71,10 @@ export function ResetDataDialog() {
     return command;
   };
   const proceed = async () => {
-    if (!selection || Date.now() - pageTurnedAt.current < DOUBLE_TAP_MS) return;
+    if (!selection) return;
     if (selection === ResetUserDataType.ALL && page === 'First') {
-      pageTurnedAt.current = Date.now();
+      // The button of the second page can lie at the same place.
+      ignoreDoublePress();
       setPage('Last');
     } else if (await send(() => reset(selection))) {
       modal.current?.hide();
