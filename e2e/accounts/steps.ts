@@ -13,9 +13,9 @@ export async function fill(page: Page, texts: Record<string, string>): Promise<v
 export const refuseOnce = (page: Page, path: string, errorMessage?: string) =>
   page.route(`**${path}`, (route) => route.fulfill({ status: 400, json: { errorMessage } }), { times: 1 });
 
-/** A toast must leave the title and the button to go back free. */
-export async function expectToastBelowHeader(page: Page): Promise<void> {
-  const { y, height } = (await button(page, 'Back').last().boundingBox())!;
+/** A toast must leave the title and the buttons beside it free. */
+export async function expectToastBelowHeader(page: Page, control = 'Back'): Promise<void> {
+  const { y, height } = (await button(page, control).last().boundingBox())!;
   const toast = page.getByTestId('toasterInnerContainer');
   await expect.poll(async () => (await toast.boundingBox())?.y).toBeGreaterThan(y + height);
 }

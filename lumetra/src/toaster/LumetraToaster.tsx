@@ -1,3 +1,4 @@
+import { ignoreDoublePress } from '@orlenta/platform';
 import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
@@ -57,9 +58,13 @@ interface ToastProps {
 
 function Toast({ ref, message, onExited }: ToastProps) {
   const { top } = useSafeAreaInsets();
-  const [paddingTop] = useState(() => toastTop(top));
-  const { hide, swipe, style, onLayout } = useToastMotion(onExited);
+  const [marginTop] = useState(() => toastTop(top));
+  const { hide, swipe, style, onLayout } = useToastMotion(marginTop, onExited);
   useImperativeHandle(ref, () => ({ hide }));
+  const dismiss = () => {
+    ignoreDoublePress();
+    hide();
+  };
 
   return (
     // The toaster is outside the app's gesture root, so it needs its own.
@@ -68,7 +73,7 @@ function Toast({ ref, message, onExited }: ToastProps) {
         <Animated.View
           testID="lumetraToasterModal"
           onLayout={onLayout}
-          style={[styles.toast, { paddingTop }, style]}
+          style={[styles.toast, { marginTop }, style]}
         >
           <LiveRegion
             isAlert
@@ -80,11 +85,11 @@ function Toast({ ref, message, onExited }: ToastProps) {
                   accessibilityLabel={message.title}
                   onPress={() => {
                     message.onGoToDetail?.();
-                    if (message.shouldHideOnPress) hide();
+                    if (message.shouldHideOnPress) dismiss();
                   }}
                   style={StyleSheet.absoluteFill}
                 />
-                <LumetraCustomToaster {...message} onClose={hide} />
+                <LumetraCustomToaster {...message} onClose={dismiss} />
               </View>
             ) : (
               <StandardToastBox {...message} />

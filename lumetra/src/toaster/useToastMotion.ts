@@ -24,8 +24,8 @@ const slide = {
   reduceMotion: ReduceMotion.Never,
 };
 
-/** Slides a toast in, and out again after its timeout, a swipe or a call of `hide`. */
-export function useToastMotion(onExited: () => void) {
+/** Slides a toast in to its distance from the top, and out again after its timeout, a swipe or a call of `hide`. */
+export function useToastMotion(top: number, onExited: () => void) {
   const isMotionReduced = useReducedMotion();
   const [isLeaving, setIsLeaving] = useState(false);
   const x = useSharedValue(0);
@@ -79,7 +79,7 @@ export function useToastMotion(onExited: () => void) {
     if (isMotionReduced) return { opacity: 1 - away };
     return {
       opacity: 1,
-      transform: [{ translateX: x.get() }, { translateY: y.get() - away * (height.get() + y.get()) }],
+      transform: [{ translateX: x.get() }, { translateY: y.get() - away * (top + height.get() + y.get()) }],
     };
   });
 

@@ -1,4 +1,12 @@
-import { IcList, LumetraChip, LumetraText, scaleHeight, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import {
+  IcList,
+  LumetraChip,
+  LumetraText,
+  scaleHeight,
+  scaleWidth,
+  useLocalization,
+  useToastsBelowHeader,
+} from '@orlenta/lumetra';
 import { StyleSheet, View } from 'react-native';
 
 import { type TabEntry, TabSelection } from '#/components/TabSelection';
@@ -11,6 +19,9 @@ const CHIP_PADDING = {
   paddingRight: scaleWidth(12),
 };
 
+/** With the gap above them. */
+const TABS_HEIGHT = scaleWidth(52);
+
 interface HeaderProps {
   calendarTabData: readonly TabEntry<CALENDAR_TAB_KEY>[];
   selectedTabKey: CALENDAR_TAB_KEY;
@@ -22,6 +33,7 @@ export function Header({ calendarTabData, selectedTabKey, onTabPress, onListPres
   const { themeValueProvider } = useTypedLumetraTheme();
   const { localize } = useLocalization();
   const isJournal = selectedTabKey === CALENDAR_TAB_KEY.JOURNAL;
+  useToastsBelowHeader('screen', TABS_HEIGHT);
   return (
     <View style={styles.header}>
       <View style={styles.titleRow}>

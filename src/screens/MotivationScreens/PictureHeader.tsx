@@ -1,4 +1,4 @@
-import { IcClose, LumetraText, scaleWidth, useControlName } from '@orlenta/lumetra';
+import { IcClose, LumetraText, scaleWidth, useControlName, useToastsBelowHeader } from '@orlenta/lumetra';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { DiscButton } from '#/components/MotivationBanner/DiscButton';
@@ -16,6 +16,7 @@ export function PictureHeader({ title, onClose, style }: PictureHeaderProps) {
   const nameOf = useControlName();
   const white = useTypedLumetraTheme().themeValueProvider.getColor('globalUiOpacityWhite');
   const navigation = useQelNavigation();
+  useToastsBelowHeader('screen');
 
   const close = () => {
     // A second press while the screen slides out would close the screen beneath it.

@@ -5,6 +5,7 @@ import {
   scaleHeight,
   scaleWidth,
   useLocalization,
+  useToastsBelowHeader,
 } from '@orlenta/lumetra';
 import { useScrollToTop } from '@react-navigation/native';
 import { useRef } from 'react';
@@ -24,6 +25,8 @@ import { ProfileUpperContainer } from './overview/ProfileUpperContainer';
 import { PROMOTED_APPS } from './promotion/promotedApps';
 import { PromotionApp } from './promotion/PromotionApp';
 
+const CONTENT_TOP = scaleHeight(16);
+
 export default function ProfileScreen() {
   const { localize } = useLocalization();
   const navigation = useQelNavigation();
@@ -33,6 +36,7 @@ export default function ProfileScreen() {
   const summary = useBadgeSummary(isAchievementsEnabled);
   const scrollView = useRef<ScrollView>(null);
   useScrollToTop(scrollView);
+  useToastsBelowHeader('screen', CONTENT_TOP);
 
   const badges = summary.status === 'loaded' ? summary.data : undefined;
   const recentBadges = badges?.badges.map((badge, index) => ({
@@ -79,7 +83,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: {
     gap: scaleWidth(28),
-    paddingTop: scaleHeight(16),
+    paddingTop: CONTENT_TOP,
     paddingHorizontal: scaleWidth(24),
     paddingBottom: TAB_BAR_HEIGHT + scaleHeight(40),
   },

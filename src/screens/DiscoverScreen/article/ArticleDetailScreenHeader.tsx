@@ -7,6 +7,7 @@ import {
   scaleWidth,
   useControlName,
   useLocalization,
+  useToastsBelowHeader,
 } from '@orlenta/lumetra';
 import { StyleSheet } from 'react-native';
 import Animated, { type SharedValue } from 'react-native-reanimated';
@@ -39,6 +40,7 @@ export function ArticleDetailScreenHeader({
   const nameOf = useControlName();
   const white = useTypedLumetraTheme().themeValueProvider.getColor('globalUiOpacityWhite');
   const paddingTop = (useSafeAreaInsets().top || scaleHeight(8)) + scaleWidth(4);
+  useToastsBelowHeader('screen');
   const { background, fadeIn } = useHeaderFade(scrollViewOffset, HERO_SIZE, HERO_SIZE + FADE_LENGTH);
   return (
     <Animated.View style={[styles.bar, { paddingTop }, background]}>

@@ -5,6 +5,7 @@ import {
   scaleHeight,
   scaleWidth,
   useControlName,
+  useToastsBelowHeader,
 } from '@orlenta/lumetra';
 import { LottieAnimation } from '@orlenta/platform';
 import { useState } from 'react';
@@ -36,6 +37,7 @@ export default function DiscoverCategoryDetailListScreen() {
   const nameOf = useControlName();
   const { getColor } = useTypedLumetraTheme().themeValueProvider;
   const insets = useSafeAreaInsets();
+  useToastsBelowHeader('screen');
 
   const cards = cardsOf(params?.list);
   const title = textParam(params?.title);

@@ -1,4 +1,11 @@
-import { IcCircularClose, LumetraStatusBar, scaleHeight, scaleWidth, useControlName } from '@orlenta/lumetra';
+import {
+  IcCircularClose,
+  LumetraStatusBar,
+  scaleHeight,
+  scaleWidth,
+  useControlName,
+  useToastsBelowHeader,
+} from '@orlenta/lumetra';
 import { WebView, type WebViewRef } from '@orlenta/platform';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -19,6 +26,7 @@ export default function QuizWebViewScreen() {
   const nameOf = useControlName();
   const navigation = useQelNavigation();
   const insets = useSafeAreaInsets();
+  useToastsBelowHeader('screen');
   const backgroundColor = useTypedLumetraTheme().themeValueProvider.getColor('globalUiOpacityWhite');
   const webView = useRef<WebViewRef>(null);
   const { isMissing, page, isPageShown, hasFailed, errorMessage, retry, ...pageEvents } =

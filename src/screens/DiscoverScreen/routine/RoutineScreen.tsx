@@ -8,6 +8,7 @@ import {
   scaleWidth,
   useControlName,
   useLocalization,
+  useToastsBelowHeader,
 } from '@orlenta/lumetra';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -36,6 +37,7 @@ export default function RoutineScreen() {
   const navigation = useQelNavigation();
   const routine = useRoutineScreen();
   const { sections, query } = routine;
+  useToastsBelowHeader('modal');
   useFinishWalkthroughIf(query.status === 'failed');
   const { isStarted: isTourRunning } = useWalkthroughTutorial();
   if (routine.routineId === undefined || (query.status === 'failed' && query.isNotFound))

@@ -9,6 +9,7 @@ import {
   useControlName,
   useLocalization,
   useScreenBottomDistance,
+  useToastsBelowHeader,
 } from '@orlenta/lumetra';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -41,6 +42,7 @@ export default function HabitItemStreakDetailScreen() {
   const navigation = useQelNavigation();
   const top = Math.max(useSafeAreaInsets().top, scaleWidth(8));
   const paddingBottom = useScreenBottomDistance();
+  useToastsBelowHeader('screen');
   const habitId = textParam(useQelRoute<'HABIT_ITEM_STREAK_DETAIL'>().params?.habitId);
   const onFailure = useFailureMessage();
   const detail = useQuery(habitId ? new GetHabitStreakDetailQuery(habitId) : undefined, { onFailure });

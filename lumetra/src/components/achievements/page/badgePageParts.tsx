@@ -6,6 +6,7 @@ import { IcCircularChevronLeft, IcCircularClose, IcSecurity } from '../../../ico
 import { LumetraPressable, LumetraText } from '../../../primitives';
 import { useLocalization, useLumetraTheme } from '../../../provider';
 import { scaleHeight, scaleWidth } from '../../../scaling';
+import { useToastsBelowHeader } from '../../../toaster/toastPlace';
 import { useControlName } from '../../controlName';
 import { VerticalGradient } from '../../gradientFill/VerticalGradient';
 
@@ -39,6 +40,7 @@ export function AchievementsHeader({ variant, onBack }: { variant?: 'close' | 'b
   const { getColor } = useLumetraTheme().themeValueProvider;
   const nameOf = useControlName();
   const { top } = useSafeAreaInsets();
+  useToastsBelowHeader('screen');
   const isClose = variant === 'close';
   const Icon = isClose ? IcCircularClose : IcCircularChevronLeft;
   return (

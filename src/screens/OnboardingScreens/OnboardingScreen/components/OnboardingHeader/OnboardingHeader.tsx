@@ -6,6 +6,7 @@ import {
   scaleWidth,
   SCREEN_HEIGHT,
   useControlName,
+  useToastsBelowHeader,
 } from '@orlenta/lumetra';
 import { LottieAnimation } from '@orlenta/platform';
 import { useState } from 'react';
@@ -49,6 +50,7 @@ interface HeaderButtonProps {
 function HeaderButton({ currentTabId, onboardingConfig, onBackPress, onNextPress }: HeaderButtonProps) {
   const nameOf = useControlName();
   const { top } = useSafeAreaInsets();
+  useToastsBelowHeader('screen');
   const type = getBackButtonTypeForTab(currentTabId, onboardingConfig);
   if (type === 'none') return null;
   return (
