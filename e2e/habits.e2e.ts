@@ -1,5 +1,5 @@
 import type { Habit } from '@orlenta/contract';
-import { expect, type Page } from '@playwright/test';
+import { expect, type Page, type Route } from '@playwright/test';
 
 import { dragByTouch } from './controls/gallery';
 import { expectAccessible } from './support/expectAccessible';
@@ -137,6 +137,33 @@ test('a save whose response is lost, and its retry', async ({ page, ann }) => {
   await expect(card(page, 'Read')).toBeVisible();
   expect(requests).toBe(2);
   expect(await habitsOf(ann)).toHaveLength(1);
+});
+
+test('a save that fails after the user has gone back, and its retry', async ({ page, ann }) => {
+  await ann.openApp(page);
+  await startOwnHabit(page);
+  const name = page.getByRole('textbox', { name: 'Add a name to your habit' });
+  await name.fill('Read');
+  await page.getByRole('radio', { name: 'Blue' }).click();
+  await page.getByRole('textbox', { name: 'Add a new subtask' }).fill('Lamp');
+  const save = new Promise<Route>((resolve) => void page.route('**/api/v1/habit', resolve, { times: 1 }));
+  await button(page, 'Save changes').click();
+  const request = await save;
+  await page.goBack();
+  await expect(name).toBeHidden();
+  // The back end has saved the habit, but its response is lost.
+  await request.fetch();
+  await request.fulfill({ status: 502, json: {} });
+  await expect(page.getByText('Oops! Something went wrong. Please try again.')).toBeVisible();
+
+  await button(page, 'Create a custom habit').click();
+  await expect(name).toHaveValue('Read');
+  await button(page, 'Save changes').click();
+  await expect(card(page, 'Read')).toBeVisible();
+  expect(await habitsOf(ann)).toMatchObject([{ primaryColor: '#1CB0F6', subhabits: [{ title: 'Lamp' }] }]);
+
+  await startOwnHabit(page);
+  await expect(name).toHaveValue('');
 });
 
 test('a save whose response is lost, with changes before the next press', async ({ page, ann }) => {

@@ -11,7 +11,7 @@ import {
   UpdateHabitCompletionStatusCommand,
 } from '#/services/cqrs/CommandsIndex';
 import { GetHabitDetailsQuery } from '#/services/cqrs/QueriesIndex';
-import { newHabitId } from '#/services/habits/newHabitId';
+import { NewHabitIds } from '#/services/habits/NewHabitIds';
 
 import { PasswordChange } from '../../lumetra/src/screens/account/PasswordChange';
 import { everyDay } from '../support/everyDay';
@@ -93,35 +93,55 @@ it('deletes a habit at the second press although the first had arrived', async (
   expect(results).toEqual([false, true]);
 });
 
-it.each(['the habit', 'its routine'])(
-  'adds a habit once when %s is opened and saved again',
-  async (source) => {
-    const habit = { ...everyDay('Read'), presetId: 'read' };
-    const add = async () => {
-      if (source === 'its routine') return new RoutineAddition().run([habit]);
-      const command = new InsertOrUpdateHabitCommand([{ ...habit, newId: newHabitId(habit) }]);
-      await app.commandBus.sendAsync(command);
-      return command;
-    };
-    loseResponses('/api/v1/habit');
-    expect((await add()).result).toBe(false);
-    expect((await add()).result).toBe(true);
-    expect(await today()).toHaveLength(1);
-    // After a confirmed save, the user wants a second one.
-    await add();
-    expect(await today()).toHaveLength(2);
-  },
-);
+const SOURCES = ['the habit', 'its routine'] as const;
+
+/** Resolves to the command that saves the habit. */
+function openForm(source: (typeof SOURCES)[number]) {
+  const addition = source === 'its routine' && new RoutineAddition();
+  const newIds = new NewHabitIds();
+  let newId: string | undefined;
+  return async (title = 'Read') => {
+    const habit = { ...everyDay(title), presetId: 'read' };
+    if (addition) return addition.run([habit]);
+    newId = newIds.idFor(habit, newId);
+    const command = new InsertOrUpdateHabitCommand([{ ...habit, newId }]);
+    await app.commandBus.sendAsync(command);
+    return command;
+  };
+}
+
+it.each(SOURCES)('adds a habit once when %s is opened and saved again', async (source) => {
+  loseResponses('/api/v1/habit');
+  expect((await openForm(source)()).result).toBe(false);
+  expect((await openForm(source)()).result).toBe(true);
+  expect(await today()).toHaveLength(1);
+  // After a confirmed save, the user wants a second one.
+  await openForm(source)();
+  expect(await today()).toHaveLength(2);
+});
+
+it.each(SOURCES)('adds a habit once when %s is opened again before the response', async (source) => {
+  const { arrived, release } = network.holdRequest('/api/v1/habit');
+  const firstSave = openForm(source)();
+  await arrived;
+  const save = openForm(source);
+  release();
+  await firstSave;
+  loseResponses('/api/v1/habit');
+  await save();
+  expect(await today()).toHaveLength(1);
+  // The first save has been confirmed, so its habit stays.
+  await save('Write');
+  expect((await today()).map(({ title }) => title)).toEqual(['Read', 'Write']);
+});
 
 it('keeps a renamed habit when its first name is added again, although no response came', async () => {
-  let newId: string | undefined;
+  const save = openForm('the habit');
   for (const title of ['Read', 'Write']) {
     loseResponses('/api/v1/habit');
-    newId = newHabitId(everyDay(title), newId);
-    await app.commandBus.sendAsync(new InsertOrUpdateHabitCommand([{ ...everyDay(title), newId }]));
+    await save(title);
   }
-  const another = { ...everyDay('Read'), newId: newHabitId(everyDay('Read')) };
-  await app.commandBus.sendAsync(new InsertOrUpdateHabitCommand([another]));
+  await openForm('the habit')();
   expect((await today()).map(({ title }) => title).sort()).toEqual(['Read', 'Write']);
 });
 

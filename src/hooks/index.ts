@@ -13,6 +13,7 @@ export { useGoBackIf } from './useGoBackIf';
 export { type QelNavigation, useQelNavigation, useQelRoute } from './useQelNavigation';
 export { useStateWithRef } from './useStateWithRef';
 export { useStickerName } from './useStickerName';
+export { useUnsavedInput } from './useUnsavedInput';
 export { useCommand } from './useCommand';
 export { OUTDATED_DATA_MS, type QueryResult, useQuery } from './useQuery';
 export { useIsWalkthroughActive } from './useIsWalkthroughActive';

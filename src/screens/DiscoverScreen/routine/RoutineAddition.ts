@@ -2,7 +2,7 @@ import type { Habit } from '@orlenta/contract';
 import type { Command } from '@orlenta/lumetra';
 
 import { DeleteHabitItemCommand, InsertOrUpdateHabitCommand } from '#/services/habits/commands/habitCommands';
-import { newHabitId } from '#/services/habits/newHabitId';
+import { NewHabitIds } from '#/services/habits/NewHabitIds';
 import { resolveService } from '#/services/serviceLocator';
 
 /**
@@ -11,6 +11,7 @@ import { resolveService } from '#/services/serviceLocator';
  */
 export class RoutineAddition {
   private readonly commandBus = resolveService('ICommandBus');
+  private readonly newIds = new NewHabitIds();
   private readonly sent = new Map<Habit['presetId'], Habit & { newId: string }>();
 
   /** Resolves to the command that decided the outcome. */
@@ -23,7 +24,7 @@ export class RoutineAddition {
     }
     const additions = habits.map((habit) => ({
       ...habit,
-      newId: newHabitId(habit, this.sent.get(habit.presetId)?.newId),
+      newId: this.newIds.idFor(habit, this.sent.get(habit.presetId)?.newId),
     }));
     additions.forEach((habit) => this.sent.set(habit.presetId, habit));
     return this.send(new InsertOrUpdateHabitCommand(additions));

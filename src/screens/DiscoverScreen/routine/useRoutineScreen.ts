@@ -4,7 +4,7 @@ import { useState } from 'react';
 
 import { Screens } from '#/constants/AppConstantsIndex';
 import { Events } from '#/constants/events';
-import { useCommand, useQelNavigation, useQelRoute, useQuery, useTopic } from '#/hooks';
+import { useCommand, useQelNavigation, useQelRoute, useQuery, useTopic, useUnsavedInput } from '#/hooks';
 import { RoutinePresetUpdatedPubSubData } from '#/messages';
 import { textParam } from '#/navigation/linkParams';
 import { logEvent } from '#/services/events/logEvent';
@@ -24,9 +24,15 @@ export function useRoutineScreen() {
   const routineId = textParam(params?.routineId);
   const origin = { entry: textParam(params?.fromEntry), referrerScreen: textParam(params?.fromScreen) };
 
+  const { input: unsaved, keepDuring } = useUnsavedInput<RoutineRow[]>(routineId && `routine ${routineId}`);
   const [rows, setRows] = useState<RoutineRow[]>([]);
   const query = useQuery(routineId === undefined ? undefined : new GetRoutineQuery(routineId), {
-    onSuccess: (loaded) => setRows(loaded.flatMap(({ data }) => data)),
+    onSuccess: (loaded) =>
+      setRows(
+        loaded
+          .flatMap(({ data }) => data)
+          .map((row) => unsaved?.find(({ item }) => item.presetId === row.item.presetId) ?? row),
+      ),
   });
   const sections = query.status === 'loaded' ? toRoutineSections(rows, localize) : undefined;
   const selected = sections?.flatMap(({ data }) => data).filter(({ isSelected }) => isSelected) ?? [];
@@ -40,7 +46,8 @@ export function useRoutineScreen() {
   /** Resolves to whether the habits were added. */
   const save = async () => {
     if (selected.length === 0) return false;
-    if (!(await send(() => addition.run(selected.map(startingToday))))) return false;
+    const add = () => addition.run(selected.map(startingToday));
+    if (!(await send(() => keepDuring(rows, add)))) return false;
     logEvent(Events.ROUTINE_SAVED, origin);
     // Another day may be picked in the week strip.
     selectDay(dayOf(new Date()));

@@ -11,7 +11,7 @@ import { useRef } from 'react';
 
 import { pictures } from '#/assets/pictures';
 import { QueryView, SkeletonRows } from '#/components/QueryStates';
-import { useAccount, useCommand, useQelNavigation } from '#/hooks';
+import { useAccount, useCommand, useQelNavigation, useUnsavedInput } from '#/hooks';
 import { useUserStore } from '#/stores';
 
 import { type AccountForm, useAccountForm } from './accountForm';
@@ -28,7 +28,8 @@ export default function AccountInformationScreen() {
   const user = account.status === 'loaded' ? account.data : undefined;
   const nickname = useUserStore((state) => state.userSummary?.nickname);
   const stored = { name: user?.name ?? '', surname: user?.surname ?? '', nickname: nickname ?? '' };
-  const { form, edits, change, canSave, onSaveFailed } = useAccountForm(stored);
+  const { input: unsaved, keepDuring } = useUnsavedInput<Partial<AccountForm>>('account');
+  const { form, edits, change, canSave, onSaveFailed } = useAccountForm(stored, unsaved);
   const second = useRef<ILumetraTextInputRef>(null);
   const nicknameField = useRef<ILumetraTextInputRef>(null);
 
@@ -54,7 +55,7 @@ export default function AccountInformationScreen() {
     },
   );
   const save = async () => {
-    if (!(await send(() => saveAccount(edits)))) return onSaveFailed();
+    if (!(await send(() => keepDuring(edits, () => saveAccount(edits))))) return onSaveFailed();
     showSuccessMessage(localize('editProfilePicture_successMessage_text'));
     navigation.goBack();
   };

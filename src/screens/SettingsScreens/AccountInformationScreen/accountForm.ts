@@ -8,10 +8,13 @@ export interface AccountForm {
 
 const FIELDS = ['name', 'surname', 'nickname'] as const;
 
-/** The edited form. The other fields follow the store, which may receive another device's change. */
-export function useAccountForm(stored: AccountForm) {
-  const [edits, setEdits] = useState<Partial<AccountForm>>({});
-  const [hasSaveFailed, setHasSaveFailed] = useState(false);
+/**
+ * The edited form, which begins with the edits of a save that has failed. The other fields follow the store, which may
+ * receive another device's change.
+ */
+export function useAccountForm(stored: AccountForm, unsaved?: Partial<AccountForm>) {
+  const [edits, setEdits] = useState(unsaved ?? {});
+  const [hasSaveFailed, setHasSaveFailed] = useState(unsaved !== undefined);
   const form = { ...stored, ...edits };
   const hasChanged = FIELDS.some((field) => form[field].trim() !== stored[field].trim());
   return {

@@ -5,7 +5,7 @@ import { HabitItemAddedPubSubData, HabitItemUpdatedPubSubData } from '#/messages
 
 import { reportFailure } from '../../cqrs/reportFailure';
 import { resolveService } from '../../serviceLocator';
-import { confirmHabits } from '../newHabitId';
+import { confirmHabits } from '../NewHabitIds';
 import type { InsertOrUpdateHabitCommand } from './habitCommands';
 
 /** On the wire, "None" is null. */

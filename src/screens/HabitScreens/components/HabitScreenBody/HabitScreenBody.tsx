@@ -46,8 +46,8 @@ export function HabitScreenBody(props: HabitScreenBodyProps) {
   const scrollView = useRef<ScrollView>(null);
   const card = useRef<HabitCardRef>(null);
   const subtasks = useRef<SubtasksContainerRef>(null);
-  const { draft, firstRepeatedDay, isNameMissing, change, isSaving, save } = useHabitEditor(props);
-  const reminder = useReminder(habitData, settingsModal.settingsDialogRef);
+  const { draft, unsaved, firstRepeatedDay, isNameMissing, change, isSaving, save } = useHabitEditor(props);
+  const reminder = useReminder({ ...habitData, ...unsaved }, settingsModal.settingsDialogRef);
   const { getColor } = themeValueProvider;
 
   const onSavePress = () =>
@@ -111,7 +111,7 @@ export function HabitScreenBody(props: HabitScreenBodyProps) {
           </View>
           <SubtasksContainer
             ref={subtasks}
-            subtasks={habitData?.subhabits ?? NO_SUBTASKS}
+            subtasks={unsaved?.subhabits ?? habitData?.subhabits ?? NO_SUBTASKS}
             habitId={habitData?.id ?? null}
             scrollViewRef={scrollView}
           />

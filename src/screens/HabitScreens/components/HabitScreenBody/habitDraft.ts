@@ -75,6 +75,14 @@ export function draftOf(source: EditorSource, primaryColor: string): HabitDraft 
   };
 }
 
+/** The parts that the user has changed since the editor opened. */
+export const changedParts = (draft: HabitDraft, opened: HabitDraft): Partial<HabitDraft> =>
+  Object.fromEntries(
+    Object.entries(draft).filter(
+      ([part, value]) => JSON.stringify(value) !== JSON.stringify(opened[part as keyof HabitDraft]),
+    ),
+  );
+
 /** The repetition that the editor shows and saves. A new habit's follows the selected day until the sheet is applied. */
 export function repeatOf(
   { repeat }: HabitDraft,

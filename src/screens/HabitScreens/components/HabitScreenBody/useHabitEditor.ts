@@ -10,10 +10,10 @@ import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import type { ScreenName } from '#/constants/AppConstantsIndex';
-import { useFailureMessage, useQelNavigation } from '#/hooks';
+import { useFailureMessage, useQelNavigation, useUnsavedInput } from '#/hooks';
 import { RoutinePresetUpdatedPubSubData } from '#/messages';
 import { InsertOrUpdateHabitCommand } from '#/services/cqrs/CommandsIndex';
-import { newHabitId } from '#/services/habits/newHabitId';
+import { NewHabitIds } from '#/services/habits/NewHabitIds';
 import { resolveService, useService } from '#/services/serviceLocator';
 import { useCalendarDayStore } from '#/stores';
 
@@ -21,6 +21,7 @@ import { useNewHabitDate } from '../../useNewHabitDate';
 import { DEFAULT_HABIT_COLOR, getIndexFromColor } from '../HabitCard/habitColors';
 import { changesOf } from './changesOf';
 import {
+  changedParts,
   draftOf,
   type EditorSource,
   firstRepeatedDayOf,
@@ -55,6 +56,15 @@ interface SaveOptions {
   onBlankName: () => void;
 }
 
+/** What the user has changed in a habit. */
+interface HabitInput extends Partial<Omit<SaveOptions, 'onBlankName'>> {
+  draft: Partial<HabitDraft>;
+}
+
+/** A habit of a routine is not saved by its editor. */
+const formOf = ({ habitData, habitType }: EditorSource) =>
+  habitType === 'routine' ? undefined : `habit ${habitData?.id ?? habitData?.presetId ?? ''}`;
+
 /** Holds the editor's draft and saves it. */
 export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyProps) {
   const { habitData, habitType, headerVariant } = source;
@@ -66,11 +76,14 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
   const today = useCalendarDayStore((state) => state.today);
   const selectedDate = useNewHabitDate();
 
-  const [draft, setDraft] = useState(() => draftOf(source, colorOf(habitData)));
+  const { input: unsaved, keepDuring } = useUnsavedInput<HabitInput>(formOf(source));
+  const [opened] = useState(() => draftOf(source, colorOf(habitData)));
+  const [draft, setDraft] = useState(() => ({ ...opened, ...unsaved?.draft }));
   const [isSaving, setIsSaving] = useState(false);
   const [isNameRefused, setIsNameRefused] = useState(false);
   /** Set by the press and cleared only by a failure, so that a closing editor cannot save twice. */
   const isBusy = useRef(false);
+  const [newIds] = useState(() => new NewHabitIds());
   /** The server may have saved the habit even though the response was lost. The next press then updates it. */
   const newId = useRef<string>(undefined);
   /** What the presses so far have changed. */
@@ -101,11 +114,20 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
     Keyboard.dismiss();
     setIsSaving(true);
     if (habitData?.id) changes.current = changesOf(habitData, habit, changes.current);
-    else newId.current = newHabitId(habit, newId.current);
+    else newId.current = newIds.idFor(habit, newId.current);
     const identity = habitData?.id ? { changes: changes.current } : { newId: newId.current };
     const command = new InsertOrUpdateHabitCommand([{ ...habit, ...identity }]);
     const isSamePerson = watchSignedInPerson();
-    await commandBus.sendAsync(command);
+    const { isReminderEnabled, subhabits } = context;
+    const input: HabitInput = {
+      draft: changedParts(draft, opened),
+      ...(isReminderEnabled !== habitData?.isReminderEnabled && { isReminderEnabled }),
+      ...(subhabits !== habitData?.subhabits && { subhabits }),
+    };
+    await keepDuring(input, async () => {
+      await commandBus.sendAsync(command);
+      return command;
+    });
     if (command.result) logSavedHabit({ draft, habit, habitData, selectedDate, referrerScreen });
     // Also after the user has left the editor.
     else if (isSamePerson()) showFailure(command.errorMessage);
@@ -118,6 +140,8 @@ export function useHabitEditor({ referrerScreen, ...source }: HabitScreenBodyPro
   return {
     draft: { ...draft, repeat: repeatOf(draft, source, selectedDate) },
     firstRepeatedDay: firstRepeatedDayOf(source, selectedDate, today),
+    /** What an earlier editor could not save. */
+    unsaved,
     isNameMissing: isNameRefused && !draft.title.trim(),
     change,
     isSaving,

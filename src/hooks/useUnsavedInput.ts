@@ -1,0 +1,42 @@
+import { LumetraPubSub, PersonChangedPubSubData } from '@orlenta/lumetra';
+import { useEffect, useRef, useState } from 'react';
+
+/** What is being saved or could not be saved, by form. */
+const inputs = new Map<string, unknown>();
+LumetraPubSub.subscribe(PersonChangedPubSubData.token, () => inputs.clear());
+
+/**
+ * Keeps what a form could not save, also when the user has left it during the request: the form opens with it the next
+ * time. Whoever leaves it then without another try discards it.
+ *
+ * @param form nothing is kept while it is undefined
+ * @example
+ * const { input, keepDuring } = useUnsavedInput<Draft>('newHabit');
+ * const [draft, setDraft] = useState(input ?? emptyDraft);
+ * const { result } = await keepDuring(draft, () => save(draft));
+ */
+export function useUnsavedInput<Input>(form: string | undefined) {
+  const [input] = useState(() => (form === undefined ? undefined : (inputs.get(form) as Input | undefined)));
+  const hasTried = useRef(false);
+
+  useEffect(
+    () => () => {
+      if (form !== undefined && !hasTried.current) inputs.delete(form);
+    },
+    [form],
+  );
+
+  async function keepDuring<Outcome extends { result?: boolean }>(
+    current: Input,
+    save: () => Promise<Outcome>,
+  ): Promise<Outcome> {
+    if (form === undefined) return save();
+    hasTried.current = true;
+    inputs.set(form, current);
+    const outcome = await save();
+    if (outcome.result && inputs.get(form) === current) inputs.delete(form);
+    return outcome;
+  }
+
+  return { input, keepDuring };
+}
