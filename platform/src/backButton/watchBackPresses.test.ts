@@ -179,3 +179,12 @@ it('skips the steps of a flow of which a reload has left only the first', async 
   await settle();
   expect([heard, onBackPress.mock.calls.length]).toEqual([['today'], 1]);
 });
+
+it('does not open a flow again that was closed after a reload', async () => {
+  for (const id of ['mood', 'feelings']) history.pushState({ id }, '', '/reflection');
+  load(history.reload());
+  history.replaceState({ id: 'today' }, '', '/');
+  history.press(-1);
+  await settle();
+  expect([history.hasLeft, heard]).toEqual([true, []]);
+});

@@ -32,10 +32,11 @@ export function watchBackPresses(browser: Window, listener: BackPressListener) {
   const here = () => (history.state as EntryState | null)?.position ?? 0;
 
   /** Where the page was loaded. After a reload, the entries before it are those of the page before. */
-  const firstPosition = here();
+  let firstPosition = here();
+  const firstAddress = browser.location.href;
   /** The app's history position and address. The browser's differ while a press is being intercepted. */
   let position = firstPosition;
-  let address = browser.location.href;
+  let address = firstAddress;
   let press: { steps: number; phase: 'returning' | 'passing' } | undefined;
   /** Pending history steps that the navigator started. Each ends with an event, unless there was no entry to go to. */
   const ownSteps: ReturnType<typeof setTimeout>[] = [];
@@ -86,9 +87,12 @@ export function watchBackPresses(browser: Window, listener: BackPressListener) {
 
     press = undefined;
     position = here();
+    const { href } = browser.location;
     // The steps of a flow share an address, and a reload has opened only the first.
-    const isSameScreen = position < firstPosition && browser.location.href === address;
-    address = browser.location.href;
+    const isLostStep = position === firstPosition - 1 && href === firstAddress;
+    if (isLostStep) firstPosition = position;
+    const isSameScreen = isLostStep || (position < firstPosition && href === address);
+    if (!isSameScreen) address = href;
     if (steps < 0 && (isSameScreen || (history.state as EntryState).isFloor)) {
       event.stopImmediatePropagation();
       press = { steps: -1, phase: 'passing' };
