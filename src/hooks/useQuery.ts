@@ -1,4 +1,4 @@
-import { type Query, sleep, useLocalization, useTopic } from '@orlenta/lumetra';
+import { type Query, useLocalization, useTopic } from '@orlenta/lumetra';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { OWN_CHANGE_TOPICS } from '#/messages';
@@ -10,9 +10,6 @@ import { type FailureCause, useFailureMessage } from './useFailureMessage';
 
 /** How long data stays on the screen after a change that it lacks. Most reloads end earlier, and nothing flickers. */
 export const OUTDATED_DATA_MS = 1000;
-
-/** The second tap of a double tap on "Retry" must not press what has come in the button's place. */
-const MIN_RETRY_MS = 500;
 
 /** For data that is not the result of a single query. It is reloaded when the key changes. */
 export interface Loader<Data> {
@@ -107,12 +104,7 @@ export function useQuery<Data>(
   const survivesFailure = (known: Outcome<Data>['known']) =>
     known && (keepOutdatedData || !(known.isOutdated || isEmpty(known.data))) ? known : undefined;
 
-  const load = useEffectEvent(async () => {
-    if (!source) return undefined;
-    const isRetry = lastReload?.key === key && lastReload?.cause === 'press' && !knownIn(outcome);
-    const [answer] = await Promise.all([request(source), isRetry && sleep(MIN_RETRY_MS)]);
-    return answer;
-  });
+  const load = useEffectEvent(() => source && request(source));
   const onAnswer = useEffectEvent((answer: QueryAnswer<Data>) => {
     if (!answer.isSuccessful && answer.isOfPreviousUser) return reload('load');
     if (answer.isSuccessful || answer.isNotFound) loadRetry.stop();
@@ -135,9 +127,7 @@ export function useQuery<Data>(
   useEffect(() => {
     let isStale = false;
     loadRetry.cancel();
-    void load().then((answer) => {
-      if (answer && !isStale) onAnswer(answer);
-    });
+    void load()?.then((answer) => isStale || onAnswer(answer));
     return () => void (isStale = true);
   }, [key, lastReload, loadRetry]);
   useEffect(() => () => loadRetry.stop(), [key, loadRetry]);

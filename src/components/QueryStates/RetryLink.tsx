@@ -4,6 +4,7 @@ import {
   type LumetraClickableLabelProps,
   useLocalization,
 } from '@orlenta/lumetra';
+import { ignoreDoublePress } from '@orlenta/platform';
 
 import { useTypedLumetraTheme } from '#/hooks';
 
@@ -24,7 +25,11 @@ export function RetryLink({
       title={localize('global_connectionErrorScreen_button_text')}
       color={useColor()}
       TailIcon={Arrow}
-      onPress={onRetry}
+      onPress={() => {
+        // The data comes in the button's place.
+        ignoreDoublePress();
+        onRetry();
+      }}
       {...placement}
     />
   );

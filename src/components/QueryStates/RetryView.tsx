@@ -1,4 +1,5 @@
 import { LumetraButton, useLocalization } from '@orlenta/lumetra';
+import { ignoreDoublePress } from '@orlenta/platform';
 
 import { StateMessage, type StateMessageProps } from './StateMessage';
 
@@ -15,7 +16,11 @@ export function RetryView({ onRetry, text, style }: RetryViewProps) {
         size="small"
         variant="flex"
         title={localize('global_connectionErrorScreen_button_text')}
-        onPress={onRetry}
+        onPress={() => {
+          // The data comes in the button's place.
+          ignoreDoublePress();
+          onRetry();
+        }}
       />
     </StateMessage>
   );

@@ -1,6 +1,6 @@
 import { LiveRegion, LumetraText, scaleWidth, useLocalization } from '@orlenta/lumetra';
 import { useIsFocused } from '@react-navigation/native';
-import { type Ref, useState } from 'react';
+import type { Ref } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { ScrollableCalendar } from '#/components/AppComponentsIndex';
@@ -16,7 +16,6 @@ import { useService } from '#/services/serviceLocator';
 import { type HabitCalendarDayInfo, INITIAL_NUMBER_OF_NEXT_MONTHS, useHabitCalendarStore } from '#/stores';
 
 const MONTH_HEIGHT = scaleWidth(400);
-const DOUBLE_TAP_MS = 500;
 
 interface MonthsTabProps {
   calendarRef: Ref<ScrollableCalendarRef>;
@@ -32,13 +31,8 @@ export function MonthsTab({ calendarRef, onDayPress }: MonthsTabProps) {
   const loadError = useHabitCalendarStore((state) => state.loadError);
   const backgroundColor = useTypedLumetraTheme().themeValueProvider.getColor('globalUiOpacityWhite');
   const isFocused = useIsFocused();
-  // After a press the notice stays for a moment, because a double tap would also press the day beneath.
-  const [pressedNotice, setPressedNotice] = useState<string>();
-  const notice = loadError ?? pressedNotice;
-  const message = notice || localize('global_iapErrorMessage_text');
+  const message = loadError || localize('global_iapErrorMessage_text');
   const retry = () => {
-    setPressedNotice(notice);
-    setTimeout(() => setPressedNotice(undefined), DOUBLE_TAP_MS);
     useHabitCalendarStore.setState({ loadError: undefined });
     void manager.updateCalendarData();
   };
@@ -54,7 +48,7 @@ export function MonthsTab({ calendarRef, onDayPress }: MonthsTabProps) {
         renderItem={({ date }) => <Day date={date} onDayPress={onDayPress} />}
       />
       {/* Without it, days that have not loaded look like days on which nothing was done. */}
-      {isFocused && notice !== undefined && (
+      {isFocused && loadError !== undefined && (
         <LiveRegion isAlert text={message} style={[styles.notice, { backgroundColor }]}>
           <LumetraText variant="body2Regular" flexShrink={1}>
             {message}
