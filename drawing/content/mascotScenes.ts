@@ -18,6 +18,7 @@ import {
 } from '../parts/household';
 import {
   alarmClock,
+  apple,
   clipboard,
   drop,
   flag,
@@ -28,6 +29,7 @@ import {
   pencil,
   phone,
   star,
+  woodLog,
 } from '../parts/props';
 import { restingBeaver } from '../parts/restingBeaver';
 import { bush, cloud, flower, greens, ground, tree } from '../parts/scenery';
@@ -44,6 +46,44 @@ const umbrella = [
     area('-126,-112! -84,-168 0,-190 84,-168 126,-112! 84,-124 42,-112! 0,-124 -42,-112! -84,-124'),
   ),
   fill('#FF8A8A', area('0,-190! 30,-160 42,-112! 0,-124 -42,-112! -30,-160')),
+];
+
+const campfire = [
+  group({ move: [0, -10], rotate: 14 }, woodLog(96, 11)),
+  group({ move: [0, -10], rotate: -14 }, woodLog(96, 11)),
+  fill('#FF4B4B', area('0,-128! 22,-92 44,-60 38,-24 0,-10 -38,-24 -44,-62 -24,-76! -14,-96')),
+  fill('#FF9600', area('2,-92! 16,-66 29,-44 24,-20 0,-10 -24,-20 -28,-44 -12,-60')),
+  fill('#FFDD57', area('0,-56! 14,-34 12,-17 0,-10 -12,-17 -14,-34')),
+];
+
+/** A folded map, held at its lower left corner. */
+const map = [
+  fill('#FFF4CC', area('-6,-92! 30,-80! 30,10! -6,-2!'), area('66,-92! 102,-80! 102,10! 66,-2!')),
+  fill('#FFE08A', area('30,-80! 66,-92! 66,-2! 30,10!')),
+  line('#58B62B', 5, trace('6,-18 16,-26; 28,-36 40,-38; 52,-44 60,-52')),
+  line('#FF4B4B', 6, trace('72,-70 88,-56; 88,-72 72,-54')),
+];
+
+/** An easel with the plan of a house. */
+const blueprint = [
+  line(WOOD.shade, 10, trace('-30,-60 -52,0; 30,-60 52,0')),
+  fill('#5453E3', box(-74, -196, 148, 136, 10)),
+  line(
+    '#FFFFFF',
+    5,
+    trace('-44,-84! -44,-136! 0,-172! 44,-136! 44,-84! -44,-84!; -12,-84! -12,-114! 12,-114! 12,-84!'),
+  ),
+  fill(WOOD.base, box(-80, -66, 160, 12, 5)),
+];
+
+/** On a leash that comes from the right, its feet on y = 0. */
+const walkingPhone = [
+  line('#242E42', 7, trace('-15,-26 -17,-6! -30,-4; 15,-26 19,-6! 6,-4')),
+  fill('#242E42', box(-35, -122, 70, 102, 14)),
+  fill('#D2EFFD', box(-27, -112, 54, 82, 7)),
+  fill('#242E42', oval(-14, -82, 4, 5), oval(9, -82, 4, 5)),
+  fill('#FF9B8C', oval(-20, -70, 4.5, 3), oval(16, -70, 4.5, 3)),
+  line('#242E42', 4, trace('-11,-66 -2.5,-60 6,-66')),
 ];
 
 const saucepan = area('-52,-62! 52,-62! 50,-12 38,0! -38,0! -50,-12');
@@ -272,5 +312,81 @@ export const drawings: Record<string, Drawing> = {
     book(272, FLOOR, 96, '#5453E3'),
     group({ move: [272, 214], scale: 1.5, rotate: 8 }, alarmClock()),
     line('#FF9600', 4.5, trace('232,160 224,150; 274,150 275,138; 312,168 320,160')),
+  ),
+  'morning-type-result-2': indoors(
+    sky,
+    mascot(187, 0.64, {
+      mood: 'joyful',
+      left: { hand: [-104, 112], bend: 20, layer: 'behind' },
+      right: { hand: [104, 112], bend: 20, layer: 'behind' },
+    }),
+    line('#FFFFFF', 4.5, trace('110,144 114,130; 144,74 156,66; 220,66 232,74; 266,146 268,138')),
+    group({ move: [114, 98], scale: 0.95, rotate: -16 }, mug()),
+    group({ move: [190, 57], scale: 0.86, rotate: 12 }, apple()),
+    group({ move: [260, 102], scale: 0.95, rotate: 16 }, alarmClock()),
+  ),
+  'morning-type-result-3': outdoors(
+    apricot,
+    at(187, 132, 1.95, sun()),
+    mascot(187, 0.7, {
+      legs: 'crossed',
+      mood: 'joyful',
+      left: { hand: [-26, 182], bend: 24, grips: at(26, -6, 1.3, mug()) },
+      right: { hand: [28, 184], bend: 24 },
+    }),
+    flower(78, 282, '#FFFFFF', 1.2),
+    flower(300, 286, '#FC9ACF', 1.2),
+  ),
+  'habit-style-result-1': outdoors(
+    rose,
+    mascot(138, 0.76, { mood: 'joyful', turn: [4, 0], left: raised(-92), right: raised(92) }),
+    at(272, FLOOR, 1, campfire),
+  ),
+  'habit-style-result-2': outdoors(
+    sky,
+    at(62, 76, 0.62, sun()),
+    cloud(292, 70, 0.56),
+    tree(316, 256, 1.1),
+    mascot(150, 0.76, {
+      turn: [6, 3],
+      left: { hand: [-62, 190], bend: 22 },
+      right: { hand: [78, 160], bend: 20, grips: map },
+    }),
+    bush(62, 284, 0.8),
+    flower(292, 288, '#FFFFFF', 1.2),
+  ),
+  'habit-style-result-3': indoors(
+    lilac,
+    at(258, FLOOR, 1, blueprint),
+    mascot(126, 0.78, {
+      turn: [6, -2],
+      right: {
+        hand: [84, 118],
+        bend: 16,
+        grips: group({ move: [10, -12], rotate: -110, scale: 1.3 }, pencil()),
+      },
+    }),
+  ),
+  'phone-habits-result-1': outdoors(
+    mint,
+    at(92, 74, 0.72, sun()),
+    cloud(300, 92, 0.6),
+    at(92, FLOOR + 4, 1, walkingPhone),
+    line('#FF4B4B', 4.5, trace('126,206 148,218 172,196')),
+    mascot(226, 0.76, { mood: 'joyful', turn: [-5, 2], left: { hand: [-78, 184], bend: 18 } }),
+    flower(316, 290, '#FFFFFF', 1.2),
+  ),
+  'phone-habits-result-2': indoors(
+    lemon,
+    mascot(187, 0.82, {
+      legs: 'sitting',
+      turn: [-5, 3],
+      left: {
+        hand: [-88, 128],
+        bend: 22,
+        grips: group({ move: [0, -22], rotate: -8, scale: 1.25 }, phone()),
+      },
+      right: { hand: [86, 132], bend: 22, grips: at(4, -16, 1.4, openBook()) },
+    }),
   ),
 };

@@ -69,6 +69,15 @@ it('publishes an added article first, and a changed picture under a new address'
   expect(changed?.picturePath).not.toBe(added?.picturePath);
 });
 
+it("shows a quiz's result with its own picture, or else with that of the quiz", () => {
+  const { picturePath, resultPicturePaths } = readLibrary().quizzes.get('morning-type')!;
+  expect(resultPicturePaths).toEqual([
+    picturePath,
+    expect.stringContaining('/morning-type-result-2.'),
+    expect.stringContaining('/morning-type-result-3.'),
+  ]);
+});
+
 it("reads no editor's copy beside a file", () => {
   const old = 'An old text';
   const { articles, pictures } = libraryWith(

@@ -77,7 +77,12 @@ function readQuiz(folder: ContentFolder, pictures: Pictures, id: string): Quiz {
     if (shapeOf(quiz) === shapeOf(english)) return quiz;
     throw new ContentError(file, 'differs from en.yaml in the number of questions, answers or results');
   });
-  return { id, category, published, routineId: routine, picturePath: pictures.publish(id, path), text };
+  const picturePath = pictures.publish(id, path);
+  const resultPicturePaths = english.results.map((_result, index) => {
+    const name = `${id}-result-${index + 1}`;
+    return pictures.has(name) ? pictures.publish(name, path) : picturePath;
+  });
+  return { id, category, published, routineId: routine, picturePath, resultPicturePaths, text };
 }
 
 function readStory(folder: ContentFolder, pictures: Pictures, id: string): Story {

@@ -31,6 +31,8 @@ export interface Article extends Entry<{ title: string; subtitle: string; html: 
 
 export interface Quiz extends Entry<QuizText> {
   routineId?: string;
+  /** One for each result. */
+  resultPicturePaths: string[];
 }
 
 export interface Story extends Entry<{ title: string; pages: { picturePath: string; text: string }[] }> {

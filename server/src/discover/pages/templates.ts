@@ -57,7 +57,7 @@ export function articlePage(article: Article, preferredLanguage: string, baseUrl
 export function quizPage(quiz: Quiz, preferredLanguage: string, baseUrl: string): string {
   const { language, text } = inLanguage(quiz.text, preferredLanguage);
   const labels = inLanguage(library.pageTexts, language).text;
-  const picture = `<img class="picture" src="${quiz.picturePath}" alt="">`;
+  const picture = (path = quiz.picturePath) => `<img class="picture" src="${path}" alt="">`;
   const button = (action: string, label: string, look = '') =>
     `<button class="button ${look}" data-action="${action}">${escapeHtml(label)}</button>`;
 
@@ -69,8 +69,8 @@ export function quizPage(quiz: Quiz, preferredLanguage: string, baseUrl: string)
     return `<section class="question" hidden><h1 tabindex="-1">${escapeHtml(question)}</h1>${choices.join('')}</section>`;
   });
   const results = text.results.map(
-    (result) => `<section class="result" hidden>
-  ${picture}
+    (result, index) => `<section class="result" hidden>
+  ${picture(quiz.resultPicturePaths[index])}
   <p class="label">${escapeHtml(labels.result)}</p>
   <h1 tabindex="-1">${escapeHtml(result.title)}</h1>
   <p>${escapeHtml(result.text)}</p>
@@ -91,12 +91,13 @@ export function quizPage(quiz: Quiz, preferredLanguage: string, baseUrl: string)
   ${iconButton('close', labels.close, 'M7 7l10 10M17 7L7 17')}
 </nav>
 <section class="overview">
-  ${picture}
+  ${picture()}
   <h1 tabindex="-1">${escapeHtml(text.title)}</h1>
   <p>${escapeHtml(text.introduction)}</p>
   <footer>${button('start', labels.start, 'primary')}${button('shareQuiz', labels.share)}</footer>
 </section>
 ${questions.join('\n')}
+<div class="foot">${picture()}</div>
 ${results.join('\n')}
 </main>
 <script src="/content/assets/quiz.js"></script>`,
