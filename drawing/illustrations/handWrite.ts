@@ -1,43 +1,30 @@
-import { joined, without } from '../kit/areas';
-import { box, corner, curve, smooth, transformed, type Path, type Point } from '../kit/curves';
+import { joined, rim } from '../kit/areas';
+import { box, corner, curve, oval, smooth, transformed, type Path } from '../kit/curves';
 import { drawing, fill, line } from '../kit/nodes';
-import { brush } from '../kit/sketch';
+import { area, brush, placed } from '../kit/sketch';
 
 const INK = '#242E42';
+const SKIN = { base: '#FFD089', shade: '#F5B467', dark: '#E2944A' } as const;
 
 /** The pen as it stands: its round end at the top, its point at the bottom. */
-const held = (path: Path): Path => transformed(path, { rotate: 21, move: [53, 28] });
-const pen = held(box(-5.5, -5.5, 11, 71, 5.5));
-const tip = held(smooth(corner(-5.5, 64), corner(5.5, 64), corner(1.6, 79.6), [0, 81.4], corner(-1.6, 79.6)));
+const held = (path: Path): Path => transformed(path, { rotate: 21, move: [53, 24] });
+const pen = held(box(-5.5, -5.5, 11, 75, 5.5));
+const tip = held(smooth(corner(-5.5, 68), corner(5.5, 68), corner(1.6, 83.6), [0, 85.4], corner(-1.6, 83.6)));
 
-const back = smooth(
-  corner(57, 43),
-  [71, 35.5],
-  [81, 26],
-  [92, 24],
-  [101, 32],
-  [102, 44],
-  [94, 55],
-  [89, 70],
-  [80, 82],
-  corner(70, 84),
-);
-const fingers = [
-  ...brush('62,49 45,59 30.5,76', 13, 13, 11.5),
-  ...brush('69,57 52,68 39,85.5', 13, 13, 11.5),
-  ...brush('76,65 61,77 49.5,92', 13, 13, 11.5),
-  ...brush('82,72 70,84 60.5,95.5', 13, 12, 10.5),
-];
-const knuckles: Point[] = [
-  [57, 43],
-  [40, 54],
-  [25, 71],
-];
-const alongKnuckles = [corner(...knuckles[0]!), knuckles[1]!, corner(...knuckles[2]!)];
-const hand = joined(back, ...fingers, smooth(...alongKnuckles, corner(40, 80), corner(66, 60)));
-/** The fingers close over the pen below their upper edge. */
-const overHand = without(pen, smooth(...alongKnuckles, corner(20, 110), corner(70, 110)));
-const silhouette = joined(pen, tip, hand);
+const worn = (path: Path): Path => transformed(path, { rotate: -8, around: [80, 64] });
+const sleeve = worn(box(92, 44, 22, 42, 5));
+const cuff = worn(box(88, 41, 10, 48, 5));
+
+const palm = area('56,49 68,43 80,46 94,50! 94,82! 84,88 70,84 58,78 50,62');
+const index = brush('72,52 54,48 38,58 29.5,77', 18, 17, 14.5, 12.5);
+const thumb = brush('78,72 62,69 50,73 40.5,84', 18, 17, 15, 12.5);
+const middle = brush('80,84 62,91.5 46.5,93.5', 17, 15, 12.5);
+const ring = brush('82,90 70,99.5 59,102', 15, 13.5, 12);
+
+/** What shows of the palm between the fingers. */
+const inside = area('60,48! 36,62! 36,88! 78,92! 78,60!');
+
+const silhouette = joined(pen, tip, palm, index, thumb, middle, ring, inside, sleeve, cuff);
 
 /** A hand that writes. */
 const HandWriteIllustration = drawing(
@@ -45,19 +32,17 @@ const HandWriteIllustration = drawing(
   121,
   line('#FFFFFF', 7, ...silhouette),
   fill('#FFFFFF', silhouette),
+  fill('#5453E3', sleeve),
+  fill('#4241C4', rim(sleeve, 0, -7)),
+  fill(SKIN.dark, ring, inside),
+  fill(SKIN.shade, middle),
   fill('#FF4B4B', pen),
+  line('#FF8A8A', 2.6, held(curve([-1.8, 2], [-1.8, 19]))),
   fill(INK, tip),
-  fill('#FFD089', hand),
-  fill('#FF4B4B', overHand),
-  line(
-    INK,
-    2,
-    curve(...knuckles),
-    curve([66, 52.5], [49, 63.5], [35.5, 79.5]),
-    curve([73, 60.5], [57, 72.5], [45, 88]),
-    curve([79.5, 68.5], [66, 80.5], [55.5, 94]),
-    held(curve([-4.4, 64], [4.4, 64])),
-  ),
+  fill(SKIN.dark, placed(thumb, { move: [2, 3] })),
+  fill(SKIN.base, palm, index, thumb),
+  fill('#FFEACB', oval(43.5, 81.5, 4.6, 3.2, -48)),
+  fill('#7A78EC', cuff),
 );
 
 export const drawings = { HandWriteIllustration };
