@@ -129,7 +129,9 @@ test('a forgotten password is replaced, and the sign-in brings the anonymous hab
   const mailTab = await context.newPage();
   await mailTab.goto(await mailedLink(email, '/auth/password/reset'));
   await mailTab.getByLabel('New password').fill('a new one');
-  await button(mailTab, 'Save').click();
+  await button(mailTab, 'Save').dblclick({ delay: 50 });
+  await expect(mailTab.getByRole('heading')).toHaveText('Your new password is saved');
+  await mailTab.reload();
   await expect(mailTab.getByRole('heading')).toHaveText('Your new password is saved');
   await mailTab.close();
 

@@ -15,7 +15,7 @@ import { Language, MailedLink, pageLanguage, repairMailedLink, sendPage } from '
 import { findByEmail } from './accounts';
 import { NewPassword } from './fields';
 import { accountOfReset, beginPasswordReset, countPasswordMail, finishPasswordReset } from './passwordReset';
-import { resetPage } from './resetPage';
+import { resetPage, SEND_ONCE } from './resetPage';
 
 const EMAIL_SHAPE = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
 
@@ -23,6 +23,8 @@ const MIN_DELAY_MS = 500;
 const MAX_DELAY_MS = 3000;
 
 const requests = new Limit('password mails from network', 50);
+
+const SAVED_PAGE = '/auth/password/saved';
 
 /** A forgotten password: the mail, and the page behind its link. */
 export const passwordRoutes: FastifyPluginAsyncTypebox = async (app) => {
@@ -73,7 +75,8 @@ export const passwordRoutes: FastifyPluginAsyncTypebox = async (app) => {
   app.get('/auth/password/reset', link, async (request, reply) => {
     const { code } = request.query;
     const isOpen = await accountOfReset(app.db, code);
-    return sendPage(reply, resetPage(isOpen ? 'ask' : 'expired', pageLanguage(request), code));
+    const page = resetPage(isOpen ? 'ask' : 'expired', pageLanguage(request), code);
+    return sendPage(reply, page, { script: SEND_ONCE });
   });
 
   const newPassword = {
@@ -83,7 +86,13 @@ export const passwordRoutes: FastifyPluginAsyncTypebox = async (app) => {
   // The form is sent to the address of the link.
   const form = { schema: newPassword, preValidation: repairMailedLink };
   app.post('/auth/password/reset', form, async (request, reply) => {
+    const language = pageLanguage(request);
     const isDone = await finishPasswordReset(request, request.body.code, request.body.password);
-    return sendPage(reply, resetPage(isDone ? 'done' : 'expired', pageLanguage(request)));
+    // A page of its own can be loaded again. This one would send the form, or ask for the link, which has ended.
+    if (isDone) return reply.redirect(`${SAVED_PAGE}?lang=${language}`, 303);
+    return sendPage(reply, resetPage('expired', language));
   });
+  app.get(SAVED_PAGE, { schema: { querystring: Type.Object({ lang: Language }) } }, (request, reply) =>
+    sendPage(reply, resetPage('done', pageLanguage(request))),
+  );
 };
