@@ -121,15 +121,18 @@ for (const { name, viewport, os } of [
   { name: 'a small iPhone', viewport: { width: 320, height: 568 }, os: 'ios' },
   { name: 'a large phone', viewport: { width: 430, height: 932 }, os: 'android' },
   { name: 'the desktop frame', viewport: { width: 1280, height: 800 }, os: 'android' },
+  { name: 'a phone on its side', viewport: { width: 812, height: 375 }, os: 'android' },
 ]) {
   test.describe(name, () => {
-    test.use({ viewport });
+    test.use({ viewport, screen: viewport });
 
     test('every cut-out lies on its element, which the keyboard reaches', async ({ page, baseURL }) => {
       const tour = await openTour(page, baseURL!, { path: `/?os=${os}` });
       for (const step of STEPS) {
-        await tour.see(step);
+        const dialog = await tour.see(step);
         await expectCutOut(step, page, tour);
+        for (const control of await dialog.getByRole('button').all())
+          await expect(control).toBeInViewport({ ratio: 1 });
         await page.keyboard.press('Tab');
         if (step === 'save') {
           await page.keyboard.press('Tab');

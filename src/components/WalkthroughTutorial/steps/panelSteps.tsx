@@ -32,7 +32,7 @@ function PanelStep({ texts, onPress }: { texts: 'start' | 'thanks'; onPress: () 
       {IS_ANDROID && <TapAnywhere onPress={onPress} />}
       <Entering from={{ y: scaleWidth(24) }} durationMs={300} style={styles.place}>
         <View aria-hidden pointerEvents="none" style={[styles.mascot, mirroredInRtl]}>
-          <WelcomeStepBeaver width={MASCOT_WIDTH} height={MASCOT_HEIGHT} />
+          <WelcomeStepBeaver width={MASCOT_WIDTH} height="100%" />
         </View>
         <View pointerEvents="box-none" style={[styles.panel, colors, { paddingBottom }]}>
           <View pointerEvents="none" style={styles.texts}>
@@ -71,8 +71,22 @@ export const WalkthroughTutorialThanksStep = ({ onFinishPress }: { onFinishPress
 
 const styles = StyleSheet.create({
   // The border shows at the top only.
-  place: { position: 'absolute', start: -BORDER, end: -BORDER, bottom: -BORDER },
-  mascot: { zIndex: 1, alignSelf: 'center', marginBottom: -scaleWidth(26.1) },
+  place: {
+    position: 'absolute',
+    top: 0,
+    start: -BORDER,
+    end: -BORDER,
+    bottom: -BORDER,
+    justifyContent: 'flex-end',
+  },
+  // In a low window it is as high as the panel lets it be.
+  mascot: {
+    zIndex: 1,
+    flexShrink: 1,
+    height: MASCOT_HEIGHT,
+    alignSelf: 'center',
+    marginBottom: -scaleWidth(26.1),
+  },
   texts: { marginBottom: scaleWidth(36) },
   panel: {
     borderWidth: BORDER,
