@@ -41,6 +41,8 @@ vi.mock('#/services/ServiceBootstrapper', () => ({
   },
 }));
 
+vi.mock('./firstScreen', () => ({ prefetchToday: () => {}, waitForFirstScreen: async () => {} }));
+
 function loseNetwork() {
   device.isReachable = false;
   device.onNetworkChange?.({ isInternetReachable: false, type: 'NONE' });

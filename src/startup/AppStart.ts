@@ -20,6 +20,7 @@ import { createStore } from '#/stores/createStore';
 import { QelNetworkManager } from '#/utilities/AppUtilsIndex';
 
 import { compareVersions } from './compareVersions';
+import { prefetchToday, waitForFirstScreen } from './firstScreen';
 import { followCalendarDay } from './followCalendarDay';
 import { followServerData } from './followServerData';
 import { forgetFormerPerson } from './forgetFormerPerson';
@@ -67,6 +68,7 @@ export class AppStart {
       if (!isReachable) this.useFlags.setState({ reachable: false });
     });
     this.texts = this.loadTexts();
+    prefetchToday();
     void this.checkNetworkAtStart();
 
     const timer = setTimeout(async () => {
@@ -138,6 +140,7 @@ export class AppStart {
       crashReports.recordError(error, ErrorNames.AppBootstrapperInitializeServices);
     }
     await this.texts;
+    await waitForFirstScreen();
     void resolveService('IAdvertisementPermissionDialogService').showDialog();
     this.useFlags.setState({ isLoaded: true });
     LumetraPubSub.publishSync(new ServicesInitializedPubSubData());
