@@ -9,12 +9,16 @@ interface ThemePictureProps {
   url: string;
   /** The picture has loaded or failed, or there is none. */
   onLoadEnd?: () => void;
+  blurRadius?: number;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Fills its parent. Its dark background keeps a white quote readable while the picture is missing. */
-export function ThemePicture({ url, onLoadEnd, style }: ThemePictureProps) {
-  const backgroundColor = useTypedLumetraTheme().themeValueProvider.getColor('globalUiCoolGray600');
+/**
+ * Fills its parent. Until the picture is there, its background has the tone of the default theme, which everybody's first
+ * start downloads, and keeps a white quote readable.
+ */
+export function ThemePicture({ url, onLoadEnd, blurRadius, style }: ThemePictureProps) {
+  const backgroundColor = useTypedLumetraTheme().themeValueProvider.getColor('royalPurple');
   useEffect(() => {
     if (!url) onLoadEnd?.();
   }, [url, onLoadEnd]);
@@ -28,6 +32,7 @@ export function ThemePicture({ url, onLoadEnd, style }: ThemePictureProps) {
           accessibilityLabel=""
           loading="eager"
           onLoadEnd={onLoadEnd}
+          blurRadius={blurRadius}
           style={styles.picture}
         />
       )}

@@ -6,6 +6,7 @@ import {
   SCREEN_HEIGHT,
   scaleHeight,
   scaleWidth,
+  useInsetCorners,
   useLocalization,
 } from '@orlenta/lumetra';
 import { useEffect, useState } from 'react';
@@ -30,6 +31,7 @@ export default function MotivationCarouselScreen() {
   const { localize } = useLocalization();
   const white = useTypedLumetraTheme().themeValueProvider.getColor('globalUiOpacityWhite');
   const { top, bottom } = useSafeAreaInsets();
+  const corners = useInsetCorners(scaleWidth(24));
   const navigation = useQelNavigation();
   const motivation = useService('IMotivationService');
   const { selectedItem, isSwipeAnimationDisplayed } = useMotivationStore();
@@ -56,7 +58,7 @@ export default function MotivationCarouselScreen() {
     >
       <LumetraStatusBar barStyle="light-content" />
       <View style={styles.content}>
-        <ThemePicture url={selectedItem.image} style={styles.picture} />
+        <ThemePicture url={selectedItem.image} style={corners} />
         <View style={[StyleSheet.absoluteFill, styles.centered]}>
           <LumetraSwiper
             loop
@@ -94,7 +96,6 @@ export default function MotivationCarouselScreen() {
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   content: { flex: 1, justifyContent: 'space-between', overflow: 'hidden' },
-  picture: { borderRadius: scaleWidth(24) },
   centered: { justifyContent: 'center' },
   page: { paddingHorizontal: scaleWidth(24) },
   header: { marginTop: scaleHeight(12) },

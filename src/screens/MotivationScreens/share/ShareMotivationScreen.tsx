@@ -34,6 +34,9 @@ const INTO_WHITE = [
   [1, 'rgba(255, 255, 255, 1)'],
 ] as const;
 
+/** Takes the details out of the background, which the card would cut through. */
+const BACKGROUND_BLUR = 16;
+
 export default function ShareMotivationScreen() {
   const { localize } = useLocalization();
   const { top } = useSafeAreaInsets();
@@ -66,7 +69,7 @@ export default function ShareMotivationScreen() {
     <LumetraContainer style={styles.screen}>
       <LumetraStatusBar barStyle="light-content" />
       <View style={styles.background}>
-        <ThemePicture url={theme.image} style={styles.backgroundPicture} />
+        <ThemePicture url={theme.image} blurRadius={BACKGROUND_BLUR} style={styles.backgroundPicture} />
         <VerticalGradient stops={INTO_WHITE} />
       </View>
       <PictureHeader
@@ -92,8 +95,11 @@ const styles = StyleSheet.create({
   background: { position: 'absolute', top: 0, start: 0, end: 0, height: scaleHeight(574) },
   // Rounding would otherwise leave a line of the picture under the gradient's white end.
   backgroundPicture: { bottom: 1 },
+  // Only here: the shared picture itself keeps its corners.
   cardArea: {
     flex: 1,
+    borderRadius: scaleWidth(24),
+    overflow: 'hidden',
     marginTop: scaleHeight(20),
     marginBottom: scaleHeight(27),
     marginHorizontal: scaleWidth(systemName === 'ios' ? 45 : 30),

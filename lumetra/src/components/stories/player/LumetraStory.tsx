@@ -5,6 +5,7 @@ import { cancelAnimation, Easing, ReduceMotion, useSharedValue, withTiming } fro
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { LumetraPubSub } from '../../../bus';
+import { useInsetCorners } from '../../../hooks';
 import { scaleWidth } from '../../../scaling';
 import {
   StoryClosedPubSubData,
@@ -47,6 +48,7 @@ export function LumetraStory({
   onResume,
 }: LumetraStoryProps) {
   const insets = useSafeAreaInsets();
+  const corners = useInsetCorners(scaleWidth(12));
   const isActive = useStoriesStore(({ activeStoryIndex }) => activeStoryIndex === storyIndex);
   const [index, setIndex] = useState(initialStoryItemIndex);
   /** Counts the calls of `focus`, so that each restarts the timer; 0 after `blur`. */
@@ -106,7 +108,7 @@ export function LumetraStory({
   const close = () => LumetraPubSub.publish(new StoryClosedPubSubData(position));
 
   return (
-    <View style={[styles.story, { marginTop: insets.top, marginBottom: insets.bottom }]}>
+    <View style={[styles.story, corners, { marginTop: insets.top, marginBottom: insets.bottom }]}>
       <StoryItem
         item={page}
         preloadedItems={isActive ? data.filter((_page, other) => Math.abs(other - index) === 1) : undefined}
@@ -129,4 +131,4 @@ export function LumetraStory({
   );
 }
 
-const styles = StyleSheet.create({ story: { flex: 1, borderRadius: scaleWidth(12), overflow: 'hidden' } });
+const styles = StyleSheet.create({ story: { flex: 1, overflow: 'hidden' } });
