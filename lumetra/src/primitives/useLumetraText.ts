@@ -26,6 +26,8 @@ export interface LumetraTextStyleProps extends Omit<LumetraLayoutProps, 'bgColor
   /** The text's colour by default. */
   textDecorationColor?: ColorValue;
   adjustsFontSizeToFit?: boolean;
+  /** The smallest share of its size to which `adjustsFontSizeToFit` may shrink the text. */
+  minimumFontScale?: number;
   suppressHighlighting?: boolean;
   onTextLayout?: TextProps['onTextLayout'];
   /** Whether the text follows the system's text size at all. */
@@ -41,8 +43,11 @@ export interface LumetraTextStyleProps extends Omit<LumetraLayoutProps, 'bgColor
 /** Browsers read this style, phones the prop `textBreakStrategy`. */
 const BALANCED_LINES = { textWrapStyle: 'balance' } as TextStyle;
 
-/** Browsers read this style. It cuts off the end of a long line, but not the dots below Arabic letters. */
-const CUT_AT_END = { overflowX: 'clip', overflowY: 'visible' } as unknown as TextStyle;
+/**
+ * Browsers read this style. It cuts off the end of a long line, but not the dots below Arabic letters. Unlike `hidden`,
+ * `clip` would let the line push its neighbours away.
+ */
+const CUT_AT_END = { overflowX: 'clip', overflowY: 'visible', minWidth: 0 } as unknown as TextStyle;
 
 /** The props that make a native Text look like `LumetraText`. */
 export function useLumetraText(props: LumetraTextStyleProps) {
@@ -87,6 +92,7 @@ export function useLumetraText(props: LumetraTextStyleProps) {
     numberOfLines: props.numberOfLines,
     onPress: typeof props.onPress === 'function' ? props.onPress : undefined,
     adjustsFontSizeToFit: props.adjustsFontSizeToFit ?? false,
+    minimumFontScale: props.minimumFontScale,
     suppressHighlighting: props.suppressHighlighting ?? true,
     maxFontSizeMultiplier,
     onTextLayout: props.onTextLayout,

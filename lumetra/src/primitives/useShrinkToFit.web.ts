@@ -19,12 +19,12 @@ const isCut = (element: HTMLElement, fontSize: number) =>
   element.scrollHeight - element.clientHeight > fontSize / 2;
 
 /** Reduces the font size until the text is no longer truncated. */
-function shrinkToFit(element: HTMLElement, fontSize: number): void {
+function shrinkToFit(element: HTMLElement, fontSize: number, minScale: number): void {
   let part = 1;
   do {
     element.style.fontSize = `${fontSize * part}px`;
     part -= STEP;
-  } while (part >= MIN_FONT_SCALE && isCut(element, fontSize));
+  } while (part >= minScale && isCut(element, fontSize));
 }
 
 /** A limit of several lines also cuts off the dots below Arabic letters, which a text that fits can do without. */
@@ -53,12 +53,12 @@ function onLayoutChange(element: HTMLElement, callback: () => void): () => void 
 }
 
 export function useShrinkToFit(text: RefObject<Text | null>, settings: TextProps): void {
-  const { adjustsFontSizeToFit, numberOfLines = 1 } = settings;
+  const { adjustsFontSizeToFit, minimumFontScale = MIN_FONT_SCALE, numberOfLines = 1 } = settings;
   const isMeasured = adjustsFontSizeToFit || numberOfLines > 1;
   const fontSize = isMeasured ? StyleSheet.flatten(settings.style).fontSize : undefined;
   const fit = useEffectEvent((element: HTMLElement) => {
     if (!fontSize) return;
-    if (adjustsFontSizeToFit) shrinkToFit(element, fontSize);
+    if (adjustsFontSizeToFit) shrinkToFit(element, fontSize, minimumFontScale);
     if (numberOfLines > 1) showWhole(element, fontSize);
   });
   useLayoutEffect(() => {

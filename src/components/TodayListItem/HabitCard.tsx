@@ -73,6 +73,8 @@ export function HabitCard({
             color={color}
             hasOwnDirection
             numberOfLines={1}
+            adjustsFontSizeToFit
+            minimumFontScale={0.8}
             textDecorationLine={isCompleted ? 'line-through' : 'none'}
           >
             {title}

@@ -171,6 +171,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: scaleWidth(4),
+    paddingHorizontal: scaleWidth(6),
     borderRadius: scaleWidth(16),
     overflow: 'hidden',
   },

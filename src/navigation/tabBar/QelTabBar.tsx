@@ -115,7 +115,7 @@ export function QelTabBar({ state, descriptors, navigation }: BottomTabBarProps)
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', justifyContent: 'center' },
-  tabs: { flex: 1, flexDirection: 'row', justifyContent: 'center' },
+  tabs: { flex: 1, flexDirection: 'row', justifyContent: 'center', paddingHorizontal: scaleWidth(4) },
   gap: { width: scaleWidth(78) },
   addButton: { position: 'absolute' },
 });

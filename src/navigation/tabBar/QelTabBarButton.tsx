@@ -35,17 +35,18 @@ export function QelTabBarButton({ ref, Icon, label, isFocused, onPress, onLongPr
       <View style={styles.icon}>
         <Icon size="default" color={color} />
       </View>
-      <LumetraText
-        variant="captionMiniBold"
-        color={color}
-        textAlign="center"
-        alignSelf="center"
-        margin={{ top: scaleHeight(2) }}
-        numberOfLines={1}
-        adjustsFontSizeToFit
-      >
-        {label}
-      </LumetraText>
+      <View style={styles.label}>
+        <LumetraText
+          variant="captionMiniBold"
+          color={color}
+          textAlign="center"
+          alignSelf="center"
+          numberOfLines={1}
+          adjustsFontSizeToFit
+        >
+          {label}
+        </LumetraText>
+      </View>
     </LumetraTouchable>
   );
 }
@@ -55,9 +56,10 @@ const styles = StyleSheet.create({
     flex: 1,
     height: TAB_BAR_HEIGHT,
     justifyContent: 'flex-end',
-    paddingHorizontal: scaleWidth(4),
     // Further out, the focus rings of the outer tabs would leave the screen.
     outlineOffset: -2,
   },
   icon: { alignSelf: 'center' },
+  // A long name may reach over the edges of its tab.
+  label: { marginTop: scaleHeight(2), marginHorizontal: -scaleWidth(2) },
 });
