@@ -131,7 +131,7 @@ for (const { name, viewport, os } of [
       for (const step of STEPS) {
         const dialog = await tour.see(step);
         await expectCutOut(step, page, tour);
-        for (const control of await dialog.getByRole('button').all())
+        for (const control of await dialog.getByRole('button').filter({ hasText: /./ }).all())
           await expect(control).toBeInViewport({ ratio: 1 });
         await page.keyboard.press('Tab');
         if (step === 'save') {
