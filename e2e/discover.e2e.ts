@@ -177,6 +177,8 @@ test('a quiz is answered, obeys the back button, and leads to its routine', asyn
   const quiz = frameOf(page);
   await ann.openApp(page, '/discover');
   await button(page, /What kind of morning/).click();
+  // Before that, another indicator may stand for the code of the screen.
+  await page.locator('iframe').waitFor({ state: 'attached' });
   expect(await lastBoundsOf(page.getByRole('progressbar'))).toMatchObject({ x: 0, y: 0, width: 375 });
   await expect(quiz.getByRole('button', { name: 'Start the test' })).toBeVisible();
   await expect(button(page, 'Close')).toBeHidden();

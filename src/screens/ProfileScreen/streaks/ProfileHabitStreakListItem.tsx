@@ -32,7 +32,13 @@ export function ProfileHabitStreakListItem({
     <View style={[styles.row, { backgroundColor: secondaryColor }]}>
       <LumetraEmojiIcon emoji={LumetraEmojis[symbol] ?? LumetraEmojis.sparkles} size="small" />
       <View style={styles.title}>
-        <LumetraText variant="body2SemiBold" numberOfLines={1} hasOwnDirection>
+        <LumetraText
+          variant="body2SemiBold"
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={0.8}
+          hasOwnDirection
+        >
           {title}
         </LumetraText>
       </View>
