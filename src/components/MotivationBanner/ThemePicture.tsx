@@ -1,15 +1,14 @@
-import { Image } from '@orlenta/platform';
+import { Image, type ImageProps } from '@orlenta/platform';
 import { useEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { useTypedLumetraTheme } from '#/hooks';
 
-interface ThemePictureProps {
+interface ThemePictureProps extends Pick<ImageProps, 'blurRadius' | 'contentPosition'> {
   /** Empty when there is no theme. */
   url: string;
   /** The picture has loaded or failed, or there is none. */
   onLoadEnd?: () => void;
-  blurRadius?: number;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -17,7 +16,7 @@ interface ThemePictureProps {
  * Fills its parent. Until the picture is there, its background has the tone of the default theme, which everybody's first
  * start downloads, and keeps a white quote readable.
  */
-export function ThemePicture({ url, onLoadEnd, blurRadius, style }: ThemePictureProps) {
+export function ThemePicture({ url, onLoadEnd, style, ...look }: ThemePictureProps) {
   const backgroundColor = useTypedLumetraTheme().themeValueProvider.getColor('royalPurple');
   useEffect(() => {
     if (!url) onLoadEnd?.();
@@ -32,7 +31,7 @@ export function ThemePicture({ url, onLoadEnd, blurRadius, style }: ThemePicture
           accessibilityLabel=""
           loading="eager"
           onLoadEnd={onLoadEnd}
-          blurRadius={blurRadius}
+          {...look}
           style={styles.picture}
         />
       )}

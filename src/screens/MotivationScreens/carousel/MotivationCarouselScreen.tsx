@@ -27,6 +27,9 @@ import { TimeUnitConverter } from '#/utilities/TimeUnitConverter';
 import { PictureHeader } from '../PictureHeader';
 import { SwipeHint } from './SwipeHint';
 
+/** Only a low window cuts off anything. There the texts would lie on the bright parts at the foot of many themes. */
+const IN_LOW_WINDOW = { top: '28%', left: '50%' } as const;
+
 export default function MotivationCarouselScreen() {
   const { localize } = useLocalization();
   const white = useTypedLumetraTheme().themeValueProvider.getColor('globalUiOpacityWhite');
@@ -58,7 +61,7 @@ export default function MotivationCarouselScreen() {
     >
       <LumetraStatusBar barStyle="light-content" />
       <View style={styles.content}>
-        <ThemePicture url={selectedItem.image} style={corners} />
+        <ThemePicture url={selectedItem.image} contentPosition={IN_LOW_WINDOW} style={corners} />
         <View style={[StyleSheet.absoluteFill, styles.centered]}>
           <LumetraSwiper
             loop
