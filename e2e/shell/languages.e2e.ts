@@ -1,4 +1,7 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
+
+import { reflect } from '../support/journal';
+import { test } from '../support/test';
 
 /** The first button of the app in a language, and the font that must draw it. */
 const CASES = [
@@ -46,3 +49,23 @@ for (const { locale, direction, start, font } of CASES) {
     });
   });
 }
+
+test.describe('on a small phone', () => {
+  test.use({ locale: 'ru', viewport: { width: 320, height: 568 } });
+
+  test('long names fit into tabs, rows and cards', async ({ page, ann }) => {
+    await ann.addHabits('Passar tempo com alguém especial');
+    await reflect(ann, new Date().toISOString(), { mood: ['0'] });
+    await ann.openApp(page);
+    const sizeOf = (name: string) =>
+      page.getByText(name, { exact: true }).evaluate((text) => getComputedStyle(text).fontSize);
+    const isCut = (name: string) =>
+      page.getByText(name, { exact: true }).evaluate((text) => text.scrollWidth > text.clientWidth);
+    await expect.poll(() => isCut('Passar tempo com alguém especial')).toBe(false);
+    await expect.poll(async () => (await sizeOf('ОБНАРУЖИТЬ')) === (await sizeOf('ПРОФИЛЬ'))).toBe(true);
+
+    await page.getByRole('tab', { name: 'КАЛЕНДАРЬ' }).click();
+    const head = page.getByText('Настроение', { exact: true }).locator('..');
+    await expect.poll(() => head.evaluate((row) => row.scrollWidth - row.clientWidth)).toBe(0);
+  });
+});
