@@ -30,6 +30,9 @@ export interface HabitCardProps {
   description?: string;
 }
 
+/** A title of this many letters fits in every script. Measuring it would only make a tick slower. */
+const ALWAYS_FITS = 14;
+
 /** The content of a habit row, without the swipe panels. */
 export function HabitCard({
   item,
@@ -73,7 +76,7 @@ export function HabitCard({
             color={color}
             hasOwnDirection
             numberOfLines={1}
-            adjustsFontSizeToFit
+            adjustsFontSizeToFit={title.length > ALWAYS_FITS}
             minimumFontScale={0.8}
             textDecorationLine={isCompleted ? 'line-through' : 'none'}
           >
