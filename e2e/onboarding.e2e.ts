@@ -239,9 +239,13 @@ test('a reload on the rating prompt leads back to the pages, and it does not com
 });
 
 test('every press counts once, and a changed answer wins', async ({ page }) => {
+  await page.clock.install();
   await getStarted(page);
+  // The question closes half a second after a choice, and a busy machine needs longer for the second press.
+  await page.clock.pauseAt(Date.now() + 1000);
   await answers(page).nth(0).click();
   await answers(page).nth(2).click();
+  await page.clock.resume();
   await expect(question(page, /gender/)).toBeVisible();
   await expect(progress(page)).toHaveAttribute('aria-valuenow', '2');
 
