@@ -121,7 +121,7 @@ const byProvider: PrepareGrant = async (request) => {
   await providerSignIns.use(app.db, networkOf(request.callerIp));
   const verify = provider.grants[body.grant_type]!;
   const identity = await outsideGate(request, () =>
-    verify(body.code ?? '', isFromBrowser(request) ? redirectAddress(request) : undefined),
+    verify(body.code ?? '', isFromBrowser(request) ? redirectAddress(request) : undefined, body.current_id),
   );
 
   return async (db) => {

@@ -15,7 +15,7 @@ export interface Provider {
   /** As the app's remote configuration names it. */
   name: 'Apple' | 'Google' | 'Facebook';
   /** By grant type. Each refuses a token that the provider did not issue for this app, or that has expired. */
-  grants: Record<string, (token: string, browserRedirect?: string) => Promise<Identity>>;
+  grants: Record<string, (token: string, browserRedirect?: string, guestId?: string) => Promise<Identity>>;
   /** Where a browser signs in. Absent when the provider is set up for phones only. */
   signInPage?: { url: string; query: Record<string, string> };
 }

@@ -10,7 +10,8 @@ type Exchange = (code: string, browserRedirect?: string) => Promise<string>;
 
 /**
  * For a provider that accepts a code only once. The app sends it again when a sign-in was refused, for example to ask about a
- * guest's habits, and another process may get it. So the code stands for its person until a sign-in succeeds.
+ * guest's habits, and another process may get it. So the code stands for its person until a sign-in succeeds. It does so only in
+ * a request like the first one, because others may find the code in the browser's history.
  */
 export function exchangeOnce(db: Database, exchange: Exchange) {
   /** A retry can come while the first request still waits for the provider. */
@@ -31,8 +32,8 @@ export function exchangeOnce(db: Database, exchange: Exchange) {
     return { subject, endsAt };
   }
 
-  return async (code: string, browserRedirect?: string): Promise<Identity> => {
-    const hash = hashSecret(code);
+  return async (code: string, browserRedirect?: string, guestId?: string): Promise<Identity> => {
+    const hash = hashSecret(JSON.stringify([code, browserRedirect, guestId]));
     let person = await find(hash);
     if (!person) {
       const exchanged = running.get(hash) ?? exchangeAndKeep(hash, code, browserRedirect);

@@ -204,6 +204,16 @@ it("does not use up Apple's code while the anonymous account's token has expired
   expect(await signIn(grant)).toMatchObject(REFUSED);
 });
 
+it("accepts Apple's code after the question only from the guest who was asked", async () => {
+  const guest = await newPerson();
+  await guest.post('/api/v1/habit', [aHabit()]);
+  const grant = await signedGrant('apple', { sub: randomUUID() });
+  expect((await signInAs(guest, { ...grant, guest_data: 'ask' })).status).toBe(409);
+  for (const thief of [signIn(grant), signInAs(await newPerson(), grant)])
+    expect(await thief).toMatchObject(REFUSED);
+  expect((await signInAs(guest, grant)).status).toBe(200);
+});
+
 it("gives a retry the same answer while the first request still waits for Apple's", async () => {
   const grant = await signedGrant('apple', { sub: randomUUID() });
   const headers = { 'Idempotency-Key': randomUUID() };

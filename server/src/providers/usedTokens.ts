@@ -10,8 +10,8 @@ const KEPT_AFTER_END_MS = 60 * 60 * 1000;
 
 /**
  * A provider hands a browser its token in an address, which stays in the browser's history. So it signs in only once. A
- * phone gets it from the provider's SDK, and may send it again, unless it is a code. Call it in the transaction of the sign-in: when that
- * fails, the token stays unused.
+ * phone gets it from the provider's SDK, and may send it again, unless it is a code. Call it in the transaction of the
+ * sign-in: when that fails, the token stays unused.
  */
 export async function useToken(db: Database, request: FastifyRequest, { token }: Identity): Promise<void> {
   const hash = hashSecret(token.id);
