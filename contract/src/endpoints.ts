@@ -73,7 +73,15 @@ export interface Endpoints {
   'POST /api/v1/user/timezone': { body: { timezone: string }; answer: void };
   'POST /api/v1/user/terms/approve': { answer: void };
   'POST /api/v1/user/register/match': {
-    body: { email: string; name: string; surname: string; password: string; guest_data?: GuestData };
+    body: {
+      email: string;
+      name: string;
+      surname: string;
+      password: string;
+      guest_data?: GuestData;
+      /** A random text of the form, which corrects with it what it has registered, until somebody has signed in. */
+      form_token?: string;
+    };
     answer: void;
   };
   'POST /api/v1/password/change': { body: { currentPassword: string; newPassword: string }; answer: void };

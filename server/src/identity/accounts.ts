@@ -8,7 +8,7 @@ import { RequestError } from '../http/RequestError';
 export const findByEmail = (db: Database, email: string) =>
   db
     .selectFrom('account')
-    .select(['id', 'email', 'emailConfirmedAt', 'passwordHash'])
+    .select(['id', 'email', 'emailConfirmedAt', 'passwordHash', 'signUpForm'])
     .where((where) => where(where.fn('lower', ['email']), '=', email.toLowerCase()))
     .executeTakeFirst();
 

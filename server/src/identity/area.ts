@@ -15,7 +15,6 @@ export const area: Area = {
   async tidy({ db }) {
     const now = new Date();
     await db.deleteFrom('silentCode').where('endsAt', '<', now).execute();
-    await db.deleteFrom('signUp').where('endsAt', '<', now).execute();
     await db.deleteFrom('passwordReset').where('endsAt', '<', now).execute();
     await db.deleteFrom('emailConfirmation').where('endsAt', '<', now).execute();
     await db

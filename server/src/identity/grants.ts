@@ -17,7 +17,6 @@ import { comesAlong, type Guest, GuestDataField, replaceGuest } from './guests';
 import { checkPassword, lockIfPasswordUnchanged } from './passwords';
 import { hashSecret } from './secrets';
 import { readSessionCookie } from './sessionCookie';
-import { endSignUp } from './signUps';
 import {
   type Account,
   endSessions,
@@ -79,7 +78,6 @@ const byPassword: PrepareGrant = async (request) => {
 
   return async (db) => {
     if (!(await lockIfPasswordUnchanged(db, account))) throw new RequestError('WRONG_PASSWORD');
-    await endSignUp(db, account.id);
     const guest = await guestOf(db, request, false);
     const guestId = guest && (await replaceGuest({ app: request.server, db, accountId: account.id }, guest));
     return { ...(await startSession(db, account.id)), guestId };

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { setTimeout } from 'node:timers/promises';
 
 import { beforeEach, expect, it, vi } from 'vitest';
@@ -22,6 +23,7 @@ async function newMember() {
     name: 'Ada',
     surname: 'Berg',
     password: 'the old one',
+    form_token: randomUUID(),
   };
   await person.post('/api/v1/user/register/match', registration);
   return {

@@ -51,6 +51,10 @@ export async function replacePassword(
   passwordHash: string,
   keptSessionId?: string,
 ) {
-  await db.updateTable('account').set({ passwordHash }).where('id', '=', accountId).execute();
+  await db
+    .updateTable('account')
+    .set({ passwordHash, signUpForm: null })
+    .where('id', '=', accountId)
+    .execute();
   await endSessions(db, accountId, keptSessionId);
 }

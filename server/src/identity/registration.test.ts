@@ -1,11 +1,17 @@
+import { randomUUID } from 'node:crypto';
+
 import type { ErrorRecord, Habit, UserInfo } from '@orlenta/contract';
 import { expect, it } from 'vitest';
 
 import { aHabit, type Person, runTestServer } from '../testing/testServer';
+import { findByEmail } from './accounts';
+import { beginPasswordReset } from './passwordReset';
+import { startSessionBeside } from './sessions';
 
-const { newPerson, personWith, signIn } = runTestServer();
+const { newPerson, personWith, signIn, server } = runTestServer();
 
 const PASSWORD = 'six letters';
+const CREDENTIALS = { grant_type: 'password', password: PASSWORD };
 let count = 0;
 const newAddress = () => `sign.up${++count}@example.com`;
 
@@ -23,7 +29,7 @@ async function register({ post }: Person, changes: Record<string, string> = {}) 
 
 const signInAs = (guest: Person, username: string, changes: Record<string, string> = {}) =>
   signIn(
-    { grant_type: 'password', username, password: PASSWORD, current_id: guest.id, ...changes },
+    { ...CREDENTIALS, username, current_id: guest.id, ...changes },
     { Authorization: guest.Authorization },
   );
 
@@ -41,24 +47,49 @@ it("creates another account for a guest who leaves everything, and deletes the g
 });
 
 it.each(['take', 'leave'])(
-  'can be corrected by its own guest ("%s") until somebody has signed in, and by nobody else',
+  'can be corrected by its own form ("%s"), and by nobody else',
   async (guest_data) => {
     const [guest, stranger] = [await newGuest(), await newGuest()];
-    const wrong = await register(guest, { guest_data, password: 'mistyped' });
+    const form = { guest_data, form_token: randomUUID() };
+    const wrong = await register(guest, { ...form, password: 'mistyped' });
     expect((await register(stranger, { email: wrong.email, guest_data })).errorCode).toBe('EMAIL_TAKEN');
-    const { email } = await register(guest, { guest_data });
+    const { email } = await register(guest, form);
     expect((await signInAs(stranger, wrong.email, { password: 'mistyped' })).status).toBe(400);
     expect((await register(stranger, { email: wrong.email, guest_data })).errorCode).toBeUndefined();
-
-    await signInAs(guest, email);
-    const attempts = [register(guest), register(guest, { email, password: 'the thief’s' })];
-    const outcomes = (await Promise.all(attempts)).map(({ errorCode }) => errorCode);
-    expect(outcomes).toEqual(
-      guest_data === 'take' ? ['ALREADY_REGISTERED', 'EMAIL_TAKEN'] : ['NOT_SIGNED_IN', 'NOT_SIGNED_IN'],
-    );
+    // Somebody else of the family uses the same browser, and so the same session.
+    await register(guest, { guest_data, form_token: randomUUID() });
     expect((await signInAs(guest, email)).status).toBe(200);
   },
 );
+
+it.each<[string, string, (guest: Person, email: string) => Promise<unknown>]>([
+  ['somebody has signed in', 'take', (_guest, username) => signIn({ ...CREDENTIALS, username })],
+  [
+    'a browser has gone on with its cookie',
+    'take',
+    ({ tokens }) =>
+      server()
+        .db.transaction()
+        .execute((db) => startSessionBeside(db, tokens.refresh_token)),
+  ],
+  [
+    'the owner of the address has reset the password',
+    'leave',
+    async (_guest, email) => {
+      const { id } = (await findByEmail(server().db, email))!;
+      const body = new URLSearchParams({ ...CREDENTIALS, code: await beginPasswordReset(server().db, id) });
+      await fetch(`${server().url}/auth/password/reset`, { method: 'POST', body });
+    },
+  ],
+])('can no longer be corrected once %s', async (_, guest_data, use) => {
+  const guest = await newGuest();
+  const form = { guest_data, form_token: randomUUID() };
+  const { email } = await register(guest, form);
+  await use(guest, email);
+  await register(guest, form);
+  await register(guest, { ...form, email, password: 'the thief’s' });
+  expect((await signIn({ ...CREDENTIALS, username: email })).status).toBe(200);
+});
 
 it('takes no address of somebody else, also with the right password', async () => {
   const { email } = await register(await newPerson());

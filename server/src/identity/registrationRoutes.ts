@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import Type from 'typebox';
 
+import type { Database } from '../database/openDatabase';
 import { change } from '../http/change';
 import type { EndpointRoutes } from '../http/endpoints';
 import { filledText } from '../http/fields';
@@ -13,8 +14,8 @@ import { confirmAddress } from './emailConfirmation';
 import { Email, NewPassword } from './fields';
 import { comesAlong, GuestDataField } from './guests';
 import { checkPassword, hashNewPassword } from './passwords';
+import { hashSecret } from './secrets';
 import { endSessions } from './sessions';
-import { findSignUp, noteSignUp } from './signUps';
 
 /** Rate-limited, because a refused registration reveals that an address has an account. */
 const refusedRegistrations = new Limit('refused registrations', 30);
@@ -25,50 +26,58 @@ const Registration = Type.Object({
   surname: filledText(100),
   password: NewPassword,
   guest_data: GuestDataField,
+  form_token: Type.Optional(filledText(100)),
 });
 
 /**
  * Creates an account with an address and a password, to which the app then signs in. It is the guest's own, unless the guest
  * leaves everything behind: then it is another one, and the sign-in deletes the guest's.
+ *
+ * The response may be lost, and the person may then correct the form. So until somebody has signed in, the same form changes
+ * the account that it has created. Its token proves that, and not the session, which others of the family may share.
  */
 export const registrationRoutes: EndpointRoutes = async (app) => {
   app.post('/api/v1/user/register/match', { schema: { body: Registration } }, async (request, reply) => {
     const { account } = request;
-    const { email, name, surname, password, guest_data: word } = request.body;
+    const { email, name, surname, password, guest_data: word, form_token: formToken } = request.body;
+    const signUpForm = formToken ? hashSecret(formToken) : null;
     const network = networkOf(request.callerIp);
     await refusedRegistrations.use(app.db, network);
     const owner = await findByEmail(app.db, email);
-    const begun = await findSignUp(app.db, account.sessionId);
-    if (owner && owner.id !== begun && owner.id !== account.id) throw new RequestError('EMAIL_TAKEN');
-    if (!owner && !begun && account.isRegistered) throw new RequestError('ALREADY_REGISTERED');
+    const isOfThisForm = signUpForm !== null && owner?.signUpForm === signUpForm;
+    if (owner && !isOfThisForm && owner.id !== account.id) throw new RequestError('EMAIL_TAKEN');
     await refusedRegistrations.giveBack(app.db, network);
     // An app may register once more when the response to the sign-in was lost.
-    if (owner && !begun) {
+    if (owner && !isOfThisForm) {
       if (!(await checkPassword(request, owner, password))) throw new RequestError('EMAIL_TAKEN');
       return change(request, reply, async (db) => {
         await db.updateTable('account').set({ name, surname }).where('id', '=', owner.id).execute();
       });
     }
+
     const passwordHash = await hashNewPassword(request, account.id, password);
+    const registration = { email, name, surname, passwordHash, signUpForm };
+    const correct = (db: Database) =>
+      db
+        .updateTable('account')
+        .set(registration)
+        .where('signUpForm', '=', signUpForm)
+        .returning('id')
+        .executeTakeFirst();
+    const create = async (db: Database) => {
+      if (account.isRegistered) throw new RequestError('ALREADY_REGISTERED');
+      const staysOwn = await comesAlong({ app: request.server, db, accountId: account.id }, true, word);
+      const { language } = await db
+        .selectFrom('account')
+        .select('language')
+        .where('id', '=', account.id)
+        .executeTakeFirstOrThrow();
+      return registerAccount(db, { id: staysOwn ? account.id : randomUUID(), language, ...registration });
+    };
     return change(request, reply, async (db) => {
-      const guest = { app: request.server, db, accountId: account.id };
-      const staysOwn = account.isRegistered || (await comesAlong(guest, true, word));
-      const registration = { email, name, surname, passwordHash };
-      // A sign-in or a password reset may have ended the sign-up meanwhile.
-      let id = await findSignUp(db, account.sessionId);
-      if (id) await db.updateTable('account').set(registration).where('id', '=', id).execute();
-      else {
-        const { language } = await db
-          .selectFrom('account')
-          .select('language')
-          .where('id', '=', account.id)
-          .executeTakeFirstOrThrow();
-        id = staysOwn ? account.id : randomUUID();
-        await registerAccount(db, { id, language, ...registration });
-      }
+      const { id } = (await correct(db)) ?? (await create(db));
       // Whoever else has used the anonymous account must not read what its owner writes from now on.
       await endSessions(db, id, account.sessionId);
-      await noteSignUp(db, account.sessionId, id);
       if (!owner) await confirmAddress(request, db, email, id);
     });
   });

@@ -52,6 +52,13 @@ async function addTokens(
 }
 
 export async function startSession(db: Database, accountId: string): Promise<Tokens> {
+  // The account is in use from now on, so its sign-up form must not change it any more.
+  await db
+    .updateTable('account')
+    .set({ signUpForm: null })
+    .where('id', '=', accountId)
+    .where('signUpForm', 'is not', null)
+    .execute();
   const session = { id: randomUUID(), accountId };
   await db.insertInto('session').values(session).execute();
   const tokens = await addTokens(db, session, 1);

@@ -9,6 +9,8 @@ declare module '../database/schema' {
       email: string | null;
       emailConfirmedAt: Date | null;
       passwordHash: string | null;
+      /** The hash of its sign-up form's token, until somebody signs in. */
+      signUpForm: string | null;
       /** The sign-in provider, and who the person is there. Such an account has no address and no password. */
       provider: string | null;
       providerSubject: string | null;
@@ -42,8 +44,6 @@ declare module '../database/schema' {
       accessEndsAt: Date;
     };
     silentCode: { hash: string; language: string; reservedBytes: number; endsAt: Date };
-    /** Who has registered an account by e-mail, until somebody signs in to it. */
-    signUp: { sessionId: string; accountId: string; endsAt: Date };
     passwordReset: { hash: string; accountId: string; endsAt: Date };
     emailConfirmation: { hash: string; accountId: string; endsAt: Date };
     device: { accountId: string; id: string; details: Json<object>; updatedAt: Generated<Date> };

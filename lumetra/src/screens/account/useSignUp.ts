@@ -1,3 +1,4 @@
+import { randomId } from '@orlenta/platform';
 import { useRef, useState } from 'react';
 
 import { LumetraPubSub } from '../../bus/LumetraPubSub';
@@ -23,6 +24,7 @@ export function useSignUp({ onSuccess, onAlreadyMember, askAboutGuestData: ask }
   const { send, isLoading } = useRequest();
   const [form, setForm] = useState<SignUpForm>({ name: '', surname: '', email: '', password: '' });
   const [step, setStep] = useState<'register' | 'signIn' | 'done'>('register');
+  const [form_token] = useState(randomId);
   /** The account may have been registered here although the response was lost. The next press then completes it. */
   const mayHaveRegistered = useRef(false);
   const answer = useRef<Awaited<ReturnType<AskAboutGuestData>>>(undefined);
@@ -32,7 +34,7 @@ export function useSignUp({ onSuccess, onAlreadyMember, askAboutGuestData: ask }
   async function registerAndSignIn() {
     if (step === 'register') {
       const response = await authentication.withGuestData(askAboutGuestData, (guest_data) =>
-        identityApi.registerMatch({ ...form, guest_data }),
+        identityApi.registerMatch({ ...form, guest_data, form_token }),
       );
       if (!response) return { isSuccessful: false, isShownInForm: true };
       mayHaveRegistered.current ||= !isRefusal(response);

@@ -61,6 +61,8 @@ export interface RegisterMatchRequest {
   surname: string;
   password: string;
   guest_data?: GuestData;
+  /** The same for all requests of a form: the next one corrects what the first has registered. */
+  form_token?: string;
 }
 
 export const credentialsFrom = (reply: AuthTokenReply): IdentityCredentials => ({
