@@ -7,6 +7,13 @@ import { button, fill } from './steps';
 
 const habit = (page: Page, title: string) => page.getByRole('checkbox', { name: new RegExp(title) });
 
+async function typeNewHabit(page: Page, title: string) {
+  await button(page, 'Add habit').click();
+  await page.getByText('Add a new routine to your life').click();
+  await button(page, 'Create a custom habit').click();
+  await page.getByRole('textbox', { name: 'Add a name to your habit' }).fill(title);
+}
+
 test('a member who signs in after a guest finds nothing of the guest', async ({ page, baseURL, ann }) => {
   const guest = await Person.signUp(baseURL!);
   const { email, password } = await ann.register();
@@ -51,10 +58,7 @@ test('a second window goes on with the account to which the guest takes everythi
   await page.evaluate(() => localStorage.setItem('DeviceMembers', '{"ids":["member"]}'));
   const second = await context.newPage();
   await second.goto('/today');
-  await button(second, 'Add habit').click();
-  await second.getByText('Add a new routine to your life').click();
-  await button(second, 'Create a custom habit').click();
-  await second.getByRole('textbox', { name: 'Add a name to your habit' }).fill('Draw');
+  await typeNewHabit(second, 'Draw');
 
   await fill(page, { 'E-MAIL': email, PASSWORD: password });
   await button(page, 'Sign in').click();
@@ -84,6 +88,33 @@ test('a second window goes on with the account to which the guest takes everythi
   for (const title of titles) await expect(habit(page, title)).toBeVisible();
   await second.getByRole('tab', { name: 'PROFILE' }).click();
   await expect(button(second, /Create your Orlenta account/)).toHaveCount(0);
+});
+
+test('a guest is asked about a habit that another window is still saving', async ({
+  page,
+  context,
+  baseURL,
+  ann,
+}) => {
+  const guest = await Person.signUp(baseURL!);
+  const { email, password } = await ann.register();
+  await guest.openApp(page, '/sign_in_internal?returnScreen=TODAY');
+  const second = await context.newPage();
+  await second.goto('/today');
+  await typeNewHabit(second, 'Draw');
+  const isSaving = new Promise<void>((resolve) => {
+    void second.route('**/api/v1/habit', async (route) => {
+      resolve();
+      await new Promise((onTime) => setTimeout(onTime, 2000));
+      await route.continue();
+    });
+  });
+  await button(second, 'Save changes').click();
+  await isSaving;
+  await fill(page, { 'E-MAIL': email, PASSWORD: password });
+  await button(page, 'Sign in').click();
+  await button(page, 'Add to my account').click();
+  await expect(habit(page, 'Draw')).toBeVisible();
 });
 
 const NEW_MEMBER = { 'FIRST NAME': 'Ann', 'LAST NAME': 'Berg', PASSWORD: 'long enough' };

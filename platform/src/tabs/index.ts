@@ -1,5 +1,9 @@
 /** Phones run only one instance of the app, so no lock is needed. */
-export const withTabLock = <Result>(_name: string, work: () => Promise<Result>): Promise<Result> => work();
+export const withTabLock = <Result>(
+  _name: string,
+  work: () => Promise<Result>,
+  _mode?: 'shared',
+): Promise<Result> => work();
 
 export function forgetCachedPages(): void {}
 

@@ -6,14 +6,18 @@ const STORAGE_DELAY_MS = 100;
 
 /**
  * Runs the work under a named lock that all tabs share. This is best effort: Web Locks are unavailable without TLS, and
- * after a timeout the work runs without the lock.
+ * after a timeout the work runs without the lock. Any number of tabs can hold it at once in the mode "shared".
  */
-export async function withTabLock<Result>(name: string, work: () => Promise<Result>): Promise<Result> {
+export async function withTabLock<Result>(
+  name: string,
+  work: () => Promise<Result>,
+  mode?: 'shared',
+): Promise<Result> {
   let result: Promise<Result> | undefined;
   const begin = () => (result ??= work());
   const turn = globalThis.navigator?.locks?.request(
     name,
-    { signal: AbortSignal.timeout(LOCK_TIMEOUT_MS) },
+    { mode, signal: AbortSignal.timeout(LOCK_TIMEOUT_MS) },
     begin,
   );
   await turn?.catch(() => {});
