@@ -158,6 +158,9 @@ test('whoever creates an account on a shared browser is asked about the habits t
 
   await button(page, 'Next').click();
   await button(page, 'Create account without them').click();
+  await expect(page.getByRole('heading', { name: 'Confirm email' })).toBeVisible();
+  await page.reload();
+  await button(page, 'Continue').click();
   await expect(page).toHaveURL(/\/onboarding$/);
   await expect(child.get('/api/v1/user')).rejects.toThrow('401');
 });

@@ -41,6 +41,7 @@ export function ExternalStack() {
         component={Registry.ForgotPasswordScreen}
         options={{ headerShown: true }}
       />
+      <Stack.Screen name={Screens.CONFIRM_EMAIL} component={Registry.ConfirmEmailScreen} />
       <Stack.Screen
         name={Screens.TERMS_WEB_VIEW}
         component={Registry.TermsWebViewScreen}

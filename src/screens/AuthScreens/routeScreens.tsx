@@ -85,7 +85,7 @@ export function SignInScreen() {
     );
     beneath.forEach(({ key }) => closeRoute(key));
     // Otherwise the welcome screen, which nobody has seen yet, would lead from the first step back to the questions.
-    useAppStore.setState({ hasJustSignedIn: false });
+    useAppStore.setState({ screenAfterSignIn: undefined });
     navigation.replace(Screens.ONBOARDING);
   };
 

@@ -28,6 +28,7 @@ const IN_SIGNED_OUT_STACK_ONLY: readonly ScreenName[] = [
 ];
 const IN_BOTH_STACKS: readonly ScreenName[] = [
   Screens.FORGOT_PASSWORD,
+  Screens.CONFIRM_EMAIL,
   Screens.TERMS_WEB_VIEW,
   Screens.PRIVACY_WEB_VIEW,
 ];

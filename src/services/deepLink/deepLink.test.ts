@@ -92,6 +92,8 @@ describe('the deep-link service', () => {
     ['today', 'buffer', 'success'],
     ['onboarding', 'success', 'fail'],
     ['forgot_password', 'success', 'success'],
+    // Otherwise the page would open once more after the questions, if it was reloaded.
+    ['confirm_email', 'success', 'success'],
   ])('checks %s against the active stack', (path, signedOut, signedIn) => {
     expect(service.validateDeepLink(scheme + path)).toBe(signedOut);
     showStack(NavigationStack.INTERNAL_STACK);

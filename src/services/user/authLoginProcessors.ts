@@ -9,6 +9,7 @@ import {
   watchSignedInUser,
 } from '@orlenta/lumetra';
 
+import { Screens } from '#/constants/AppConstantsIndex';
 import { Events } from '#/constants/events';
 import { RemoteDataMayHaveChangedPubSubData } from '#/messages';
 import { useAppStore, useAuthenticationStore, useUserStore } from '#/stores';
@@ -37,9 +38,18 @@ const SUMMARY_RETRY_DELAY_MS = 1_000;
 class UserAuthLoginProcessor implements IAuthLoginProcessor {
   private readonly commandBus = resolveService('ICommandBus');
 
-  async process({ isRecovered, userInfo, withAppOpen, authProvider }: AuthLoginPayload): Promise<void> {
+  async process({
+    isRecovered,
+    isRegister,
+    userInfo,
+    withAppOpen,
+    authProvider,
+  }: AuthLoginPayload): Promise<void> {
     const isSameUser = watchSignedInUser();
-    useAppStore.setState({ hasJustSignedIn: !withAppOpen && authProvider !== AuthProvider.SILENT });
+    const isSilent = withAppOpen || authProvider === AuthProvider.SILENT;
+    const hasNewAddress = isRegister && authProvider === AuthProvider.EMAIL;
+    const nextScreen = hasNewAddress ? Screens.CONFIRM_EMAIL : Screens.ONBOARDING;
+    useAppStore.setState({ screenAfterSignIn: isSilent ? undefined : nextScreen });
     // An anonymous user who signs in keeps the open screens, which still lack the other account's habits.
     if (useAuthenticationStore.getState().isAuthenticated) {
       LumetraPubSub.publish(new RemoteDataMayHaveChangedPubSubData());
@@ -53,7 +63,7 @@ class UserAuthLoginProcessor implements IAuthLoginProcessor {
     // A guest who signs in or up has a summary already. The screens stay open, and the new one loads later.
     const isSetUp = useUserStore.getState().userSummary?.onboardingCompleted === true;
     useAuthenticationStore.setState({ hadServiceShortage: hasFailed && !isSetUp });
-    if (isSetUp && !hasFailed) useAppStore.setState({ hasJustSignedIn: false });
+    if (isSetUp && !hasFailed) useAppStore.setState({ screenAfterSignIn: undefined });
     if (!isRecovered) return;
     // Whoever comes back has seen the tour, unless the onboarding was not completed.
     if (hasFailed || isSetUp) resolveService('IWalkthroughTutorialService').setTutorialCompleted();

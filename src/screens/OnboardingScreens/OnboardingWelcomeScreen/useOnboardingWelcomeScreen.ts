@@ -26,11 +26,13 @@ export function useOnboardingWelcomeScreen() {
   // A link can open another screen over this one before it was ever seen.
   const isFocused = useIsFocused();
   const wasSeen = useRef(false);
-  const hasJustSignedIn = useAppStore((state) => state.hasJustSignedIn);
+  const screenAfterSignIn = useAppStore((state) => state.screenAfterSignIn);
   const onFocus = useEffectEvent(() => {
     // Whoever comes back from the questions may want to sign in to another account.
-    if (wasSeen.current) useAppStore.setState({ hasJustSignedIn: false });
-    else if (hasJustSignedIn || hasInterruptedOnboarding()) navigation.navigate(Screens.ONBOARDING);
+    if (wasSeen.current) useAppStore.setState({ screenAfterSignIn: undefined });
+    else if (screenAfterSignIn === Screens.CONFIRM_EMAIL)
+      navigation.navigate(Screens.CONFIRM_EMAIL, { returnScreen: Screens.ONBOARDING });
+    else if (screenAfterSignIn || hasInterruptedOnboarding()) navigation.navigate(Screens.ONBOARDING);
     wasSeen.current = true;
   });
   useEffect(() => {
@@ -49,7 +51,7 @@ export function useOnboardingWelcomeScreen() {
 
   return {
     isStarting,
-    offersSignIn: !hasJustSignedIn,
+    offersSignIn: !screenAfterSignIn,
     onGetStartedPress,
     onSignInPress() {
       // A pending anonymous sign-up must not finish during a sign-in to another account.

@@ -206,11 +206,13 @@ it('does not wait for a notification question that was never asked', async () =>
   expect(isPending()).toBe(false);
 
   const { goToNextPage } = await start();
+  useAppStore.setState({ screenAfterSignIn: 'ONBOARDING' });
   for (let page = 1; page < CONFIG.tabs.length; page++) await goToNextPage();
   answerPermission(NotificationPermissionStatus.NOT_DETERMINED);
   await goToNextPage();
   expect(commands.at(-1)).toBe('SyncUserStoreCommand');
-  expect(useAppStore.getState().hasOnboardedCurrentSession).toBe(true);
+  const after = { hasOnboardedCurrentSession: true, screenAfterSignIn: undefined };
+  expect(useAppStore.getState()).toMatchObject(after);
   expect(isPending()).toBe(false);
 });
 

@@ -220,7 +220,7 @@ export class OnboardingFlow {
 
   private async complete(): Promise<void> {
     this.view.setState({ isCompleting: true });
-    useAppStore.setState({ hasOnboardedCurrentSession: true });
+    useAppStore.setState({ hasOnboardedCurrentSession: true, screenAfterSignIn: undefined });
     // The app switches to the signed-in stack by itself, but not while the notification screen is pending.
     const isCompleted = await this.completion.run(this.getOnboardingState());
     if (isCompleted) this.cancelNotificationScreen();
