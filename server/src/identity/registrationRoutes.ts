@@ -7,6 +7,7 @@ import { change } from '../http/change';
 import type { EndpointRoutes } from '../http/endpoints';
 import { filledText } from '../http/fields';
 import { RequestError } from '../http/RequestError';
+import { reserveBytes } from '../limits/dailyAllowance';
 import { Limit } from '../limits/Limit';
 import { networkOf } from '../limits/network';
 import { findByEmail, registerAccount } from './accounts';
@@ -72,7 +73,9 @@ export const registrationRoutes: EndpointRoutes = async (app) => {
         .select('language')
         .where('id', '=', account.id)
         .executeTakeFirstOrThrow();
-      return registerAccount(db, { id: staysOwn ? account.id : randomUUID(), language, ...registration });
+      if (staysOwn) return registerAccount(db, { id: account.id, language, ...registration });
+      const reservedBytes = await reserveBytes(db, request);
+      return registerAccount(db, { id: randomUUID(), language, reservedBytes, ...registration });
     };
     return change(request, reply, async (db) => {
       const { id } = (await correct(db)) ?? (await create(db));

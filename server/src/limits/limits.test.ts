@@ -57,6 +57,17 @@ describe('one network address', () => {
     expect(outcomes).toEqual([200, 200, last]);
   });
 
+  it('may create as many accounts by e-mail beside an anonymous one', async () => {
+    const { post } = await newPerson();
+    const registration = { name: 'A', surname: 'B', password: 'secret', guest_data: 'leave' };
+    const create = async (email: string) =>
+      outcome(await post('/api/v1/user/register/match', { email, ...registration }, from('203.0.113.41')));
+    const outcomes = [await create('one@example.com')];
+    await haveCreated(599);
+    for (const email of ['two@example.com', 'three@example.com']) outcomes.push(await create(email));
+    expect(outcomes).toEqual([204, 204, 'UNAVAILABLE']);
+  });
+
   it('reserves less for the next account, the more of them it creates', async () => {
     const create = async (address: string) => {
       const { body } = await register(from(address));
