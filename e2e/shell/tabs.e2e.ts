@@ -25,40 +25,46 @@ test('shows the same person in every tab, and what another tab has changed', asy
   await expect(page.getByRole('button', { name: 'Sign out' })).toBeVisible();
 });
 
-test("after a sign-out, Back does not bring the former person's list out of the browser's cache", async ({
-  playwright,
-  baseURL,
-}) => {
-  // Playwright switches this cache off. It does not notice either when a page comes out of it, so `goBack` would hang.
-  const ignoreDefaultArgs = ['--disable-back-forward-cache'];
-  const browser = await playwright.chromium.launch({ ...launchOptions(), ignoreDefaultArgs });
-  const context = await browser.newContext({ baseURL, viewport: { width: 375, height: 812 } });
-  const [page, other] = [await context.newPage(), await context.newPage()];
-  const ann = await Person.signUp(baseURL!);
-  await ann.register();
-  await ann.openApp(page, '/today');
-  await expect(page.getByText('Add reflection')).toBeVisible();
-  await page.evaluate(() =>
-    addEventListener('pageshow', ({ persisted }) => localStorage.setItem('wasRestored', String(persisted))),
-  );
-  await other.goto('/health');
-  const wasRestored = () => other.evaluate(() => localStorage.getItem('wasRestored'));
-  const goBack = () => page.evaluate(() => void setTimeout(() => history.back()));
+for (const browserName of ['Chrome', 'Safari'])
+  test(`after a sign-out, Back does not bring the former person's list out of the cache of ${browserName}`, async ({
+    playwright,
+    baseURL,
+  }) => {
+    // Playwright switches this cache off. It does not notice either when a page comes out of it, so `goBack` would hang.
+    const ignoreDefaultArgs = ['--disable-back-forward-cache'];
+    const browser = await playwright.chromium.launch({ ...launchOptions(), ignoreDefaultArgs });
+    const context = await browser.newContext({ baseURL, viewport: { width: 375, height: 812 } });
+    // Safari keeps a page in the cache that gets a message there.
+    if (browserName === 'Safari')
+      await context.addInitScript(() => Object.assign(globalThis, { BroadcastChannel: undefined }));
+    const [page, other] = [await context.newPage(), await context.newPage()];
+    const ann = await Person.signUp(baseURL!);
+    await ann.register();
+    await ann.openApp(page, '/today');
+    await expect(page.getByText('Add reflection')).toBeVisible();
+    await page.evaluate(() =>
+      addEventListener('pageshow', () =>
+        localStorage.setItem('wasShown', String(document.body.offsetHeight > 0)),
+      ),
+    );
+    await other.goto('/health');
+    const wasShown = () => other.evaluate(() => localStorage.getItem('wasShown'));
+    const goBack = () => page.evaluate(() => void setTimeout(() => history.back()));
 
-  await page.goto('/health');
-  await goBack();
-  await expect.poll(wasRestored).toBe('true');
-  await other.evaluate(() => localStorage.removeItem('wasRestored'));
+    await page.goto('/health');
+    await goBack();
+    await expect.poll(wasShown).toBe('true');
+    await other.evaluate(() => localStorage.removeItem('wasShown'));
 
-  await page.goto('/settings');
-  await page.getByRole('button', { name: 'Sign out' }).click();
-  await expect(page.getByRole('button', { name: 'Get started' })).toBeVisible();
-  const isLoaded = page.waitForEvent('load');
-  await goBack();
-  await isLoaded;
-  expect(await wasRestored()).toBeNull();
-  await browser.close();
-});
+    await page.goto('/settings');
+    await page.getByRole('button', { name: 'Sign out' }).click();
+    await expect(page.getByRole('button', { name: 'Get started' })).toBeVisible();
+    const isLoaded = page.waitForEvent('load');
+    await goBack();
+    await isLoaded;
+    expect(await wasShown()).not.toBe('true');
+    await browser.close();
+  });
 
 test('sees what another tab has stored before it released its lock', async ({ page, context }) => {
   const { outputFiles } = await build({

@@ -1,3 +1,6 @@
+import { randomId } from '../randomId';
+import { openTextStore } from '../storage';
+
 /** A frozen tab keeps its lock, so the wait has a timeout. */
 const LOCK_TIMEOUT_MS = 10_000;
 
@@ -34,14 +37,29 @@ export async function waitForOtherTabs(name: string): Promise<boolean> {
   return true;
 }
 
+const isPage = typeof document !== 'undefined';
 /** Every page of the app has it open. */
-const pages =
-  typeof document === 'undefined' ? undefined : globalThis.BroadcastChannel && new BroadcastChannel('pages');
+const pages = isPage && globalThis.BroadcastChannel ? new BroadcastChannel('pages') : undefined;
+
+/** Holds a new text after each change of person. */
+const PERSON_KEY = 'person_mark';
+const readPerson = () => openTextStore().getItem(PERSON_KEY);
+let person = isPage ? readPerson() : null;
 
 /**
  * "Back" can take a page out of the browser's cache as it was left, with what a former person has seen there. A message to such
- * a page makes the browser drop it.
+ * a page makes the browser drop it. Safari keeps it all the same, so the page also looks by itself.
  */
 export function forgetCachedPages(): void {
   pages?.postMessage('forget');
+  person = randomId();
+  openTextStore().setItem(PERSON_KEY, person);
 }
+
+function hideFromNextPerson({ persisted }: PageTransitionEvent): void {
+  if (!persisted || readPerson() === person) return;
+  document.body.style.display = 'none';
+  location.reload();
+}
+
+if (isPage) addEventListener('pageshow', hideFromNextPerson);
