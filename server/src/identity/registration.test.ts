@@ -91,6 +91,16 @@ it.each<[string, string, (guest: Person, email: string) => Promise<unknown>]>([
   expect((await signIn({ ...CREDENTIALS, username: email })).status).toBe(200);
 });
 
+it('goes on with the account that it has created before a reload of the page, for whoever knows its password', async () => {
+  const guest = await newGuest();
+  const form = () => ({ guest_data: 'leave', form_token: randomUUID() });
+  const { email } = await register(guest, form());
+  expect((await register(guest, { ...form(), email, password: 'a guess' })).errorCode).toBe('EMAIL_TAKEN');
+  expect((await register(guest, { ...form(), email })).errorCode).toBeUndefined();
+  expect((await signInAs(guest, email)).status).toBe(200);
+  expect((await register(await newGuest(), { ...form(), email })).errorCode).toBe('EMAIL_TAKEN');
+});
+
 it('takes no address of somebody else, also with the right password', async () => {
   const { email } = await register(await newPerson());
   for (const guest_data of ['take', 'leave', 'ask', 'new'])

@@ -46,16 +46,18 @@ export const registrationRoutes: EndpointRoutes = async (app) => {
     await refusedRegistrations.use(app.db, network);
     const owner = await findByEmail(app.db, email);
     const isOfThisForm = signUpForm !== null && owner?.signUpForm === signUpForm;
-    if (owner && !isOfThisForm && owner.id !== account.id) throw new RequestError('EMAIL_TAKEN');
-    await refusedRegistrations.giveBack(app.db, network);
-    // An app may register once more when the response to the sign-in was lost.
     if (owner && !isOfThisForm) {
-      if (!(await checkPassword(request, owner, password))) throw new RequestError('EMAIL_TAKEN');
+      // The response to the sign-in may have been lost, or the page reloaded before it.
+      const mayBeOwn = owner.id === account.id || owner.signUpForm !== null;
+      if (!mayBeOwn || !(await checkPassword(request, owner, password)))
+        throw new RequestError('EMAIL_TAKEN');
+      await refusedRegistrations.giveBack(app.db, network);
       return change(request, reply, async (db) => {
         await db.updateTable('account').set({ name, surname }).where('id', '=', owner.id).execute();
       });
     }
 
+    await refusedRegistrations.giveBack(app.db, network);
     const passwordHash = await hashNewPassword(request, account.id, password);
     const registration = { email, name, surname, passwordHash, signUpForm };
     const correct = (db: Database) =>
