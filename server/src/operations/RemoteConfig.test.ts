@@ -1,6 +1,8 @@
+import { readFileSync } from 'node:fs';
 import { mkdir, mkdtemp, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { setImmediate } from 'node:timers/promises';
 
 import { expect, it, onTestFinished, vi } from 'vitest';
 
@@ -38,6 +40,24 @@ it('keeps the last good configuration, and logs once why, while the file cannot 
   expect(log.mock.calls).toEqual([[expect.stringMatching(/remote-config\.json can't be read.*EISDIR/)]]);
   await rm(file, { recursive: true });
   expect(await read()).toBeUndefined();
+  // Some editors remove the file for a moment while they save it.
+  await writeFile(file, '{ "min_app_version": "3.0.0", }');
+  expect([await read(), (await new RemoteConfig(folder).read()).min_app_version]).toEqual(['2.0.0', '2.0.0']);
+});
+
+it('never keeps half a file, also when processes that share it start together', async () => {
+  const folder = await mkdtemp(join(tmpdir(), 'orlenta-config-'));
+  onTestFinished(() => rm(folder, { recursive: true }));
+  const documents = { localizations_config: 'x'.repeat(10_000) };
+  await new RemoteConfig(folder).createWhenMissing(documents);
+  await new RemoteConfig(folder).read();
+  const startOften = async () => {
+    for (let count = 0; count < 100; count++) await new RemoteConfig(folder).read();
+  };
+  const starts = Promise.all([startOften(), startOften(), startOften()]);
+
+  while (await Promise.race([starts.then(() => false), setImmediate(true)]))
+    expect(JSON.parse(readFileSync(join(folder, 'remote-config.last-good.json'), 'utf8'))).toEqual(documents);
 });
 
 it('starts with the last good configuration, and says so, after a slip in the file', async () => {

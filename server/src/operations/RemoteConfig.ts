@@ -1,4 +1,5 @@
-import { access, mkdir, readFile, rename, writeFile } from 'node:fs/promises';
+import { randomUUID } from 'node:crypto';
+import { access, mkdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 
 import type { RemoteConfigValues } from '@orlenta/contract';
@@ -42,9 +43,14 @@ function toValues(text: string): RemoteConfigValues {
 
 /** A file that is only half written, for example on a full disk, would count as the operator's. */
 async function writeWhole(file: string, text: string): Promise<void> {
-  await writeFile(`${file}.new`, text);
-  // Another process that shares the folder may have renamed it already, with the same text.
-  await rename(`${file}.new`, file).catch(unlessMissing);
+  // Another process that shares the folder may write at the same time.
+  const draft = `${file}.${randomUUID()}`;
+  try {
+    await writeFile(draft, text);
+    await rename(draft, file);
+  } finally {
+    await rm(draft, { force: true });
+  }
 }
 
 /** The app's remote configuration, read from a file that the operator may edit at any time. */
@@ -64,7 +70,9 @@ export class RemoteConfig {
 
   async read(): Promise<RemoteConfigValues> {
     try {
-      const text = (await readFile(this.file, 'utf8').catch(unlessMissing)) ?? '{}';
+      const text = await readFile(this.file, 'utf8').catch(unlessMissing);
+      // An editor that replaces the file leaves a moment without one, which says nothing about the last good one.
+      if (text === undefined) return DEFAULTS;
       if (text !== this.lastText) {
         this.lastGood = toValues(text);
         this.lastText = text;
