@@ -184,6 +184,29 @@ it('starts with the data that a killed restore had moved away, whoever has its p
   expect(status).toBe(200);
 });
 
+/** Kills a command at the moment when it moves the first file of the database. */
+const KILL_AT_FIRST_MOVE = `
+  import fs from 'node:fs/promises';
+  import { syncBuiltinESMExports } from 'node:module';
+  const { rename } = fs;
+  fs.rename = (from, to) => from.endsWith('PG_VERSION') ? process.kill(process.pid, 'SIGKILL') : rename(from, to);
+  syncBuiltinESMExports();`;
+
+it('replaces no file when it is killed before the database is replaced', async () => {
+  const server = await startServer({ host: 'localhost', port: 0, dataDir });
+  await createClient(() => server.url).newPerson();
+  await server.close();
+  const [terms, saved] = [join(dataDir, 'terms.html'), join(folder, '1.tgz')];
+  await writeFile(terms, 'old terms');
+  await saveBackup({ dataDir }, saved);
+  await writeFile(terms, 'new terms');
+  const program = ['--import', 'tsx', join(import.meta.dirname, 'restore.ts'), saved];
+  const killing = ['--import', `data:text/javascript,${encodeURIComponent(KILL_AT_FIRST_MOVE)}`];
+  const env = { ...process.env, DATA_DIR: dataDir, DATABASE_URL: '' };
+  expect(spawnSync(process.execPath, [...killing, ...program], { cwd: root, env }).signal).toBe('SIGKILL');
+  expect(await readFile(terms, 'utf8')).toBe('new terms');
+});
+
 it.runIf(process.env.TEST_DATABASE_URL)(
   'replaces tables, but neither their schema nor extensions',
   async () => {

@@ -1,6 +1,6 @@
 import { existsSync, type Stats } from 'node:fs';
-import { copyFile, lchown, mkdir, readdir, rename, rm, stat } from 'node:fs/promises';
-import { basename, dirname, join } from 'node:path';
+import { copyFile, lchown, mkdir, readdir, rename, stat } from 'node:fs/promises';
+import { basename, join } from 'node:path';
 
 import { claimFolder } from '../database/claimFolder';
 import { isOutdated } from '../database/migrate';
@@ -72,15 +72,6 @@ async function provideDatabaseFolder(dataDir: string): Promise<string> {
   return folder;
 }
 
-/** A file on another disk cannot be renamed, but its copy can. */
-async function replaceFile(file: string, place: string): Promise<void> {
-  const copy = join(dirname(place), `.${basename(place)}.new`);
-  await copyFile(file, copy);
-  const { uid, gid } = await stat(file);
-  await lchown(copy, uid, gid);
-  await rename(copy, place);
-}
-
 /** The folder itself stays: it may be a link, or a disk of its own. Its disk's own folder stays too. */
 async function replaceContents(folder: string, work: string, contents: string): Promise<void> {
   const kept = [basename(work), 'lost+found'];
@@ -99,20 +90,25 @@ export async function restoreBackup(settings: ServerOptions, file: string): Prom
   await endAbandonedRestores(dataDir, { isClaimed: !databaseUrl });
   const folder = databaseUrl ? dataDir : await provideDatabaseFolder(dataDir);
   const work = await makeWorkFolder(folder, UNPACKED);
+  // The database may be on another disk, from which no file can be moved here.
+  const copies = await makeWorkFolder(dataDir, UNPACKED);
   const unpacked = join(work, 'new');
   try {
     await mkdir(unpacked);
     await mkdir(join(work, REPLACED));
     await unpack(file, unpacked);
+    const files = (await listSaved(unpacked)).filter((name) => name !== EMBEDDED && name !== DUMP);
+    for (const name of files) await copyFile(join(unpacked, name), join(copies, name));
+    await giveTo(await stat(dataDir), copies);
     const restored = await restoreDatabase(settings, unpacked);
-    await rm(join(unpacked, DUMP), { force: true });
     await giveTo(await stat(folder), work);
-    const files = (await listSaved(unpacked)).filter((name) => name !== EMBEDDED);
-    for (const name of files) await replaceFile(join(unpacked, name), join(dataDir, name));
     if (!databaseUrl) await replaceContents(folder, work, join(unpacked, EMBEDDED));
+    // Last, since nothing brings the replaced files back when the command is killed before the database is replaced.
+    for (const name of files) await rename(join(copies, name), join(dataDir, name));
     return `${files.length > 0 ? `the files in ${dataDir} and ` : ''}${restored}`;
   } finally {
     await removeWorkFolder(folder, work);
+    await removeWorkFolder(dataDir, copies);
     await release?.();
   }
 }
