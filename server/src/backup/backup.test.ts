@@ -1,6 +1,7 @@
 import { execFile, spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import {
+  chown,
   mkdir,
   mkdtemp,
   readdir,
@@ -200,11 +201,15 @@ it('replaces no file when it is killed before the database is replaced', async (
   await writeFile(terms, 'old terms');
   await saveBackup({ dataDir }, saved);
   await writeFile(terms, 'new terms');
+  // The service has to find what was moved away, also where the folder of a disk belongs to root.
+  if (process.getuid?.() === 0) await chown(dataDir, 65534, 65534);
   const program = ['--import', 'tsx', join(import.meta.dirname, 'restore.ts'), saved];
   const killing = ['--import', `data:text/javascript,${encodeURIComponent(KILL_AT_FIRST_MOVE)}`];
   const env = { ...process.env, DATA_DIR: dataDir, DATABASE_URL: '' };
   expect(spawnSync(process.execPath, [...killing, ...program], { cwd: root, env }).signal).toBe('SIGKILL');
   expect(await readFile(terms, 'utf8')).toBe('new terms');
+  const work = (await readdir(join(dataDir, 'database'))).find((name) => name.startsWith('.restore-'))!;
+  expect((await stat(join(dataDir, 'database', work))).uid).toBe((await stat(dataDir)).uid);
 });
 
 it.runIf(process.env.TEST_DATABASE_URL)(

@@ -1,4 +1,4 @@
-import { existsSync, type Stats } from 'node:fs';
+import { existsSync } from 'node:fs';
 import { copyFile, lchown, mkdir, readdir, rename, stat } from 'node:fs/promises';
 import { basename, join } from 'node:path';
 
@@ -58,9 +58,11 @@ async function restoreDatabase(settings: ServerOptions, unpacked: string): Promi
   return `${name} (accounts: ${accounts})${isOlder ? OLDER : ''}`;
 }
 
-/** The user who runs the service has to be able to use what the administrator unpacks. */
-async function giveTo({ uid, gid }: Stats, folder: string): Promise<void> {
-  for (const name of ['', ...(await readdir(folder, { recursive: true }))])
+/** The user who runs the service, and so owns the data folder, has to be able to use what the administrator unpacks. */
+async function giveToService(dataDir: string, folder: string): Promise<void> {
+  const { uid, gid } = await stat(dataDir);
+  // The folder itself is last: until everything in it can be used, the service must not look into it.
+  for (const name of [...(await readdir(folder, { recursive: true })), ''])
     await lchown(join(folder, name), uid, gid);
 }
 
@@ -68,7 +70,7 @@ async function provideDatabaseFolder(dataDir: string): Promise<string> {
   const folder = join(dataDir, EMBEDDED);
   if (existsSync(folder)) return folder;
   await mkdir(folder, { mode: 0o700 });
-  await giveTo(await stat(dataDir), folder);
+  await giveToService(dataDir, folder);
   return folder;
 }
 
@@ -99,9 +101,8 @@ export async function restoreBackup(settings: ServerOptions, file: string): Prom
     await unpack(file, unpacked);
     const files = (await listSaved(unpacked)).filter((name) => name !== EMBEDDED && name !== DUMP);
     for (const name of files) await copyFile(join(unpacked, name), join(copies, name));
-    await giveTo(await stat(dataDir), copies);
     const restored = await restoreDatabase(settings, unpacked);
-    await giveTo(await stat(folder), work);
+    for (const made of [work, copies]) await giveToService(dataDir, made);
     if (!databaseUrl) await replaceContents(folder, work, join(unpacked, EMBEDDED));
     // Last, since nothing brings the replaced files back when the command is killed before the database is replaced.
     for (const name of files) await rename(join(copies, name), join(dataDir, name));

@@ -1,4 +1,4 @@
-import { mkdir, mkdtemp, readdir, readFile, rm, writeFile } from 'node:fs/promises';
+import { mkdir, mkdtemp, readdir, readFile, rm, symlink, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 
@@ -39,3 +39,14 @@ it.each<{ killedWhile: string; left: string; work: Record<string, string> }>([
     ]);
   },
 );
+
+it('fails and keeps the old files while they cannot be put back', async () => {
+  const dataDir = await mkdtemp(join(tmpdir(), 'orlenta-killed-'));
+  onTestFinished(() => rm(dataDir, { recursive: true }));
+  const moved = join(dataDir, 'database/.restore-1@other.aBc123/old/base');
+  await mkdir(moved, { recursive: true });
+  // No folder can take the place of a link.
+  await symlink('nowhere', join(dataDir, 'database/base'));
+  await expect(endAbandonedRestores(dataDir, { isClaimed: true })).rejects.toThrow('ENOTDIR');
+  expect(await readdir(moved)).toEqual([]);
+});

@@ -3,6 +3,7 @@ import { mkdtemp, readdir, rename, rm, stat } from 'node:fs/promises';
 import { hostname } from 'node:os';
 import { join } from 'node:path';
 
+import { unlessMissing } from '../operations/unlessMissing';
 import { EMBEDDED } from './contents';
 
 /** A restore unpacks into a folder with this prefix, beside what it replaces. */
@@ -29,15 +30,23 @@ async function isAbandoned(folder: string): Promise<boolean> {
   return (host === hostname() && !isAlive(Number(pid))) || Date.now() - (await stat(folder)).mtimeMs > DAY_MS;
 }
 
-/** Removes the folder, but first finishes a restore that has moved everything away, and undoes one that has not. */
-export async function removeWorkFolder(parent: string, folder: string): Promise<void> {
+/** Finishes a restore that has moved everything away, and undoes one that has not. */
+async function endRestore(parent: string, folder: string): Promise<void> {
   const left = [REPLACING, REPLACED].map((name) => join(folder, name)).find((path) => existsSync(path));
-  for (const name of left ? await readdir(left) : [])
+  for (const name of (left && (await readdir(left).catch(unlessMissing))) ?? [])
     if (!existsSync(join(parent, name))) await rename(join(left!, name), join(parent, name));
+}
+
+async function removeFolder(folder: string): Promise<void> {
   // First, so that it is never put back into what has replaced it.
   await rm(join(folder, REPLACED), { recursive: true, force: true });
   // A program that was stopped may still write into it for a moment.
   await rm(folder, { recursive: true, force: true, maxRetries: 5 });
+}
+
+export async function removeWorkFolder(parent: string, folder: string): Promise<void> {
+  await endRestore(parent, folder);
+  await removeFolder(folder);
 }
 
 /**
@@ -47,9 +56,11 @@ export async function removeWorkFolder(parent: string, folder: string): Promise<
 async function removeAbandoned(parent: string, prefix: string, { isClaimed = false } = {}): Promise<void> {
   for (const name of (await readdir(parent)).filter((name) => name.startsWith(prefix))) {
     const folder = join(parent, name);
+    if (!isClaimed && !(await isAbandoned(folder))) continue;
+    // If this fails, a start must fail too: it would create a new database in place of the one that was moved away.
+    await endRestore(parent, folder);
     // The service may not remove what root has unpacked. The next backup does.
-    if (isClaimed || (await isAbandoned(folder)))
-      await removeWorkFolder(parent, folder).catch(() => undefined);
+    await removeFolder(folder).catch(() => undefined);
   }
 }
 
