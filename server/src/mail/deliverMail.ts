@@ -40,7 +40,7 @@ function portHint(url: string): string {
 /** Without the text of a rejection, which may quote the recipient. */
 function explain({ code, responseCode, message }: SmtpError, url: string): string {
   if (code === 'EAUTH') return `the server refused the user or the password in SMTP_URL (${responseCode})`;
-  return String(responseCode ?? message + portHint(url));
+  return String(responseCode ?? message.trim() + portHint(url));
 }
 
 /** Sends the outbox for as long as the app runs. A mail leaves the folder only after the SMTP server has taken it. */

@@ -98,7 +98,12 @@ it.each([
   ['the SMTP server refuses the password', () => smtpUrl('wrong'), 'password in SMTP_URL (535)'],
   ['port 587 expects STARTTLS', () => 'smtps://127.0.0.1:587', 'begin with smtp:// and end with ?requireTLS'],
   ['port 465 expects TLS', () => 'smtp://127.0.0.1:465', 'begin with smtps://'],
+  [
+    'the port speaks no TLS, in one line',
+    () => smtpUrl('p%40ss').replace('smtp', 'smtps'),
+    /wrong version.*:$/,
+  ],
 ])('says at the start that %s', async (_reason, url, line) => {
   startSender(url());
-  await expect.poll(() => vi.mocked(console.error).mock.calls.join()).toContain(line);
+  await expect.poll(() => vi.mocked(console.error).mock.calls.join()).toMatch(line);
 });
