@@ -1,3 +1,5 @@
+import { isIP } from 'node:net';
+
 import { DatabaseUnavailable } from './database/connections';
 import type { ServerOptions } from './index';
 import { isRunning } from './isRunning';
@@ -5,9 +7,14 @@ import { isRunning } from './isRunning';
 const UNTRUSTED_CERTIFICATE = /self-signed certificate|unable to (verify|get)/;
 const NO_PERMISSION = '42501';
 
+interface SystemError extends NodeJS.ErrnoException {
+  /** Where it should have listened. */
+  address?: string;
+}
+
 /** One line that names the setting to change. Without settings, one of them could not be read. */
 export async function explainFailedStart(error: Error, settings?: ServerOptions): Promise<string> {
-  const { code, message, syscall, path } = error as NodeJS.ErrnoException;
+  const { code, message, syscall, path, address = '' } = error as SystemError;
   if (!settings) return `Orlenta could not start: ${message}`;
   const { host, port, dataDir } = settings;
   if (code === 'EADDRINUSE' && (await isRunning(settings)))
@@ -16,7 +23,8 @@ export async function explainFailedStart(error: Error, settings?: ServerOptions)
     return `Port ${port} is taken. Choose another one, for example PORT=${port + 1}.`;
   if (code === 'EACCES' && syscall === 'listen')
     return `Port ${port} needs more rights than this user has. Choose one above 1023.`;
-  if (code === 'EADDRNOTAVAIL' || syscall === 'getaddrinfo')
+  // The lock of the data folder listens too, but at a path.
+  if ((syscall === 'listen' && isIP(address)) || syscall === 'getaddrinfo')
     return `HOST must be an address of this machine, not "${host}".`;
   if (path === dataDir) return `Orlenta could not start: this user cannot use DATA_DIR (${message}).`;
   if (error instanceof DatabaseUnavailable && UNTRUSTED_CERTIFICATE.test(message))

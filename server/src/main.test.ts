@@ -100,6 +100,12 @@ it.each([
     () => ({ PORT: '0', DATABASE_URL: 'postgres://localhost:1/x' }),
     /DATABASE_URL.*\n$/,
   ],
+  // Without IPv6, `::` fails in the same way.
+  [
+    'HOST is of another kind of network',
+    () => ({ PORT: '0', HOST: 'fe80::1' }),
+    /^HOST must be an address.*\n$/,
+  ],
 ])('says in one line why it does not start: %s', async (_reason, env, line) => {
   const { started, output } = run(env());
   expect(await once(started, 'exit')).toEqual([1, null]);
