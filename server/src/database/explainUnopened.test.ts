@@ -1,4 +1,4 @@
-import { mkdtemp, rm, truncate } from 'node:fs/promises';
+import { mkdtemp, rm, symlink, truncate } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
@@ -18,4 +18,12 @@ it("names the folder, another user's file and the free space when the embedded d
       `${folder} did not open.*\n${folder} belongs to another .* chown -R 54321 ${dataDir}\n.* \\d+ MB`,
     ),
   );
+});
+
+it('asks for the disk to which a link leads', async () => {
+  const dataDir = await mkdtemp(join(tmpdir(), 'orlenta-unopened-'));
+  onTestFinished(() => rm(dataDir, { recursive: true }));
+  const folder = join(dataDir, 'database');
+  await symlink(join(dataDir, 'disk'), folder, 'junction');
+  await expect(openDatabase({ folder })).rejects.toThrow(/leads to .*disk, which does not exist/);
 });

@@ -1,4 +1,5 @@
-import { lstat, readdir, realpath, statfs } from 'node:fs/promises';
+import { existsSync } from 'node:fs';
+import { lstat, readdir, readlink, realpath, statfs } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 
 /** Checks a folder before it reads it: that of another user may be closed. */
@@ -23,8 +24,10 @@ export async function explainUnopened(folder: string, error: unknown): Promise<E
   const { bavail, bsize } = await statfs(folder).catch(() => statfs(dataDir));
   // An error of its file system has no message.
   const { message } = error as Partial<Error>;
+  const link = await readlink(folder).catch(() => undefined);
   const reasons = [
     `the embedded database in ${folder} did not open.`,
+    link && !existsSync(folder) && `The link leads to ${link}, which does not exist. Is its disk mounted?`,
     foreign && `${foreign} belongs to another user; as root, run: chown -R ${uid} ${dataDir}`,
     `Free space on its disk: ${Math.floor((bavail * bsize) / 1e6)} MB.`,
     message && `The database says: ${message}`,
