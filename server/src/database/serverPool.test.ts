@@ -1,5 +1,6 @@
 import { once } from 'node:events';
 import { type AddressInfo, createServer, type Socket } from 'node:net';
+import { setTimeout } from 'node:timers/promises';
 
 import fastify from 'fastify';
 import { expect, it, onTestFinished } from 'vitest';
@@ -12,6 +13,8 @@ import { openServerPool } from './serverPool';
 const AUTHENTICATED = 'R\0\0\0\x08\0\0\0\0';
 const COMPLETE = 'C\0\0\0\x0dSELECT 0\0';
 const READY = 'Z\0\0\0\x05I';
+
+const CONNECT_TIMEOUT_MS = 1500;
 
 /** A database that answers every query with nothing, until its connections lead nowhere. */
 async function startDatabase() {
@@ -36,7 +39,7 @@ async function startDatabase() {
 /** Sends requests that each need the database, and returns how many were answered with which status. */
 async function startApp(port: number, timeouts: Parameters<typeof openServerPool>[1]) {
   const pool = openServerPool(
-    { host: '127.0.0.1', port, user: 'tests', connectionTimeoutMillis: 300 },
+    { host: '127.0.0.1', port, user: 'tests', connectionTimeoutMillis: CONNECT_TIMEOUT_MS },
     timeouts,
   );
   onTestFinished(() => pool.end());
@@ -68,15 +71,18 @@ it('fails only the requests that wait on connections that lead nowhere, and answ
   expect(await send(10)).toEqual({ 200: 10, 503: 0 });
 });
 
-it('lets nobody wait for the next connection when the server has just not answered', async () => {
+it('lets nobody wait for a server that did not answer until it does', async () => {
   const database = await startDatabase();
   const send = await startApp(database.port, { checkIntervalMs: 100 });
   expect(await send(10)).toEqual({ 200: 10, 503: 0 });
   database.loseConnections();
   database.isAway = true;
-  const before = database.sockets.length;
   expect(await send(50)).toEqual({ 200: 0, 503: 50 });
-  expect(database.sockets.length - before).toBeLessThan(10);
+  // Meanwhile the server is tried again.
+  await setTimeout(1200);
+  const start = performance.now();
+  expect(await send(50)).toEqual({ 200: 0, 503: 50 });
+  expect(performance.now() - start).toBeLessThan(CONNECT_TIMEOUT_MS);
   database.isAway = false;
   await expect.poll(() => send(1), { timeout: 5000 }).toEqual({ 200: 1, 503: 0 });
 });

@@ -11,15 +11,15 @@ const QUERY_TIMEOUT_MS = 30_000;
 const MAX_IDLE_MS = 15_000;
 /** How long a query may take before a new connection shows whether the server is still there. */
 const CHECK_INTERVAL_MS = 5000;
-/** Then those who have waited meanwhile need not wait for another connection. */
-const REFUSED_FOR_MS = 1000;
+/** How often a server that did not answer is tried again. Nobody waits for that. */
+const RETRY_INTERVAL_MS = 1000;
 const CLOSE_TIMEOUT_MS = 5000;
 
 /** A refusal is an answer too. */
 const isAnswer = (error: unknown) => error instanceof pg.DatabaseError;
 
-async function answers(config: pg.ClientConfig, timeoutMs: number): Promise<boolean> {
-  const client = new pg.Client({ ...config, connectionTimeoutMillis: timeoutMs });
+async function answers(config: pg.ClientConfig): Promise<boolean> {
+  const client = new pg.Client(config);
   client.on('error', () => {});
   try {
     await client.connect();
@@ -43,8 +43,16 @@ export function openServerPool(
     checkIntervalMs = CHECK_INTERVAL_MS,
   } = {},
 ): PostgresPool {
-  let refusedUntil = -Infinity;
-  const refuseNext = () => (refusedUntil = performance.now() + REFUSED_FOR_MS);
+  let isAway = false;
+  let isClosed = false;
+
+  async function refuseUntilItAnswers() {
+    if (isAway) return;
+    isAway = true;
+    do await sleep(RETRY_INTERVAL_MS, undefined, { ref: false });
+    while (!isClosed && !(await answers(config)));
+    isAway = false;
+  }
 
   async function watch<Result>(query: Promise<Result>): Promise<Result> {
     let giveUp: (reason: Error) => void;
@@ -52,8 +60,8 @@ export function openServerPool(
     const endQuery = () => giveUp(new QueryTimeout('a query took too long'));
     const timeout = isLimited() ? setTimeout(endQuery, queryTimeoutMs) : undefined;
     const check = setInterval(async () => {
-      if (await answers(config, checkIntervalMs)) return;
-      refuseNext();
+      if (await answers({ ...config, connectionTimeoutMillis: checkIntervalMs })) return;
+      void refuseUntilItAnswers();
       giveUp(new QueryTimeout('it does not answer'));
     }, checkIntervalMs);
     try {
@@ -69,13 +77,16 @@ export function openServerPool(
   const pool = openPool({ ...config, onConnect }, watch);
   return {
     // Queries that get no answer would hold up the end of the process.
-    end: () => Promise.race([pool.end(), sleep(CLOSE_TIMEOUT_MS, undefined, { ref: false })]),
+    end() {
+      isClosed = true;
+      return Promise.race([pool.end(), sleep(CLOSE_TIMEOUT_MS, undefined, { ref: false })]);
+    },
     async connect() {
-      if (performance.now() < refusedUntil) throw new DatabaseUnavailable(new Error('it did not answer'));
+      if (isAway) throw new DatabaseUnavailable(new Error('it did not answer'));
       try {
         return await pool.connect();
       } catch (error) {
-        if (!isAnswer((error as Error).cause)) refuseNext();
+        if (!isAnswer((error as Error).cause)) void refuseUntilItAnswers();
         throw error;
       }
     },
