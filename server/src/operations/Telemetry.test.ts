@@ -92,12 +92,23 @@ describe('the erasure of a deleted user', () => {
     return (await Promise.all(files)).join('').split('phone').length - 1;
   };
 
-  it('takes little memory, also for more than a million tiny reports', async () => {
-    await write(800_000);
+  const writeOfManyDevices = () => {
+    const reports = Array.from(
+      { length: 500_000 },
+      (_, index) => `{"userId":"${deleted[0]!.id}","deviceId":"phone ${index}"}\n`,
+    );
+    return writeFile(join(folder, '2026-12-26.jsonl'), reports.join(''));
+  };
+
+  it.each([
+    ['more than a million tiny reports', () => write(800_000)],
+    ['hundreds of thousands of devices', writeOfManyDevices],
+  ])('takes little memory, also for %s', async (_name, writeReports) => {
+    await writeReports();
     const script = `
       const { Telemetry } = await import(${JSON.stringify(join(import.meta.dirname, 'Telemetry.ts'))});
       await new Telemetry(${JSON.stringify(folder)}).erase([{ ...${JSON.stringify(deleted[0])}, endedAt: new Date(0) }]);`;
-    const options = ['--max-old-space-size=64', '--import', 'tsx', '--input-type=module', '--eval', script];
+    const options = ['--max-old-space-size=48', '--import', 'tsx', '--input-type=module', '--eval', script];
     await promisify(execFile)(process.execPath, options);
     expect(await countLeft()).toBe(0);
   });

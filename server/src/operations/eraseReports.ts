@@ -15,15 +15,12 @@ const MAX_DEVICES = 200_000;
 /** A part of a text keeps all of it in memory. */
 const copyOf = (text: string) => Buffer.from(text, 'latin1').toString('latin1');
 
-/**
- * Erases these users' reports from the files, which are in order. A report that names nobody belongs to the latest user
- * of its device, or to the first one.
- */
-export async function eraseReports(
+/** Returns whether there may be more devices. */
+async function eraseSome(
   paths: string[],
   userIds: ReadonlySet<string>,
   signal?: AbortSignal,
-): Promise<void> {
+): Promise<boolean> {
   async function eraseWith(texts: string[], isErased: (line: string) => boolean) {
     for (const path of paths) await eraseLines(path, texts, isErased, signal);
   }
@@ -35,7 +32,7 @@ export async function eraseReports(
       devices.set(copyOf(device), true);
     return false;
   });
-  if (devices.size === 0) return;
+  if (devices.size === 0) return false;
 
   // Those that name nobody first, because after a crash in between they can only be found by the others.
   for (const erasesNamed of [false, true]) {
@@ -50,5 +47,13 @@ export async function eraseReports(
       return isTheirs && erasesNamed === (user !== undefined);
     });
   }
-  if (devices.size === MAX_DEVICES) await eraseReports(paths, userIds, signal);
+  return devices.size === MAX_DEVICES;
+}
+
+/**
+ * Erases these users' reports from the files, which are in order. A report that names nobody belongs to the latest user
+ * of its device, or to the first one.
+ */
+export async function eraseReports(...reports: Parameters<typeof eraseSome>): Promise<void> {
+  while (await eraseSome(...reports));
 }
