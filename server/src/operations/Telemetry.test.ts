@@ -2,6 +2,7 @@ import { execFile } from 'node:child_process';
 import { appendFile, mkdtemp, readdir, readFile, rm, stat, truncate, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { setImmediate } from 'node:timers/promises';
 import { promisify } from 'node:util';
 
 import type { CrashReport } from '@orlenta/contract';
@@ -111,6 +112,22 @@ describe('the erasure of a deleted user', () => {
     const options = ['--max-old-space-size=48', '--import', 'tsx', '--input-type=module', '--eval', script];
     await promisify(execFile)(process.execPath, options);
     expect(await countLeft()).toBe(0);
+  });
+
+  it('lets requests do more than one step at a time', async () => {
+    await write(200_000);
+    let isErasing = true;
+    const erasure = new Telemetry(folder).erase(deleted).finally(() => (isErasing = false));
+    const waits: number[] = [];
+    while (isErasing) {
+      const start = performance.now();
+      await setImmediate();
+      waits.push(performance.now() - start);
+    }
+    await erasure;
+    const isLong = (wait = 0) => wait > 5;
+    const longWaits = waits.flatMap((wait, index) => (isLong(wait) ? [isLong(waits[index + 1])] : []));
+    expect(longWaits.filter(Boolean).length / longWaits.length).toBeLessThan(0.5);
   });
 
   it('stops when the server closes, and goes on after its next start', async () => {

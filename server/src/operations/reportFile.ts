@@ -1,5 +1,6 @@
 import { writeSync } from 'node:fs';
 import { open } from 'node:fs/promises';
+import { setTimeout } from 'node:timers/promises';
 
 import { mapInSlices } from '../limits/inSlices';
 
@@ -24,6 +25,9 @@ function searchIn(block: Buffer, texts: string[]): (start: number) => number {
     return next === Infinity ? block.length : block.lastIndexOf(LINE_BREAK, next) + 1;
   };
 }
+
+/** The erasure can take minutes, and nobody waits for it. So half of the time is for requests. */
+const pause = () => setTimeout(10);
 
 /** One line, or several that follow each other. */
 interface Lines {
@@ -58,23 +62,25 @@ export async function eraseLines(
     let position = 0;
     let restBytes = 0;
     for (;;) {
+      await pause();
       signal?.throwIfAborted();
       const { bytesRead } = await file.read(block, restBytes, BLOCK_BYTES - restBytes, position + restBytes);
       if (bytesRead === 0) return;
       const read = block.subarray(0, restBytes + bytesRead);
       const lines = read.subarray(0, read.lastIndexOf(LINE_BREAK) + 1);
       const erased: Lines[] = [];
-      await mapInSlices(linesWith(texts, lines), (line) => {
+      const erase = (line: Lines) => {
         if (!isErased(lines.toString('latin1', line.start, line.end))) return;
         lines.fill(' ', line.start, line.end);
         const last = erased.at(-1);
         if (last?.end === line.start - 1) last.end = line.end;
         else erased.push(line);
-      });
+      };
+      await mapInSlices(linesWith(texts, lines), erase, pause);
       // There can be millions, and a write through Node's worker threads takes many times as long.
-      await mapInSlices(erased, ({ start, end }) =>
-        writeSync(file.fd, lines, start, end - start, position + start),
-      );
+      const write = ({ start, end }: Lines) =>
+        writeSync(file.fd, lines, start, end - start, position + start);
+      await mapInSlices(erased, write, pause);
       position += lines.length;
       restBytes = read.length - lines.length;
       block.copyWithin(0, lines.length, read.length);
