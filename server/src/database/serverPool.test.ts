@@ -33,16 +33,22 @@ async function startDatabase() {
   await once(server.listen(0, '127.0.0.1'), 'listening');
   onTestFinished(() => void server.close());
   const loseConnections = () => database.sockets.forEach((socket) => lost.add(socket));
-  return Object.assign(database, { port: (server.address() as AddressInfo).port, loseConnections });
+  const { port } = server.address() as AddressInfo;
+  return Object.assign(database, { port, loseConnections, refuseConnections: () => server.close() });
 }
 
-/** Sends requests that each need the database, and returns how many were answered with which status. */
-async function startApp(port: number, timeouts: Parameters<typeof openServerPool>[1]) {
+function startPool(port: number, timeouts?: Parameters<typeof openServerPool>[1]) {
   const pool = openServerPool(
     { host: '127.0.0.1', port, user: 'tests', connectionTimeoutMillis: CONNECT_TIMEOUT_MS },
     timeouts,
   );
   onTestFinished(() => pool.end());
+  return pool;
+}
+
+/** Sends requests that each need the database, and returns how many were answered with which status. */
+async function startApp(...options: Parameters<typeof startPool>) {
+  const pool = startPool(...options);
   const app = fastify();
   app.decorateRequest('callerIp', '203.0.113.1');
   handleErrors(app);
@@ -85,4 +91,15 @@ it('lets nobody wait for a server that did not answer until it does', async () =
   expect(performance.now() - start).toBeLessThan(CONNECT_TIMEOUT_MS);
   database.isAway = false;
   await expect.poll(() => send(1), { timeout: 5000 }).toEqual({ 200: 1, 503: 0 });
+});
+
+it('goes on with the open connections when new ones fail', async () => {
+  const database = await startDatabase();
+  const pool = startPool(database.port);
+  const client = await pool.connect();
+  database.refuseConnections();
+  await expect(pool.connect()).rejects.toThrow('ECONNREFUSED');
+  client.release();
+  const query = () => pool.connect().then((next) => next.release());
+  await expect.poll(() => query().then(() => 'done', String), { timeout: 5000 }).toBe('done');
 });

@@ -18,8 +18,8 @@ const CLOSE_TIMEOUT_MS = 5000;
 /** A refusal is an answer too. */
 const isAnswer = (error: unknown) => error instanceof pg.DatabaseError;
 
-async function answers(config: pg.ClientConfig): Promise<boolean> {
-  const client = new pg.Client(config);
+async function answers(config: pg.ClientConfig, timeoutMs: number): Promise<boolean> {
+  const client = new pg.Client({ ...config, connectionTimeoutMillis: timeoutMs });
   client.on('error', () => {});
   try {
     await client.connect();
@@ -46,11 +46,22 @@ export function openServerPool(
   let isAway = false;
   let isClosed = false;
 
+  /** Open connections may still work when new ones fail, for example without a name server. */
+  async function answersQueries(): Promise<boolean> {
+    const client = await pool.connect();
+    await client.query('select', []).finally(() => client.release());
+    return true;
+  }
+
+  const answersAgain = async () =>
+    (await answers(config, checkIntervalMs)) ||
+    Promise.race([answersQueries().catch(() => false), sleep(checkIntervalMs, false, { ref: false })]);
+
   async function refuseUntilItAnswers() {
     if (isAway) return;
     isAway = true;
     do await sleep(RETRY_INTERVAL_MS, undefined, { ref: false });
-    while (!isClosed && !(await answers(config)));
+    while (!isClosed && !(await answersAgain()));
     isAway = false;
   }
 
@@ -60,7 +71,7 @@ export function openServerPool(
     const endQuery = () => giveUp(new QueryTimeout('a query took too long'));
     const timeout = isLimited() ? setTimeout(endQuery, queryTimeoutMs) : undefined;
     const check = setInterval(async () => {
-      if (await answers({ ...config, connectionTimeoutMillis: checkIntervalMs })) return;
+      if (await answers(config, checkIntervalMs)) return;
       void refuseUntilItAnswers();
       giveUp(new QueryTimeout('it does not answer'));
     }, checkIntervalMs);
