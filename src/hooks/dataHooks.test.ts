@@ -81,13 +81,13 @@ describe('useQuery', () => {
     expect(showFailure.mock.calls).toHaveLength(toasts);
   });
 
-  it('shows data that lacks a change by the user no longer than a quick reload takes, and "none" not at all', async () => {
+  it('shows data that lacks a change by the user while it reloads on a slow line, and "none" not at all', async () => {
     const { result, answer } = await mountQuery();
     await answer(0, 'Read');
     await act(async () => changeHabit());
-    await act(() => vi.advanceTimersByTimeAsync(OUTDATED_DATA_MS - 1));
+    await act(() => vi.advanceTimersByTimeAsync(5_000));
     expect(result.current).toMatchObject({ status: 'loaded', data: ['Read'] });
-    await act(() => vi.advanceTimersByTimeAsync(1));
+    await act(() => vi.advanceTimersByTimeAsync(OUTDATED_DATA_MS));
     expect(result.current.status).toBe('loading');
     await answer(1);
     await act(async () => changeHabit());

@@ -8,8 +8,8 @@ import { LoadRetry } from '#/utilities/LoadRetry';
 
 import { type FailureCause, useFailureMessage } from './useFailureMessage';
 
-/** How long data stays on the screen after a change that it lacks. Most reloads end earlier, and nothing flickers. */
-export const OUTDATED_DATA_MS = 1000;
+/** How long data stays on the screen after a change that it lacks. On a slow line a reload takes seconds. */
+export const OUTDATED_DATA_MS = 10_000;
 
 /** For data that is not the result of a single query. It is reloaded when the key changes. */
 export interface Loader<Data> {
