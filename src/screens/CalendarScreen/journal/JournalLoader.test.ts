@@ -84,6 +84,18 @@ it('loads once more after any number of changes during a load', async () => {
   expect(listed()).toEqual([['2027-05-01', '2027-05-31']]);
 });
 
+it('does not call the journal empty after a change during the load', async () => {
+  const { loader, listed, hold } = journalOf([]);
+  const release = hold();
+  const load = loader.reload();
+  loader.markOutdated();
+  release();
+  await load;
+  expect(listed()).toBeUndefined();
+  await loader.reload();
+  expect(listed()).toEqual([]);
+});
+
 it.each(['reload', 'loadMore'] as const)(
   'keeps the list when %s fails, shows one error and can continue',
   async (load) => {

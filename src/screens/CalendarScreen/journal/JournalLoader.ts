@@ -161,9 +161,10 @@ export class JournalLoader {
       this.isOutdated = !isUnchanged();
     }
     this.olderWindows = remainingWindows;
+    const isKnown = found.length > 0 || !this.isOutdated;
     this.store.setState(({ sections = [] }) =>
       isFullLoad
-        ? { sections: found, hasNoHabits, hasFailed: false }
+        ? { sections: isKnown ? found : undefined, hasNoHabits, hasFailed: false }
         : { sections: joinSections(found, sections), isLoadingMore: false },
     );
   }
