@@ -215,6 +215,26 @@ it.each([
   expect([shown(), errors]).toEqual([expected, toasts]);
 });
 
+it('does not show the list from before a new habit because a tick was still being saved', async () => {
+  await list.tick(habit('Read'));
+  addHabit();
+  await requests[1]!(dayWith(habit('New'), habit('Read'), habit('Swim')));
+  confirm('Read');
+  await requests[2]!({ isSuccessful: false, errorMessage: 'No answer' });
+  expect(shown()).toBeUndefined();
+});
+
+it('covers the list while a later load runs, also when an earlier one has failed', async () => {
+  addHabit();
+  returnToApp();
+  await requests[1]!({ isSuccessful: false });
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(list.view.getState().isLoading).toBe(true);
+  await requests[2]!(dayWith(habit('New')));
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(list.view.getState().isLoading).toBe(false);
+});
+
 it('covers the list until a second after the response, and not for a quiet reload', async () => {
   const isLoading = () => list.view.getState().isLoading;
   await vi.advanceTimersByTimeAsync(999);

@@ -167,12 +167,13 @@ export class DayList {
 
     const answer = await this.queryProcessor.processAsync(new GetHabitDataQuery(...daySpan(day)));
     if (day !== this.day) return;
+    // The later load says what the day holds.
+    if (!answer.isSuccessful && !isLatest()) return;
     if (endsSkeleton()) {
       clearTimeout(this.skeletonTimer);
       this.skeletonTimer = setTimeout(() => this.view.setState({ isLoading: false }), SKELETON_HIDE_DELAY_MS);
     }
     if (!answer.isSuccessful) {
-      if (!isLatest()) return;
       this.loadRetry.schedule(() => void this.load({ withSkeleton: false, cause: 'retry' }));
       if (this.view.getState().groups?.length && !this.isOutdated)
         return this.showFailure(answer.errorMessage, cause);
@@ -180,12 +181,13 @@ export class DayList {
       return this.forget(answer.errorMessage);
     }
     if (!hasLatestHabits() || !accept()) return;
-    this.isOutdated = false;
     // An older response may lack the change after which the latest load has failed.
     if (isLatest()) this.loadRetry.stop();
     this.serverGroups = answer.data;
     // A response that overlaps an optimistic update may be stale. That update's confirmation reloads again.
-    if (wasSettled && isUnchanged()) this.show(answer.data);
+    if (!wasSettled || !isUnchanged()) return;
+    this.isOutdated = false;
+    this.show(answer.data);
   }
 
   private forget(errorMessage?: string): void {
