@@ -9,6 +9,7 @@ import {
   PersonChangedPubSubData,
   useAuthenticationStore,
 } from '@orlenta/lumetra';
+import { act } from 'react';
 import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
 
 import { useQuery } from '#/hooks/useQuery';
@@ -19,6 +20,7 @@ import { SubhabitOutbox } from '#/services/habits/SubhabitOutbox';
 import { resolveService } from '#/services/serviceLocator';
 import { STORED_ENTRIES } from '#/services/storage/storedEntries';
 import { LogoutEventAuthLogoutProcessor } from '#/services/user/authLogoutProcessors';
+import { useIsRegistered } from '#/services/user/membership';
 import { renderHook } from '#/testing/renderHook';
 import { ProfilePictureManager } from '#/utilities/ProfilePictureManager';
 
@@ -476,6 +478,19 @@ it.each<[string, (app: App) => Promise<unknown>]>([
   // A sign-in adds its user to the members of the device.
   const removed = keys.filter((key) => key !== 'DeviceMembers' && storage.get(key) !== entry);
   expect(removed).toEqual(['Membership', 'OnboardingLastSessionEntry', 'StreakDateLog', 'Timezone']);
+});
+
+it('treats a guest who signs up as a member, also while the account fails to load', async () => {
+  const { authentication, identityApi, device } = await startAsGuest();
+  device.storage.set('Membership', { isRegistered: false });
+  const { result, unmount } = await renderHook(useIsRegistered, undefined);
+  expect(result.current).toBe(false);
+  const [username, password] = ['new@example.org', 'long enough'];
+  await identityApi.registerMatch({ email: username, password, name: 'Ann', surname: 'Lee' });
+  network.addFault({ path: /^\/api\/v1\/user$/, times: 9, refusal: 'Try again later.' });
+  await act(() => authentication.authWithPassword({ username, password, fromSignUpScreen: true }));
+  expect(result.current).toBe(true);
+  await unmount();
 });
 
 describe('a valid session never asks for a new sign-in', () => {

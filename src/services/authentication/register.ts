@@ -13,9 +13,14 @@ import { IS_IOS } from '#/constants/AppConstantsIndex';
 import { registerFactory, registerList, registerSingleton } from '../registration';
 import { userAuthLoginProcessors } from '../user/authLoginProcessors';
 import { LogoutEventAuthLogoutProcessor } from '../user/authLogoutProcessors';
+import { MembershipAuthLoginProcessor } from '../user/membership';
 
 /** They start in this order, but none waits for the one before. */
-const LOGIN_PROCESSORS = { IdentityRegionAuthLoginProcessor, ...userAuthLoginProcessors };
+const LOGIN_PROCESSORS = {
+  IdentityRegionAuthLoginProcessor,
+  MembershipAuthLoginProcessor,
+  ...userAuthLoginProcessors,
+};
 
 export function registerAuthenticationServices(): void {
   registerFactory('IApiSettings', () => ({

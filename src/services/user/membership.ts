@@ -1,3 +1,5 @@
+import { type AuthLoginPayload, AuthProvider, type IAuthLoginProcessor } from '@orlenta/lumetra';
+
 import { useAuthenticationStore } from '#/stores';
 
 import { resolveService } from '../serviceLocator';
@@ -16,8 +18,19 @@ export function rememberMembership(): void {
   });
 }
 
-/** Undefined while the account's record has never loaded on this device. */
-export function useIsRegistered(): boolean | undefined {
-  const userInfo = useAuthenticationStore((state) => state.userInfo);
-  return (userInfo ?? resolveService('IDeviceStorage').getItem('Membership'))?.isRegistered;
+/** Until the record of somebody who has just signed in or up loads, it would still say what the guest was. */
+export class MembershipAuthLoginProcessor implements IAuthLoginProcessor {
+  private readonly storage = resolveService('IDeviceStorage');
+
+  async process({ withAppOpen, userInfo, authProvider }: AuthLoginPayload): Promise<void> {
+    if (withAppOpen || userInfo) return;
+    this.storage.setItem('Membership', { isRegistered: authProvider !== AuthProvider.SILENT });
+  }
 }
+
+/** Undefined while the account's record has never loaded on this device. */
+export const useIsRegistered = (): boolean | undefined =>
+  useAuthenticationStore(
+    // Inside the selector, so that it is read again when a sign-in ends without a record.
+    ({ userInfo }) => (userInfo ?? resolveService('IDeviceStorage').getItem('Membership'))?.isRegistered,
+  );
