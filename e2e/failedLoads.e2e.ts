@@ -186,6 +186,8 @@ test('a member stays a member while the account fails to load', async ({ page, a
   await expect(invitation).toHaveCount(0);
   await openSettings(ann);
   await expect(signOut).toBeVisible();
+  await page.goto('/sign_up');
+  await expect(page).toHaveURL(/\/today$/);
 
   await page.goto('/account_information');
   await expect(retry(page)).toBeVisible();

@@ -19,8 +19,9 @@ import { Events } from '#/constants/events';
 import { useQelNavigation, useQelRoute } from '#/hooks';
 import { closeRoute } from '#/navigation/NavigationFunctions';
 import { logEvent } from '#/services/events/logEvent';
+import { useIsRegistered } from '#/services/user/membership';
 import appIcon from '#/startup/SplashScreen/assets/OrlentaIcon.svg';
-import { useAppStore, useAuthenticationStore, useUserStore } from '#/stores';
+import { useAppStore, useUserStore } from '#/stores';
 
 import { useAccountFlow, useAvailableProviders } from './accountFlow';
 
@@ -29,16 +30,16 @@ import { useAccountFlow, useAvailableProviders } from './accountFlow';
  * record may still be loading. Whoever becomes a member by this form stays in its flow.
  */
 function useLeaveIfMember(leave: () => void): void {
-  const isKnown = useAuthenticationStore(({ userInfo }) => userInfo !== undefined);
+  const isRegistered = useIsRegistered();
   const hasChecked = useRef(false);
-  const leaveIfMember = useEffectEvent(() => {
+  const onKnown = useEffectEvent(() => {
     if (hasChecked.current) return;
     hasChecked.current = true;
-    if (useAuthenticationStore.getState().userInfo?.isRegistered) leave();
+    if (isRegistered) leave();
   });
   useEffect(() => {
-    if (isKnown) leaveIfMember();
-  }, [isKnown]);
+    if (isRegistered !== undefined) onKnown();
+  }, [isRegistered]);
 }
 
 const isOnboarded = () => useUserStore.getState().userSummary?.onboardingCompleted === true;
