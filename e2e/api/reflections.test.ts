@@ -99,6 +99,15 @@ async function saveAndEditAgain(): Promise<void> {
   expect(await first).toBe(true);
 }
 
+/** The reload of the screen from which the wizard opens is slower than the user. */
+async function saveAndEditBeforeReload(): Promise<void> {
+  const shown = [await load()];
+  await open(shown);
+  pick({ note: ['Draft'] });
+  await save();
+  await open(shown);
+}
+
 const full: Reflection = { mood: ['1'], feeling: ['3'], feeling_influencer: ['4'], note: ['Theirs'] };
 
 it.each<[string, Reflection, (() => unknown)[], Reflection]>([
@@ -160,6 +169,12 @@ it.each<[string, Reflection, (() => unknown)[], Reflection]>([
     'only the corrected note after a slow save',
     {},
     [edit, () => pick({ mood: ['1'], note: ['Draft'] }), saveAndEditAgain, () => pick({ note: ['Mine'] })],
+    { mood: ['1'], note: ['Mine'] },
+  ],
+  [
+    'only the corrected note while the screen still shows an earlier one',
+    { mood: ['1'], note: ['Old'] },
+    [saveAndEditBeforeReload, () => pick({ note: ['Mine'] })],
     { mood: ['1'], note: ['Mine'] },
   ],
   [

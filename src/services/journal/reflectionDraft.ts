@@ -24,6 +24,15 @@ let knownVersions: LogRecord[][] = [[]];
 /** The draft that is being saved. It goes on when the wizard opens again before the server has answered. */
 let saving: { draft: readonly LogEntry[]; isReopened: boolean } | undefined;
 
+/** What was saved last. A screen that shows that day otherwise may still lack the save. */
+let lastSaved: { day: CalendarDay; content: string } | undefined;
+
+const contentOf = (logs: readonly LogEntry[]) =>
+  toLogRecords(logs)
+    .map((record) => JSON.stringify(record))
+    .sort()
+    .join();
+
 const selectedDate = () => useDateSelectionFromWeeklyCalendarStore.getState().selectedDate;
 
 function withPick(logs: readonly LogEntry[], [type, values]: Choice): LogEntry[] {
@@ -69,6 +78,7 @@ export function discardAbandonedDraft(): void {
 
 /** After a deletion, an abandoned edit of that day must not bring the reflection back. */
 export function discardDraftOf(day: CalendarDay): void {
+  if (lastSaved?.day === day) lastSaved = undefined;
   const date = useLoggingStore.getState().data?.[0]?.date;
   if (date && dayOf(date) === day) resetDraft();
 }
@@ -88,9 +98,10 @@ export function openDraft(logData?: readonly (LogEntry | LogEntry[])[]): void {
     return;
   }
   if (logs.length > 0) {
-    pendingLoad = undefined;
+    const isCurrent = lastSaved?.day !== day || lastSaved.content === contentOf(logs);
+    pendingLoad = isCurrent ? undefined : { day, picks: [] };
     knownVersions = [toLogRecords(logs)];
-    useLoggingStore.setState({ data: logs, knownDay: day });
+    useLoggingStore.setState({ data: logs, knownDay: isCurrent ? day : undefined });
     return;
   }
   if (draft?.[0] && !isSameDay) resetDraft();
@@ -136,6 +147,7 @@ export function saveCommandFor(draft: readonly LogEntry[]): InsertOrUpdateLoggin
 }
 
 export function endSave(draft: readonly LogEntry[], isSaved: boolean): void {
+  if (isSaved) lastSaved = { day: dayOf(draft[0]?.date ?? selectedDate()), content: contentOf(draft) };
   if (saving?.draft !== draft) return;
   const { isReopened } = saving;
   saving = undefined;
