@@ -22,13 +22,14 @@ const storedOn = (date: string): LogEntry[] =>
 const draft = () => useLoggingStore.getState().data?.map(({ type, data }) => `${type}=${data[0]?.data}`);
 const draftDates = () => [...new Set(useLoggingStore.getState().data?.map(({ date }) => date))];
 
-let answer: (logs: LogEntry[]) => void;
+let answer: (logs?: LogEntry[]) => void;
 
 beforeEach(() => {
   resetDraft();
   useDateSelectionFromWeeklyCalendarStore.setState({ selectedDate: TUESDAY });
   container.registerInstance('IQueryProcessor', {
-    processAsync: () => new Promise((resolve) => (answer = (data) => resolve({ isSuccessful: true, data }))),
+    processAsync: () =>
+      new Promise((resolve) => (answer = (data) => resolve({ isSuccessful: data !== undefined, data }))),
   });
 });
 
@@ -92,3 +93,20 @@ it.each(['text', ['two', 'texts']])('ignores %j from a link', async (logData) =>
   await openWithNothingStored(logData as never);
   expect(draft()).toBeUndefined();
 });
+
+it.each([
+  ['the reflection', storedOn(TUESDAY), dayOf(TUESDAY)],
+  ['no "none"', [], undefined],
+])(
+  'keeps %s that the add menu has loaded when the first step fails to load it again',
+  async (_, logs, day) => {
+    const first = open();
+    answer(logs);
+    await first;
+    const second = open();
+    expect(useLoggingStore.getState().knownDay).toBe(dayOf(TUESDAY));
+    answer();
+    await second;
+    expect(useLoggingStore.getState().knownDay).toBe(day);
+  },
+);

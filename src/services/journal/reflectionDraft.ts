@@ -117,7 +117,8 @@ export async function loadDraft(): Promise<QueryAnswer<unknown>> {
   const answer = await fetchReflection(load.day);
   if (load !== pendingLoad) return answer;
   if (!answer.isSuccessful) {
-    useLoggingStore.setState({ knownDay: undefined });
+    // What the draft holds stays on the screen, but no "none".
+    if (!useLoggingStore.getState().data?.length) useLoggingStore.setState({ knownDay: undefined });
     return answer;
   }
   const stored = answer.data;
