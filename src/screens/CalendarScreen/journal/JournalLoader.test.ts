@@ -84,16 +84,18 @@ it('loads once more after any number of changes during a load', async () => {
   expect(listed()).toEqual([['2027-05-01', '2027-05-31']]);
 });
 
-it('does not call the journal empty after a change during the load', async () => {
-  const { loader, listed, hold } = journalOf([]);
+it('neither waits for nor shows a load from before a change', async () => {
+  const { loader, server, listed, hold } = journalOf([]);
   const release = hold();
   const load = loader.reload();
   loader.markOutdated();
+  Object.assign(server, { days: ['2027-05-01'], delay: Promise.resolve() });
+  await loader.reload();
+  expect(listed()).toEqual([['2027-05-01']]);
+  loader.markOutdated();
   release();
   await load;
-  expect(listed()).toBeUndefined();
-  await loader.reload();
-  expect(listed()).toEqual([]);
+  expect(listed()).toEqual([['2027-05-01']]);
 });
 
 it.each(['reload', 'loadMore'] as const)(

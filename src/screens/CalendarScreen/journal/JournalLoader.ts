@@ -1,5 +1,4 @@
 import { type CalendarDay, dayOf, startOfDay } from '@orlenta/contract';
-import { LatestGuard } from '@orlenta/lumetra';
 import dayjs from 'dayjs';
 
 import { type FailureCause, OUTDATED_DATA_MS, type ShowFailure } from '#/hooks';
@@ -63,7 +62,6 @@ export class JournalLoader {
   readonly store = createStore<JournalState>({ hasNoHabits: false, isLoadingMore: false, hasFailed: false });
   private currentWalk?: Walk;
   private isReloadWanted = false;
-  private readonly changes = new LatestGuard();
   /** The user has changed something since the list was loaded. */
   private isOutdated = false;
   private readonly loadRetry = new LoadRetry();
@@ -72,9 +70,12 @@ export class JournalLoader {
 
   constructor(private readonly source: JournalSource) {}
 
-  /** Call it after a change that the user has made. An empty journal is then unknown until it has loaded again. */
+  /**
+   * Call it after a change that the user has made, and `reload` once the journal is in front. A load under way would lack
+   * the change, so it ends. An empty journal is unknown until it has loaded again.
+   */
   markOutdated(): void {
-    this.changes.start();
+    if (this.currentWalk?.isFullLoad) this.currentWalk = undefined;
     this.isOutdated = true;
     if (this.store.getState().sections?.length === 0) this.forget();
   }
@@ -95,9 +96,9 @@ export class JournalLoader {
       // A load that repeats itself does not replace the message of the failure by a skeleton.
       hasFailed: hasFailed && cause === 'retry',
     }));
-    const timer = this.isOutdated && setTimeout(this.forget, OUTDATED_DATA_MS);
-    await this.walkBack({ cause, isFullLoad: true, remainingWindows: windowsBefore(today) }, reach);
-    if (timer) clearTimeout(timer);
+    const walk = { cause, isFullLoad: true, remainingWindows: windowsBefore(today) };
+    if (this.isOutdated) setTimeout(() => walk === this.currentWalk && this.forget(), OUTDATED_DATA_MS);
+    await this.walkBack(walk, reach);
     if (this.isReloadWanted) await this.reload();
   }
 
@@ -117,13 +118,14 @@ export class JournalLoader {
     this.loadRetry.stop();
   }
 
-  private readonly forget = () => this.store.setState({ sections: undefined });
+  private forget(): void {
+    this.store.setState({ sections: undefined });
+  }
 
   /** Asks for one window after the other, until something was found and the day `reach` is covered. */
   private async walkBack(walk: Walk, reach: CalendarDay): Promise<void> {
     this.currentWalk = walk;
     const { isFullLoad, remainingWindows } = walk;
-    const isUnchanged = this.changes.watch();
     let found: JournalMonthSection[] = [];
     let hasNoHabits = false;
 
@@ -158,13 +160,12 @@ export class JournalLoader {
     this.currentWalk = undefined;
     if (isFullLoad) {
       this.loadRetry.stop();
-      this.isOutdated = !isUnchanged();
+      this.isOutdated = false;
     }
     this.olderWindows = remainingWindows;
-    const isKnown = found.length > 0 || !this.isOutdated;
     this.store.setState(({ sections = [] }) =>
       isFullLoad
-        ? { sections: isKnown ? found : undefined, hasNoHabits, hasFailed: false }
+        ? { sections: found, hasNoHabits, hasFailed: false }
         : { sections: joinSections(found, sections), isLoadingMore: false },
     );
   }
