@@ -37,7 +37,7 @@ test('a member who signs in after a guest finds nothing of the guest', async ({ 
   await expect(button(page, 'Retry').last()).toBeVisible();
   await expect(habit(page, 'Swim')).toHaveCount(0);
   await page.unrouteAll();
-  await button(page, 'Retry').last().click();
+  // The list loads again by itself, at any moment.
   await expect(habit(page, 'Read')).toBeVisible();
   await button(page, /^Add reflection/).click();
   await expect(page.getByRole('radio', { name: 'Bad' })).not.toBeChecked();
