@@ -1,6 +1,7 @@
 import type { Habit } from '@orlenta/contract';
 import { expect, type Locator, type Page } from '@playwright/test';
 
+import { refuseOnce } from './accounts/steps';
 import { expectAccessible } from './support/expectAccessible';
 import { test } from './support/test';
 
@@ -297,6 +298,20 @@ test.describe('stories', () => {
     await expect(page.getByTestId('categoryCards')).toBeVisible();
     release();
     await expect(page.locator('[aria-busy=true]')).toHaveCount(0);
+    await expect(page.getByRole('dialog')).toBeHidden();
+  });
+
+  test('can be closed while a message shows', async ({ page, ann }) => {
+    await refuseOnce(page, '/story/seen', 'Not now');
+    await ann.openApp(page, '/discover');
+    await button(page, 'Make it tiny').click();
+    await isPlaying(page, 'Make it tiny');
+    for (let press = 1; press <= 3; press++) await page.keyboard.press('ArrowRight');
+    await expect(page.getByRole('img', { name: 'It rains on everyone' })).toBeInViewport({ ratio: 0.99 });
+    await expect(page.getByText('Not now')).toBeInViewport({ ratio: 1 });
+    // Unlike `locator.click`, the mouse does not wait until the message has gone.
+    const { x, y } = (await button(page, 'Close').nth(1).boundingBox())!;
+    await page.mouse.click(x + 8, y + 8);
     await expect(page.getByRole('dialog')).toBeHidden();
   });
 

@@ -3,14 +3,13 @@ import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { LiveRegion } from '../components/liveRegion';
 import { LumetraPressable } from '../primitives';
 import { LumetraCustomToaster } from './LumetraCustomToaster';
 import { StandardToastBox } from './StandardToastBox';
 import type { ToastMessage } from './toastMessages';
-import { toastTop } from './toastPlace';
+import { useToastTop } from './toastPlace';
 import type { Toaster } from './ToastQueue';
 import { useToastMotion } from './useToastMotion';
 
@@ -50,6 +49,9 @@ export function LumetraToaster({ ref, onToasterHide }: LumetraToasterProps) {
   );
 }
 
+/** When another screen's header needs its place. */
+const MOVE = { transitionProperty: 'marginTop', transitionDuration: 200 } as const;
+
 interface ToastProps {
   ref: Ref<Pick<Toaster, 'hide'>>;
   message: ToastMessage;
@@ -57,8 +59,7 @@ interface ToastProps {
 }
 
 function Toast({ ref, message, onExited }: ToastProps) {
-  const { top } = useSafeAreaInsets();
-  const [marginTop] = useState(() => toastTop(top));
+  const marginTop = useToastTop();
   const { hide, swipe, style, onLayout } = useToastMotion(marginTop, onExited);
   useImperativeHandle(ref, () => ({ hide }));
   const dismiss = () => {
@@ -73,7 +74,7 @@ function Toast({ ref, message, onExited }: ToastProps) {
         <Animated.View
           testID="lumetraToasterModal"
           onLayout={onLayout}
-          style={[styles.toast, { marginTop }, style]}
+          style={[styles.toast, MOVE, { marginTop }, style]}
         >
           <LiveRegion
             isAlert

@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect } from 'react';
+import { useContext, useEffect, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { scaleHeight, scaleWidth } from '../scaling';
@@ -16,6 +16,8 @@ interface Header {
 
 /** The headers of all open screens, the latest last. */
 const headers: Header[] = [];
+const listeners = new Set<() => void>();
+const reportChange = () => listeners.forEach((listener) => listener());
 
 /**
  * While the calling screen is in front, toasts leave its header free: the title, and the button to go back.
@@ -27,12 +29,28 @@ export function useToastsBelowHeader(kind: keyof typeof HEADER_HEIGHT, heightBel
   useEffect(() => {
     const header: Header = { bottom, isShown: () => screen?.isFocused() ?? true };
     headers.push(header);
-    return () => void headers.splice(headers.indexOf(header), 1);
+    reportChange();
+    const stopFollowing = screen?.addListener('focus', reportChange);
+    return () => {
+      stopFollowing?.();
+      headers.splice(headers.indexOf(header), 1);
+    };
   }, [bottom, screen]);
 }
 
-/** The distance of a new toast from the top of the screen. */
-export function toastTop(safeAreaTop: number): number {
+function toastTop(safeAreaTop: number): number {
   const header = headers.findLast(({ isShown }) => isShown());
   return header ? header.bottom + scaleHeight(4) : safeAreaTop + scaleHeight(20);
+}
+
+/** A toast's distance from the top of the screen. It moves down when a screen with a header opens beneath it. */
+export function useToastTop(): number {
+  const safeAreaTop = useSafeAreaInsets().top;
+  const [top, setTop] = useState(() => toastTop(safeAreaTop));
+  useEffect(() => {
+    const makeRoom = () => setTop((current) => Math.max(current, toastTop(safeAreaTop)));
+    listeners.add(makeRoom);
+    return () => void listeners.delete(makeRoom);
+  }, [safeAreaTop]);
+  return top;
 }

@@ -18,9 +18,11 @@ import { Screens } from '#/constants/AppConstantsIndex';
 import { useQelNavigation } from '#/hooks';
 import { TAB_BAR_HEIGHT } from '#/navigation/tabBar';
 import { useService } from '#/services/serviceLocator';
+import { useIsRegistered } from '#/services/user/membership';
 
 import { useBadgeSummary } from './achievements/useBadgeQueries';
 import { useEarnedTexts } from './achievements/useEarnedTexts';
+import { BANNER_HEIGHT } from './overview/CreateAccountBanner';
 import { ProfileUpperContainer } from './overview/ProfileUpperContainer';
 import { PROMOTED_APPS } from './promotion/promotedApps';
 import { PromotionApp } from './promotion/PromotionApp';
@@ -36,7 +38,8 @@ export default function ProfileScreen() {
   const summary = useBadgeSummary(isAchievementsEnabled);
   const scrollView = useRef<ScrollView>(null);
   useScrollToTop(scrollView);
-  useToastsBelowHeader('screen', CONTENT_TOP);
+  const isGuest = useIsRegistered() === false;
+  useToastsBelowHeader('screen', CONTENT_TOP + (isGuest ? BANNER_HEIGHT : 0));
 
   const badges = summary.status === 'loaded' ? summary.data : undefined;
   const recentBadges = badges?.badges.map((badge, index) => ({

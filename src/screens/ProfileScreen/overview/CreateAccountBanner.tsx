@@ -5,6 +5,13 @@ import { Picture } from '#/components/Picture';
 import { useTypedLumetraTheme } from '#/hooks';
 import { SplashLogoImages } from '#/startup/SplashScreen/SplashLogoImages';
 
+const PADDING = scaleWidth(12);
+const ICON_SIZE = scaleWidth(40);
+const GAP_BELOW = scaleWidth(24);
+
+/** With the gap below it. */
+export const BANNER_HEIGHT = ICON_SIZE + 2 * PADDING + GAP_BELOW;
+
 export function CreateAccountBanner({
   onCreateAccountBannerPress,
 }: {
@@ -20,7 +27,7 @@ export function CreateAccountBanner({
       style={styles.banner}
     >
       <View style={styles.icon}>
-        <Picture source={SplashLogoImages.orlentaIcon} size={scaleWidth(40)} />
+        <Picture source={SplashLogoImages.orlentaIcon} size={ICON_SIZE} />
       </View>
       <View style={styles.texts}>
         <LumetraText variant="overlineSemiBold" color={getColor('globalUiOpacityWhite075')}>
@@ -40,9 +47,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: scaleWidth(12),
-    marginBottom: scaleWidth(24),
-    paddingVertical: scaleWidth(12),
-    paddingStart: scaleWidth(12),
+    marginBottom: GAP_BELOW,
+    paddingVertical: PADDING,
+    paddingStart: PADDING,
     paddingEnd: scaleWidth(16),
     borderRadius: scaleWidth(16),
   },

@@ -6,8 +6,9 @@ import { LumetraPubSub, useTopic } from '../../../bus';
 import { resolveService } from '../../../container/LumetraDependencyContainer';
 import { useHardwareBackButton } from '../../../hooks';
 import { useLumetraTheme } from '../../../provider';
-import { SCREEN_HEIGHT } from '../../../scaling';
+import { SCREEN_HEIGHT, scaleHeight } from '../../../scaling';
 import { LogStoryAnalyticsCommand } from '../../../services/contentApi';
+import { useToastsBelowHeader } from '../../../toaster/toastPlace';
 import { LumetraModalService } from '../../modal/LumetraModalService';
 import { useModalInput } from '../../modal/useModalInput';
 import { LumetraStatusBar } from '../../statusBar';
@@ -27,6 +28,8 @@ import { LumetraStory, type LumetraStoryRef } from './LumetraStory';
 import { StoryWatch } from './StoryWatch';
 
 const OPEN_DELAY_MS = 150;
+/** With the gap above it. The buttons lie below it. */
+const PROGRESS_BAR_HEIGHT = scaleHeight(16);
 const SLIDE = { duration: 300, easing: Easing.in(Easing.ease) };
 
 export interface StoryPagerProps {
@@ -115,6 +118,7 @@ export function StoryPager({
     return () => LumetraModalService.detachModal(id);
   }, []);
   useModalInput(frame, closedBy === undefined, closeByUser);
+  useToastsBelowHeader('screen', PROGRESS_BAR_HEIGHT);
   useHardwareBackButton(() => {
     closeByUser();
     return true;
