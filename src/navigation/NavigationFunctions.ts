@@ -20,7 +20,16 @@ export const navigationRef = createNavigationContainerRef<ParamListBase>();
  * navigate(Screens.EDIT_HABIT, { habitId });
  */
 export const navigate: OpenRoute = (name: ScreenName, params?: object) => {
-  const root = navigationRef.isReady() && navigationRef.getRootState();
+  if (!navigationRef.current) return;
+  if (!navigationRef.isReady()) {
+    // The first screen's effects run before the container is ready.
+    const stopWaiting = navigationRef.addListener('ready', () => {
+      stopWaiting();
+      navigate(name, params);
+    });
+    return;
+  }
+  const root = navigationRef.getRootState();
   if (root) navigateActions(root, name, params, IS_IOS).forEach((action) => navigationRef.dispatch(action));
 };
 
