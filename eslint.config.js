@@ -1,5 +1,3 @@
-const { createTypeScriptImportResolver } = require('eslint-import-resolver-typescript');
-const { importX } = require('eslint-plugin-import-x');
 const reactHooks = require('eslint-plugin-react-hooks');
 const tseslint = require('typescript-eslint');
 
@@ -95,15 +93,7 @@ module.exports = tseslint.config(
     name: 'whole program',
     files: ['{src,lumetra,platform,contract,server,gallery,e2e,bench}/**/*.{ts,tsx}'],
     languageOptions: { parserOptions: { projectService: true } },
-    plugins: { 'import-x': importX },
-    settings: {
-      'import-x/extensions': ['.ts', '.tsx'],
-      'import-x/resolver-next': [createTypeScriptImportResolver()],
-    },
-    rules: {
-      '@typescript-eslint/no-floating-promises': 'error',
-      'import-x/no-cycle': ['error', { ignoreExternal: true, allowUnsafeDynamicCyclicDependency: true }],
-    },
+    rules: { '@typescript-eslint/no-floating-promises': 'error' },
   },
   arrows(['src/**', 'index.ts', 'gallery/**'], deviceModules, insideOfAPackage, backEnd),
   arrows(

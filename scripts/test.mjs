@@ -85,6 +85,7 @@ const webBundles = {
 const phoneReleases = { 'Android and iOS releases': releaseTests };
 const checks = {
   Types: () => command('tsc', '--noEmit'),
+  'Import cycles': () => command('oxlint'),
   Lint: () => command('eslint', '.', '--max-warnings', '0'),
   Format: () => command('prettier', '--check', '.', '--log-level', 'warn'),
   'Unused code': () => command('knip', '--no-progress'),
