@@ -60,9 +60,18 @@ function folderForBuild(target) {
 const memoryBytes = Math.min(totalmem(), process.constrainedMemory() || Infinity);
 /** The bundler needs 2 GB, of which the system keeps a part for itself. */
 const hasLittleMemory = memoryBytes < 1.8e9;
-/** Node.js itself would only use half of a small machine's memory, which is too little for the bundler. */
-const heapOptions =
-  memoryBytes < 4e9 ? [`--max-old-space-size=${Math.floor((0.75 * memoryBytes) / 2 ** 20)}`] : [];
+/**
+ * Node.js itself would only use half of a small machine's memory, which is too little for the bundler. On others, more room
+ * for new objects saves a fifth of the time.
+ */
+const heapOption =
+  memoryBytes < 8e9
+    ? `--max-old-space-size=${Math.floor((0.75 * memoryBytes) / 2 ** 20)}`
+    : '--max-semi-space-size=64';
+
+/** Runs a command of Expo that bundles the app. */
+export const runBundler = (args, options) =>
+  run(process.execPath, [heapOption, scriptOf('expo'), ...args], { quiet: true, ...options });
 
 /** Bundles the app, or the project in the folder `project`, for a browser, with compressed copies. */
 export async function buildWeb({ project = '.', folder = 'dist/web', env = {} } = {}) {
@@ -76,16 +85,11 @@ export async function buildWeb({ project = '.', folder = 'dist/web', env = {} } 
   const built = folderForBuild(target);
   const packages = `${built}.json`;
   try {
-    const result = await run(
-      process.execPath,
-      [...heapOptions, scriptOf('expo'), 'export', '--platform', 'web', '--output-dir', built],
-      {
-        quiet: true,
-        cwd: join(root, project),
-        // Test runners and servers have a NODE_ENV of their own, and Expo would take it over.
-        env: { ...env, NODE_ENV: 'production', CI: '1', BUNDLED_PACKAGES: packages },
-      },
-    );
+    const result = await runBundler(['export', '--platform', 'web', '--output-dir', built], {
+      cwd: join(root, project),
+      // Test runners and servers have a NODE_ENV of their own, and Expo would take it over.
+      env: { ...env, NODE_ENV: 'production', CI: '1', BUNDLED_PACKAGES: packages },
+    });
     if (result.code !== 0) return result;
     if (isApp) {
       const bundled = JSON.parse(readFileSync(packages, 'utf8'));

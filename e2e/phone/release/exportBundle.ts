@@ -3,7 +3,8 @@ import { join } from 'node:path';
 
 import { buildHermesBundleAsync } from '@expo/metro-config/build/serializer/exportHermes';
 
-import { root, runScript } from '../../../scripts/lib/run.mjs';
+import { runBundler } from '../../../scripts/lib/build.mjs';
+import { root } from '../../../scripts/lib/run.mjs';
 
 export type System = 'android' | 'ios';
 
@@ -27,8 +28,7 @@ export async function exportBundle(system: System): Promise<string> {
     '--bundle-output': file,
     '--assets-dest': folder,
   };
-  const { code, output } = await runScript('expo', ['export:embed', ...Object.entries(options).flat()], {
-    quiet: true,
+  const { code, output } = await runBundler(['export:embed', ...Object.entries(options).flat()], {
     // The address that the app uses comes from the native project. See `expoModules.ts`.
     env: {
       EXPO_PUBLIC_SERVER_URL: 'https://orlenta.example',
@@ -38,6 +38,7 @@ export async function exportBundle(system: System): Promise<string> {
   });
   if (code !== 0) throw new Error(output);
   const bundle = readFileSync(file, 'utf8');
-  await buildHermesBundleAsync({ projectRoot: root, filename: file, code: bundle, map: null, minify: true });
+  // `minify` would also let Hermes optimise, which takes half a minute and finds no further fault.
+  await buildHermesBundleAsync({ projectRoot: root, filename: file, code: bundle, map: null, minify: false });
   return bundle;
 }

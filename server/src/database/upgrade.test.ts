@@ -5,13 +5,16 @@ import { basename, join } from 'node:path';
 import { PGlite } from '@electric-sql/pglite';
 import type { BadgeSummary, HabitItem, Journal, UserInfo } from '@orlenta/contract';
 import { sql } from 'kysely';
-import { expect, it, onTestFinished } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 
 import { startServer } from '../index';
 import { createClient } from '../testing/testServer';
 import { migrate } from './migrate';
 import { openDatabase } from './openDatabase';
 import rowsByTable from './firstRelease.fixture.json' with { type: 'json' };
+
+// The passwords of the first release still have to be right.
+vi.unmock('node:crypto');
 
 const migrations = join(import.meta.dirname, 'migrations');
 
