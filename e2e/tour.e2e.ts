@@ -176,6 +176,8 @@ test('on Android a tap anywhere leads on, except beside the cards and above the 
     await expectCutOut(step, page, tour);
     for (const point of ignored) await page.touchscreen.tap(...point);
     await expect(dialog).toBeVisible();
+    // Sooner, it would be the second tap of a double tap.
+    await page.waitForTimeout(500);
     await page.touchscreen.tap(...counted);
   }
   await tour.see('swipe');

@@ -177,7 +177,9 @@ test('the first step back from the questions leads to the welcome screen, also a
   await page.reload();
   await fill(page, { 'E-MAIL': email, PASSWORD: password });
   await button(page, 'Sign in').click();
-  await expect(page).toHaveURL(/\/onboarding$/);
+  await expect(button(page, 'Continue')).toBeVisible();
+  // A page of the questions ignores presses while it moves in.
+  await page.waitForTimeout(1000);
   await page.goBack();
   await expect(button(page, 'Get started')).toBeVisible();
   // Long enough for the questions to open again, if they did.

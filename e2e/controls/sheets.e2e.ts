@@ -8,6 +8,8 @@ const events = (page: Page) => page.getByTestId('events');
 async function openModal(page: Page, name: string): Promise<Locator> {
   await button(page, name).click();
   await expect(events(page)).toHaveText(/ ?will-show show$/);
+  // Until then, a touch at the place of the button could be the second half of a double press.
+  await page.waitForTimeout(500);
   return page.getByRole('dialog', { name, exact: true });
 }
 

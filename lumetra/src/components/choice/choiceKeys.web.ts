@@ -18,11 +18,14 @@ const STEPS: Record<string, number> = {
   ArrowLeft: isRightToLeft ? 1 : -1,
 };
 
-/** Leaves the group with a single press of Tab: the browser looks for the next control once this event has ended. */
+/**
+ * Leaves the group with a single press of Tab: the browser looks for the next control once this event has ended, and then moves
+ * the focus there.
+ */
 function skipRadios(group: HTMLElement): void {
   const stops = Array.from(group.querySelectorAll<HTMLElement>('[role="radio"][tabindex="0"]'));
   for (const radio of stops) radio.tabIndex = -1;
-  setTimeout(() => stops.forEach((radio) => (radio.tabIndex = 0)));
+  group.addEventListener('focusout', () => stops.forEach((radio) => (radio.tabIndex = 0)), { once: true });
 }
 
 /**
