@@ -6,7 +6,8 @@ export default defineConfig({
   resolve: {
     alias: [
       { find: /^#\//, replacement: `${import.meta.dirname}/src/` },
-      { find: /^react-native$/, replacement: 'react-native-web' },
+      // In this form Node.js loads it by itself, which is much faster than through the transformer.
+      { find: /^react-native$/, replacement: 'react-native-web/dist/cjs/index.js' },
     ],
     mainFields,
     // In the order of the bundler, where the ending counts before the platform.
@@ -26,6 +27,6 @@ export default defineConfig({
     expect: { poll: { timeout: 60_000 } },
     execArgv: ['--no-deprecation'],
     setupFiles: ['./vitest.setup.ts'],
-    server: { deps: { inline: [/react-native/, /@react-navigation/, /expo/] } },
+    server: { deps: { inline: [/react-native(?!-web)/, /@react-navigation/, /expo/] } },
   },
 });
