@@ -11,7 +11,7 @@ export default defineConfig({
   testMatch: '**/*.e2e.ts',
   outputDir: '../test-results/browser',
   fullyParallel: true,
-  workers: 5,
+  workers: 6,
   // Only guards against a hang: a busy machine can make any step slow.
   timeout: 600_000,
   expect: { timeout: 60_000 },

@@ -75,7 +75,7 @@ const otherBrowserTests = async () => {
   return vitest('otherBrowsers', '-c', 'e2e/otherBrowsers/vitest.config.mts');
 };
 
-const testsInNode = { 'Unit and back-end tests': unitTests, 'Phone tests': phoneTests };
+const testsInNode = { 'Phone tests': phoneTests, 'Unit and back-end tests': unitTests };
 const webBundles = {
   'Browser bundle': browserBundle,
   Gallery: gallery,
