@@ -1,7 +1,6 @@
-/** The build writes the app's manifest into this variable. */
-const manifest: { version?: string } = JSON.parse(process.env.APP_MANIFEST || '{}');
+import { expo } from '../../../app.json';
 
-export const installedVersion: string = manifest.version ?? '0.0.0';
+export const installedVersion = expo.version;
 export const readableVersion = installedVersion;
 export const canBeOutdated = false;
 
