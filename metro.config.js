@@ -67,7 +67,7 @@ config.resolver.resolveRequest = (context, specifier, platform) => {
   if (specifier === config.transformer.asyncRequireModulePath)
     return { type: 'sourceFile', filePath: require.resolve('./scripts/bundling/loadChunks') };
 
-  if (specifier.endsWith('/InteractionManager') && context.originModulePath.includes('@react-navigation'))
+  if (specifier.includes('/InteractionManager') && context.originModulePath.includes('@react-navigation'))
     return { type: 'sourceFile', filePath: require.resolve('./scripts/bundling/interactionManager') };
 
   // The name after the question mark comes from `splitImports.js`.
