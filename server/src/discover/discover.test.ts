@@ -73,6 +73,11 @@ it('serves shared pages and their pictures to somebody who is not signed in', as
   }
 });
 
+it('sends fonts and styles whole, whatever ranges are asked for', async () => {
+  const answer = await fetch(`${urlOf()}/content/assets/fonts.css`, { headers: { Range: 'bytes=0-0' } });
+  expect([answer.status, answer.headers.get('accept-ranges')]).toEqual([200, null]);
+});
+
 it('writes the address that the request was sent to into its links', async () => {
   const ada = await newPerson();
   const { origin, port } = new URL((await storiesOf(ada))[0]!.thumbnail);

@@ -50,6 +50,13 @@ it.each([
   expect(answer.headers.get('vary')?.toLowerCase()).toContain('accept-encoding');
 });
 
+it('sends whole files, because thousands of ranges would take half a second', async () => {
+  const answer = await fetch(url + bundle, {
+    headers: { Range: 'bytes=0-0', 'Accept-Encoding': 'identity' },
+  });
+  expect([answer.status, await answer.text()]).toEqual([200, 'plain']);
+});
+
 it.each(['/', '/auth', '/habit/abc?x=1.5'])(
   'answers %s with the app, never from a cache',
   async (address) => {

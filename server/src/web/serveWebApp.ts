@@ -44,6 +44,8 @@ export async function serveWebApp(app: FastifyInstance, staticDir: string | unde
       root,
       preCompressed: true,
       cacheControl: false,
+      // No file here is played or resumed, and a header with thousands of ranges would block the process.
+      acceptRanges: false,
       allowedPath: (path) => !PAGE.test(path),
       setHeaders(reply, path) {
         reply.header('Vary', 'Accept-Encoding');

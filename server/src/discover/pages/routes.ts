@@ -50,6 +50,8 @@ export const pageRoutes: FastifyPluginAsyncTypebox = async (app) => {
         prefix,
         root,
         cacheControl: false,
+        // See `serveWebApp`.
+        acceptRanges: false,
         decorateReply: false,
         index: false,
       });
