@@ -80,12 +80,12 @@ it('keeps room for crash reports once events have filled the day, and logs each 
 });
 
 describe('the erasure of a deleted user', () => {
-  const deleted = [{ id: '12345678-1234-1234-1234-123456789012', endedAt: new Date(0) }];
+  const deleted = ['12345678-1234-1234-1234-123456789012'];
   /** Only the second day names the user of the device. */
   async function write(tinyReports: number) {
     const unnamed = '{"deviceId":"phone"}\n'.repeat(tinyReports);
     await writeFile(join(folder, '2026-12-25.jsonl'), unnamed);
-    const named = `{"userId":"${deleted[0]!.id}","deviceId":"phone"}\n`;
+    const named = `{"userId":"${deleted[0]}","deviceId":"phone"}\n`;
     await writeFile(join(folder, '2026-12-26.jsonl'), named + unnamed);
   }
   const countLeft = async () => {
@@ -96,7 +96,7 @@ describe('the erasure of a deleted user', () => {
   const writeOfManyDevices = () => {
     const reports = Array.from(
       { length: 500_000 },
-      (_, index) => `{"userId":"${deleted[0]!.id}","deviceId":"phone ${index}"}\n`,
+      (_, index) => `{"userId":"${deleted[0]}","deviceId":"phone ${index}"}\n`,
     );
     return writeFile(join(folder, '2026-12-26.jsonl'), reports.join(''));
   };
@@ -108,7 +108,7 @@ describe('the erasure of a deleted user', () => {
     await writeReports();
     const script = `
       const { Telemetry } = await import(${JSON.stringify(join(import.meta.dirname, 'Telemetry.ts'))});
-      await new Telemetry(${JSON.stringify(folder)}).erase([{ ...${JSON.stringify(deleted[0])}, endedAt: new Date(0) }]);`;
+      await new Telemetry(${JSON.stringify(folder)}).erase(${JSON.stringify(deleted)});`;
     const options = ['--max-old-space-size=48', '--import', 'tsx', '--input-type=module', '--eval', script];
     await promisify(execFile)(process.execPath, options);
     expect(await countLeft()).toBe(0);

@@ -16,9 +16,6 @@ const MAX_BYTES_PER_DAY = 200_000_000;
 /** Beyond the limit of the day, which a busy server reaches with events alone. */
 const BYTES_FOR_CRASH_REPORTS = 20_000_000;
 
-/** A report that was accepted just before its user was deleted has been written by then. */
-const ACCEPTED_FOR_MS = 60_000;
-
 const cut = (_key: string, value: unknown) =>
   typeof value === 'string' ? value.slice(0, MAX_TEXT_LENGTH) : value;
 
@@ -57,7 +54,6 @@ function parseLine(line: string): TelemetryEntry | undefined {
 export class Telemetry {
   private readonly write = inOrder();
   private readonly logged = new Set<string>();
-  private readonly erased = new Set<string>();
 
   constructor(private readonly folder: string) {}
 
@@ -81,17 +77,9 @@ export class Telemetry {
     }
   }
 
-  /**
-   * Erases the reports of users who are gone, each once in this process: every machine may have a folder of its own, and
-   * a process that ended in between starts again. All reports are read for it, so it waits until none can follow.
-   */
-  async erase(users: { id: string; endedAt: Date }[], signal?: AbortSignal): Promise<void> {
-    const latest = Date.now() - ACCEPTED_FOR_MS;
-    const left = users.filter(({ id, endedAt }) => endedAt.getTime() < latest && !this.erased.has(id));
-    if (left.length === 0) return;
+  async erase(userIds: string[], signal?: AbortSignal): Promise<void> {
     const paths = (await this.files()).map((file) => join(this.folder, file));
-    await eraseReports(paths, new Set(left.map(({ id }) => id)), signal);
-    for (const { id } of left) this.erased.add(id);
+    await eraseReports(paths, new Set(userIds), signal);
   }
 
   async dropOld(): Promise<void> {

@@ -4,10 +4,10 @@ import { join } from 'node:path';
 
 import type { TelemetryBatch } from '@orlenta/contract';
 import { sql } from 'kysely';
-import { afterAll, expect, it } from 'vitest';
+import { afterAll, expect, it, vi } from 'vitest';
 
 import { runTestServer } from '../testing/testServer';
-import { eraseDisownedReports } from './formerAccounts';
+import { disownedReportEraser } from './formerAccounts';
 import { Telemetry } from './Telemetry';
 
 const dataDir = await mkdtemp(join(tmpdir(), 'orlenta-former-'));
@@ -57,15 +57,15 @@ it("erases a deleted user's reports, also those from before a sign-in, and refus
     crashReports: [crash('other crash', other.id)],
   });
   await report('phone', { events: [event('unnamed of other')] });
-  const telemetry = new Telemetry(join(dataDir, 'reports'));
+  const { db } = server();
+  const eraseReports = disownedReportEraser({ db, telemetry: new Telemetry(join(dataDir, 'reports')) });
   /** As if the users had been deleted two minutes ago. */
   const erase = async () => {
-    const { db } = server();
     await db
       .updateTable('formerAccount')
       .set({ endedAt: new Date(Date.now() - 120_000) })
       .execute();
-    await eraseDisownedReports({ db, telemetry });
+    await eraseReports();
   };
   await erase();
   expect(await stored()).toHaveLength(10);
@@ -86,6 +86,32 @@ it("erases a deleted user's reports, also those from before a sign-in, and refus
     'kept',
   ]);
   expect(await stored()).toHaveLength(25);
+});
+
+it('goes through many deleted accounts in parts, and only once', async () => {
+  const { db } = server();
+  const telemetry = new Telemetry(dataDir);
+  const erase = vi.spyOn(telemetry, 'erase').mockResolvedValue();
+  const eraseReports = disownedReportEraser({ db, telemetry });
+  const endAccounts = (count: number) =>
+    sql`
+      insert into former_account
+      select gen_random_uuid(), null, now() - interval '2 minutes' from generate_series(1, ${count}::integer)`.execute(
+      db,
+    );
+  const sizes = () => erase.mock.calls.map(([ids]) => ids.length);
+
+  await endAccounts(60_000);
+  await endAccounts(60_000);
+  await eraseReports();
+  expect(Math.max(...sizes())).toBeLessThan(100_000);
+  const ids = erase.mock.calls.flatMap(([ids]) => ids);
+  expect(new Set(ids).size).toBe(ids.length);
+  expect(ids.length).toBeGreaterThanOrEqual(120_000);
+
+  await endAccounts(1);
+  await eraseReports();
+  expect(sizes().at(-1)).toBe(1);
 });
 
 it('leaves one prepared statement, however many users a batch names', async () => {

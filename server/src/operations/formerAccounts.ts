@@ -10,6 +10,9 @@ import { DAYS_KEPT } from './Telemetry';
 const DAY_MS = 24 * 60 * 60 * 1000;
 const ACCOUNT_ID = /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/;
 
+/** By the clock of the database, which all processes share. The transaction may have waited for others. */
+const NOW = sql<Date>`clock_timestamp()`;
+
 /** The reports of an account that was merged belong to the other one from now on. */
 export async function passOnReports({ db, accountId }: AccountChange, fromId: string): Promise<void> {
   await db.updateTable('formerAccount').set({ accountId }).where('accountId', '=', fromId).execute();
@@ -20,22 +23,50 @@ export async function passOnReports({ db, accountId }: AccountChange, fromId: st
 export async function disownReports({ db, accountId }: AccountChange): Promise<void> {
   await db
     .updateTable('formerAccount')
-    .set({ accountId: null, endedAt: new Date() })
+    .set({ accountId: null, endedAt: NOW })
     .where('accountId', '=', accountId)
     .execute();
   await db
     .insertInto('formerAccount')
-    .values({ id: accountId, accountId: null })
+    .values({ id: accountId, accountId: null, endedAt: NOW })
     .onConflict((conflict) => conflict.doNothing())
     .execute();
 }
 
-export async function eraseDisownedReports(
-  { db, telemetry }: Pick<FastifyInstance, 'db' | 'telemetry'>,
-  signal?: AbortSignal,
-): Promise<void> {
-  const disowned = db.selectFrom('formerAccount').select(['id', 'endedAt']).where('accountId', 'is', null);
-  await telemetry.erase(await disowned.execute(), signal);
+/** Anybody can create and delete hundreds of thousands of accounts a day. */
+const USERS_AT_ONCE = 50_000;
+
+/**
+ * Returns a task that erases the reports of users who are gone, each once in this process: every machine may have a folder
+ * of its own, and a process that ended in between starts again.
+ */
+export function disownedReportEraser({ db, telemetry }: Pick<FastifyInstance, 'db' | 'telemetry'>) {
+  let erasedUntil = '-infinity';
+
+  /**
+   * A report that was accepted just before its user was deleted has been written a minute later. All begins anew when the
+   * clock was set back. The ids come as one text, which takes a tenth of the time of as many rows.
+   */
+  async function findNext() {
+    const { rows } = await sql<{ ids: string | null; lastEnd: string }>`
+      select string_agg(id::text, ',') as ids, max(ended_at)::text as last_end
+      from (
+        select id, ended_at from former_account
+        where account_id is null and ended_at < now() - interval '1 minute'
+          and ended_at > case when ${erasedUntil}::timestamptz < now() then ${erasedUntil}::timestamptz else '-infinity' end
+        order by ended_at fetch first ${USERS_AT_ONCE} rows with ties
+      ) as next`.execute(db);
+    return rows[0]!;
+  }
+
+  return async (signal?: AbortSignal) => {
+    for (;;) {
+      const { ids, lastEnd } = await findNext();
+      if (ids === null) return;
+      await telemetry.erase(ids.split(','), signal);
+      erasedUntil = lastEnd;
+    }
+  };
 }
 
 /** By then the last of their reports has expired. */

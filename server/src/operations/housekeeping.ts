@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 
 import { spaceReclaimer } from '../database/reclaimSpace';
-import { eraseDisownedReports } from './formerAccounts';
+import { disownedReportEraser } from './formerAccounts';
 
 const MINUTE_MS = 60 * 1000;
 const HOUR_MS = 60 * MINUTE_MS;
@@ -40,6 +40,6 @@ function repeat(
 /** Regularly deletes expired data, and vacuums the embedded database, which has no autovacuum. */
 export function startHousekeeping(app: FastifyInstance, { isEmbedded }: { isEmbedded: boolean }): void {
   repeat(app, HOUR_MS, () => dropExpired(app));
-  repeat(app, MINUTE_MS, (signal) => eraseDisownedReports(app, signal));
+  repeat(app, MINUTE_MS, disownedReportEraser(app));
   if (isEmbedded) repeat(app, RECLAIM_INTERVAL_MS, spaceReclaimer(app.db));
 }
