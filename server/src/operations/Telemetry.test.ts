@@ -114,6 +114,14 @@ describe('the erasure of a deleted user', () => {
     expect(await countLeft()).toBe(0);
   });
 
+  it('goes on behind the zeros that a power cut can leave in a file', async () => {
+    await write(10);
+    await appendFile(join(folder, '2026-12-26.jsonl'), Buffer.alloc(9_000_000));
+    await appendFile(join(folder, '2026-12-26.jsonl'), '\n{"deviceId":"phone"}\n');
+    await new Telemetry(folder).erase(deleted);
+    expect(await countLeft()).toBe(0);
+  });
+
   it('lets requests do more than one step at a time', async () => {
     await write(200_000);
     let isErasing = true;

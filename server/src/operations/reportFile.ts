@@ -67,6 +67,12 @@ export async function eraseLines(
       const { bytesRead } = await file.read(block, restBytes, BLOCK_BYTES - restBytes, position + restBytes);
       if (bytesRead === 0) return;
       const read = block.subarray(0, restBytes + bytesRead);
+      if (read.length === BLOCK_BYTES && !read.includes(LINE_BREAK)) {
+        // No report is that long, but a power cut can leave megabytes of zeros between them.
+        position += BLOCK_BYTES;
+        restBytes = 0;
+        continue;
+      }
       const lines = read.subarray(0, read.lastIndexOf(LINE_BREAK) + 1);
       const erased: Lines[] = [];
       const erase = (line: Lines) => {
