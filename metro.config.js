@@ -34,6 +34,8 @@ config.cacheVersion = JSON.stringify([
   readFileSync(require.resolve('./scripts/bundling/splitImports'), 'utf8'),
 ]);
 
+if (!isPlain) config.transformer.minifierPath = require.resolve('./scripts/bundling/minify');
+
 /** While developing, the page comes from Metro and its requests go on to the back end, as if they were one. */
 const BACK_END_PATHS = /^\/(api|auth)\//;
 
