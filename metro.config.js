@@ -6,6 +6,7 @@ const { getDefaultConfig } = require('expo/metro-config');
 const { resolveExport } = require('./scripts/bundling/resolveExport');
 const { withSplitBundle } = require('./scripts/bundling/splitBundle');
 const { recordPackages } = require('./scripts/bundling/recordPackages');
+const { withoutSettings } = require('./scripts/bundling/transform');
 
 // Leaves out of a released bundle what nobody imports; without it the browser downloads a fifth more.
 process.env.EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH ??= '1';
@@ -25,14 +26,13 @@ config.unstable_fileMapCacheManagerFactory = () => ({
   end: async () => {},
 });
 
-// Metro's cache knows neither the build settings that are inlined into the code nor our Babel plugin.
+// Metro's cache knows neither our Babel plugin nor the build settings that are inlined into the code.
 config.cacheVersion = JSON.stringify([
-  Object.entries(process.env)
-    .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
-    .sort(),
   isPlain,
   readFileSync(require.resolve('./scripts/bundling/splitImports'), 'utf8'),
 ]);
+config.transformerPath = require.resolve('./scripts/bundling/transform');
+config.cacheStores = config.cacheStores.map(withoutSettings);
 
 if (!isPlain) config.transformer.minifierPath = require.resolve('./scripts/bundling/minify');
 
