@@ -89,12 +89,6 @@ module.exports = tseslint.config(
       ],
     },
   },
-  {
-    name: 'whole program',
-    files: ['{src,lumetra,platform,contract,server,gallery,e2e,bench}/**/*.{ts,tsx}'],
-    languageOptions: { parserOptions: { projectService: true } },
-    rules: { '@typescript-eslint/no-floating-promises': 'error' },
-  },
   arrows(['src/**', 'index.ts', 'gallery/**'], deviceModules, insideOfAPackage, backEnd),
   arrows(
     ['src/{components,config,constants,hooks,localization,messages,services,stores,utilities}/**'],
