@@ -25,7 +25,8 @@ export default defineConfig({
     testTimeout: 600_000,
     hookTimeout: 600_000,
     expect: { poll: { timeout: 60_000 } },
-    execArgv: ['--no-deprecation'],
+    // Optimising the code of the embedded database takes longer than the tests then save.
+    execArgv: ['--no-deprecation', '--liftoff-only'],
     setupFiles: ['./vitest.setup.ts'],
     server: { deps: { inline: [/react-native(?!-web)/, /@react-navigation/, /expo/] } },
   },
