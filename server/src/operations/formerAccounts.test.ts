@@ -59,11 +59,11 @@ it("erases a deleted user's reports, also those from before a sign-in, and refus
   await report('phone', { events: [event('unnamed of other')] });
   const { db } = server();
   const eraseReports = disownedReportEraser({ db, telemetry: new Telemetry(join(dataDir, 'reports')) });
-  /** As if the users had been deleted two minutes ago. */
+  /** As if the users had been deleted ten minutes ago. */
   const erase = async () => {
     await db
       .updateTable('formerAccount')
-      .set({ endedAt: new Date(Date.now() - 120_000) })
+      .set({ endedAt: new Date(Date.now() - 600_000) })
       .execute();
     await eraseReports();
   };
@@ -96,7 +96,7 @@ it('goes through many deleted accounts in parts, and only once', async () => {
   const endAccounts = (count: number) =>
     sql`
       insert into former_account
-      select gen_random_uuid(), null, now() - interval '2 minutes' from generate_series(1, ${count}::integer)`.execute(
+      select gen_random_uuid(), null, now() - interval '10 minutes' from generate_series(1, ${count}::integer)`.execute(
       db,
     );
   const sizes = () => erase.mock.calls.map(([ids]) => ids.length);

@@ -44,15 +44,16 @@ export function disownedReportEraser({ db, telemetry }: Pick<FastifyInstance, 'd
   let erasedUntil = '-infinity';
 
   /**
-   * A report that was accepted just before its user was deleted has been written a minute later. All begins anew when the
-   * clock was set back. The ids come as one text, which takes a tenth of the time of as many rows.
+   * Five minutes later, a report that was accepted just before its user was deleted has been written, and no transaction
+   * with an earlier end is still open. All begins anew when the clock was set back. The ids come as one text, which takes a
+   * tenth of the time of as many rows.
    */
   async function findNext() {
     const { rows } = await sql<{ ids: string | null; lastEnd: string }>`
       select string_agg(id::text, ',') as ids, max(ended_at)::text as last_end
       from (
         select id, ended_at from former_account
-        where account_id is null and ended_at < now() - interval '1 minute'
+        where account_id is null and ended_at < now() - interval '5 minutes'
           and ended_at > case when ${erasedUntil}::timestamptz < now() then ${erasedUntil}::timestamptz else '-infinity' end
         order by ended_at fetch first ${USERS_AT_ONCE} rows with ties
       ) as next`.execute(db);
