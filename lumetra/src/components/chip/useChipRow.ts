@@ -1,4 +1,4 @@
-import { isRightToLeft } from '@orlenta/platform';
+import { ignoreDoublePress, isRightToLeft } from '@orlenta/platform';
 import { useEffect, useRef, useState } from 'react';
 import { type LayoutChangeEvent, Platform, type ScrollView } from 'react-native';
 
@@ -50,6 +50,8 @@ export function useChipRow<Id extends PropertyKey>({ ids, selectedId, ...spaces 
   );
   useEffect(() => {
     if (offset === undefined || !FOLLOWS_SELECTION) return;
+    // Another chip comes under the finger.
+    ignoreDoublePress();
     row.current?.scrollTo({ x: offset, animated: hasScrolled.current });
     hasScrolled.current = true;
   }, [offset, selectedId]);

@@ -1,3 +1,4 @@
+import { ignoreDoublePress } from '@orlenta/platform';
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import {
@@ -130,6 +131,8 @@ export function useModalMotion(modal: ModalMotion) {
     const { height } = nativeEvent.layout;
     exitDistance.set(position === 'bottom' ? height : (SCREEN_HEIGHT + height) / 2);
     setIsLaidOut(true);
+    // A switch that shows or hides a part of the sheet moves away, and its backdrop or another switch takes its place.
+    ignoreDoublePress();
   };
 
   const drag: ModalDrag = { x, y, exitDistance, isLeaving };

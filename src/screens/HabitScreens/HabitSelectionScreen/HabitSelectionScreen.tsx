@@ -12,6 +12,7 @@ import {
   useLocalization,
   useScreenBottomDistance,
 } from '@orlenta/lumetra';
+import { ignoreDoublePress } from '@orlenta/platform';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown, FadeOutDown } from 'react-native-reanimated';
@@ -54,7 +55,11 @@ export default function HabitSelectionScreen() {
         <CustomHabitRow onPress={() => navigation.navigate(Screens.CUSTOM_HABIT, { selectedDate })} />
         <PresetCategories
           selectedPreset={selectedPreset}
-          onPresetPress={(preset) => setSelectedPreset(preset.id === selectedPreset?.id ? undefined : preset)}
+          onPresetPress={(preset) => {
+            // The button below can appear at the place of the press.
+            ignoreDoublePress();
+            setSelectedPreset(preset.id === selectedPreset?.id ? undefined : preset);
+          }}
         />
       </ScrollView>
       {selectedPreset && (

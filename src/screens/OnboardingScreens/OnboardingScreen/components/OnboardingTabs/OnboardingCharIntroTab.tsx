@@ -8,8 +8,7 @@ import {
   useLumetraText,
   useScreenBottomDistance,
 } from '@orlenta/lumetra';
-import { LottieAnimation } from '@orlenta/platform';
-import { Image } from '@orlenta/platform';
+import { ignoreDoublePress, Image, LottieAnimation } from '@orlenta/platform';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
@@ -61,6 +60,8 @@ export function OnboardingCharIntroTab({
 
   const onPress = () => {
     if (step > 0) return onNextPress();
+    // The next press leaves the page, before the second line has come into view.
+    ignoreDoublePress();
     offset.set(OFFSCREEN_OFFSET_X);
     onChange(id, { line: 1 });
   };
