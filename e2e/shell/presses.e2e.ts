@@ -139,6 +139,16 @@ test('a double press on the greeting leads to its second line', async ({ page })
   await expect(page.getByText('Come on,')).toBeInViewport();
 });
 
+test('a double press opens another site once', async ({ page, context, ann }) => {
+  await ann.openApp(page, '/profile');
+  const link = button(page, /^Get: /);
+  await expect(link).toBeVisible();
+  let openedPages = 0;
+  context.on('page', () => openedPages++);
+  await pressTwice(page, link);
+  expect(openedPages).toBe(1);
+});
+
 for (const { path, press, control } of [
   { path: '/article_detail?id=start-small', press: 'Share', control: 'Back' },
   { path: '/routine_screen?routineId=morning', press: 'Save', control: 'Close' },

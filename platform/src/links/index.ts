@@ -1,5 +1,6 @@
 import { Linking, Platform } from 'react-native';
 
+import { ignoreDoublePress } from '../doublePress';
 import { processMemory } from '../restart/processMemory';
 
 /**
@@ -34,5 +35,7 @@ export const canOpenLink = (link: string): Promise<boolean> => Linking.canOpenUR
 
 /** Opens any address; one of the app's own scheme comes back through `onLink`. */
 export async function openLink(link: string): Promise<void> {
+  // A second press can come before the other app covers this one.
+  ignoreDoublePress();
   await Linking.openURL(link);
 }

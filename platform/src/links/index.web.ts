@@ -1,3 +1,5 @@
+import { ignoreDoublePress } from '../doublePress';
+
 const listeners = new Set<(link: string) => void>();
 
 // Read before the navigation starts, which replaces the address by that of the first screen.
@@ -34,6 +36,8 @@ export const canOpenLink = async (link: string): Promise<boolean> =>
 
 /** Opens any address; one of the app's own scheme comes back through `onLink`. */
 export async function openLink(link: string): Promise<void> {
+  // Another tab or app opens, but a second press can come before it covers this page.
+  ignoreDoublePress();
   const { protocol } = new URL(link, globalThis.location?.href);
   if (protocol === 'http:' || protocol === 'https:') {
     window.open(link, '_blank', 'noopener');
