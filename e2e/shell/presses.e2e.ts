@@ -139,6 +139,19 @@ test('a double press on the greeting leads to its second line', async ({ page })
   await expect(page.getByText('Come on,')).toBeInViewport();
 });
 
+test('a second Enter does not open again what the first has closed', async ({ page, ann }) => {
+  await ann.openApp(page, '/profile_edit');
+  await button(page, 'RESET DATA').click();
+  await button(page, 'Cancel').focus();
+  for (const pauseMs of [100, 700]) {
+    await page.keyboard.press('Enter');
+    await page.waitForTimeout(pauseMs);
+  }
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('dialog')).toBeVisible();
+});
+
 test('a double press opens another site once', async ({ page, context, ann }) => {
   await ann.openApp(page, '/profile');
   const link = button(page, /^Get: /);

@@ -14,6 +14,22 @@ let isPressing = false;
 /** Lies over that place. */
 let shield: HTMLElement | undefined;
 let timer: ReturnType<typeof setTimeout>;
+let changedAt = -Infinity;
+/** What the last press was made on, if it was made by Enter or Space. */
+let keyTarget: EventTarget | null = null;
+
+/** What closes gives the focus back to its opener, so a second Enter would open it again. */
+function followKey(event: KeyboardEvent): void {
+  const { key, target } = event;
+  const isPress = (key === 'Enter' || key === ' ') && !(target as Element).matches('input, textarea');
+  const hasFocusMoved = keyTarget !== null && keyTarget !== target;
+  if (isPress && hasFocusMoved && performance.now() - changedAt < DOUBLE_PRESS_MS) {
+    event.preventDefault();
+    event.stopImmediatePropagation();
+  } else {
+    keyTarget = isPress ? target : null;
+  }
+}
 
 function createShield(): HTMLElement {
   const element = document.createElement('div');
@@ -29,7 +45,9 @@ if (typeof document !== 'undefined') {
   const follow = ({ type, clientX: x, clientY: y }: PointerEvent) => {
     isPressing = type === 'pointerdown';
     if (isPressing) place = { x, y, radius: DOUBLE_PRESS_DISTANCE };
+    keyTarget = null;
   };
+  document.addEventListener('keydown', followKey, { capture: true });
   for (const type of ['pointerdown', 'pointerup', 'pointercancel'] as const)
     document.addEventListener(type, follow, { capture: true });
 }
@@ -39,6 +57,7 @@ export function notePressInPage(): void {
 }
 
 export function ignoreDoublePress(): void {
+  changedAt = performance.now();
   // On a busy device the next press can begin before the change that the last one has made is reported.
   if (!shield || !place || isPressing) return;
   const { x, y, radius } = place;
