@@ -21,7 +21,8 @@ let keyTarget: EventTarget | null = null;
 /** What closes gives the focus back to its opener, so a second Enter would open it again. */
 function followKey(event: KeyboardEvent): void {
   const { key, target } = event;
-  const isPress = (key === 'Enter' || key === ' ') && !(target as Element).matches('input, textarea');
+  const isTyping = target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
+  const isPress = (key === 'Enter' || key === ' ') && !isTyping;
   const hasFocusMoved = keyTarget !== null && keyTarget !== target;
   if (isPress && hasFocusMoved && performance.now() - changedAt < DOUBLE_PRESS_MS) {
     event.preventDefault();
