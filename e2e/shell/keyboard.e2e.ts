@@ -1,4 +1,4 @@
-import { expect } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
 import { startWith } from '../support/onboarding';
 import { test } from '../support/test';
@@ -25,32 +25,38 @@ test('the whole page can be selected after a press in a row that scrolls sideway
   expect(await page.evaluate(() => String(getSelection()))).toContain('Habit list');
 });
 
+/** The names of the controls whose focus ring does not fit into what surrounds them. */
+async function findCutOffRings(page: Page) {
+  // Controls that get the focus without a key have no ring.
+  await page.keyboard.press('Tab');
+  return page.evaluate(() => {
+    const controls = document.querySelectorAll<HTMLElement>('[tabindex="0"]');
+    const isCutOff = (control: HTMLElement) => {
+      control.focus();
+      const { outlineOffset, outlineWidth } = getComputedStyle(control);
+      const reach = parseFloat(outlineOffset) + parseFloat(outlineWidth);
+      const ring = control.getBoundingClientRect();
+      for (let parent = control.parentElement; parent; parent = parent.parentElement) {
+        const { overflowX, overflowY } = getComputedStyle(parent);
+        const { left, right, top } = parent.getBoundingClientRect();
+        if (overflowY !== 'visible' && ring.top - reach < top - 0.5) return true;
+        if (overflowX !== 'visible' && (ring.left - reach < left - 0.5 || ring.right + reach > right + 0.5))
+          return true;
+      }
+      return false;
+    };
+    return [...controls]
+      .filter((control) => control.checkVisibility({ visibilityProperty: true }) && isCutOff(control))
+      .map((control) => control.ariaLabel ?? control.textContent);
+  });
+}
+
 for (const path of ['/today', '/settings']) {
   test(`no focus ring is cut off on ${path}`, async ({ page, ann }) => {
     await ann.openApp(page, path);
     await expect(page.getByRole(path === '/today' ? 'tab' : 'button').last()).toBeVisible();
-    await page.keyboard.press('Tab');
-    const cutOff = await page.evaluate(() => {
-      const controls = document.querySelectorAll<HTMLElement>('[tabindex="0"]');
-      const isCutOff = (control: HTMLElement) => {
-        control.focus();
-        const { outlineOffset, outlineWidth } = getComputedStyle(control);
-        const reach = parseFloat(outlineOffset) + parseFloat(outlineWidth);
-        const ring = control.getBoundingClientRect();
-        for (let parent = control.parentElement; parent; parent = parent.parentElement) {
-          const { overflowX, overflowY } = getComputedStyle(parent);
-          const { left, right, top } = parent.getBoundingClientRect();
-          if (overflowY !== 'visible' && ring.top - reach < top - 0.5) return true;
-          if (overflowX !== 'visible' && (ring.left - reach < left - 0.5 || ring.right + reach > right + 0.5))
-            return true;
-        }
-        return false;
-      };
-      return [...controls]
-        .filter((control) => control.checkVisibility({ visibilityProperty: true }) && isCutOff(control))
-        .map((control) => control.ariaLabel ?? control.textContent);
-    });
-    expect(cutOff).toEqual([]);
+    // The first key can come before there is anything to move to.
+    await expect.poll(() => findCutOffRings(page)).toEqual([]);
   });
 }
 
