@@ -55,8 +55,11 @@ for (const { missing, file, sign, retry } of [
       await page.clock.fastForward(30_000);
       await expect(button).toBeVisible({ timeout: 1000 });
     }).toPass();
+    // Otherwise a further try of the app itself could take the button away before the press.
+    await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
     await page.unroute(file);
     await button.click();
+    await page.clock.resume();
     await expect(page.getByRole('button', { name: 'Get started' })).toBeVisible();
   });
 }
