@@ -26,8 +26,10 @@ config.unstable_fileMapCacheManagerFactory = () => ({
   end: async () => {},
 });
 
-// Metro's cache knows neither our Babel plugin nor the build settings that are inlined into the code.
+// Metro's cache knows neither our Babel plugin nor the build settings that are inlined into the code. All projects of a
+// user share it, and its entries contain the full path of the minifier.
 config.cacheVersion = JSON.stringify([
+  __dirname,
   isPlain,
   readFileSync(require.resolve('./scripts/bundling/splitImports'), 'utf8'),
 ]);
