@@ -6,6 +6,7 @@ import {
   PersonChangedPubSubData,
   RequestEndedPubSubData,
   SyncIdentityUserInfoStoreCommand,
+  LoadRetry,
 } from '@orlenta/lumetra';
 import { onAppStateChange } from '@orlenta/platform';
 
@@ -13,7 +14,6 @@ import { RemoteDataMayHaveChangedPubSubData } from '#/messages';
 import { SyncUserStoreCommand } from '#/services/cqrs/CommandsIndex';
 import { resolveService } from '#/services/serviceLocator';
 import { useAuthenticationStore, useCalendarDayStore } from '#/stores';
-import { LoadRetry } from '#/utilities/LoadRetry';
 
 const accountRetry = new LoadRetry();
 const listsRetry = new LoadRetry();

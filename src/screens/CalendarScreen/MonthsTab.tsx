@@ -34,7 +34,7 @@ export function MonthsTab({ calendarRef, onDayPress }: MonthsTabProps) {
   const message = loadError || localize('global_iapErrorMessage_text');
   const retry = () => {
     useHabitCalendarStore.setState({ loadError: undefined });
-    void manager.updateCalendarData();
+    manager.retry();
   };
   return (
     <>

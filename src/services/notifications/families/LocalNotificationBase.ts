@@ -6,6 +6,7 @@ import {
   LumetraPubSubToken,
   RepeatFrequency,
   type ScheduledLocalNotification,
+  LoadRetry,
 } from '@orlenta/lumetra';
 import { nextDailyTime } from '@orlenta/platform';
 
@@ -16,7 +17,6 @@ import type {
 import { IS_ANDROID13_OR_HIGHER, PubSubToken } from '#/constants/AppConstantsIndex';
 import type { NotificationPreferencesUpdatedPubSubData } from '#/messages';
 import { useAuthenticationStore } from '#/stores';
-import { LoadRetry } from '#/utilities/LoadRetry';
 
 import { resolveService } from '../../serviceLocator';
 import { NotificationPermissionStatus } from '../INotificationPermissionController';
