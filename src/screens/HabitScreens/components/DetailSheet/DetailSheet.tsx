@@ -11,7 +11,7 @@ import {
   WheelGroup,
   type WheelGroupRef,
 } from '@orlenta/lumetra';
-import { type ReactNode, type Ref, useRef } from 'react';
+import { type ReactNode, type Ref, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 interface DetailSheetProps extends Pick<LumetraModalProps, 'onModalWillShow' | 'onModalWillHide'> {
@@ -21,8 +21,9 @@ interface DetailSheetProps extends Pick<LumetraModalProps, 'onModalWillShow' | '
   /** Called with the values that the wheels show. Closing the sheet in any other way applies nothing. */
   onApply: () => void;
   isApplyDisabled?: boolean;
-  /** The view in which the content scrolls where it is higher than the window. */
-  scrollView?: Ref<ScrollView>;
+  /** Stays in sight above the Apply button. */
+  summary?: ReactNode;
+  /** Scrolls where it is higher than the sheet, which keeps the height that it opens with. */
   children?: ReactNode;
 }
 
@@ -33,28 +34,41 @@ export function DetailSheet({
   headerRight,
   onApply,
   isApplyDisabled = false,
-  scrollView,
+  summary,
   children,
   ...modalEvents
 }: DetailSheetProps) {
   const { localize } = useLocalization();
   const bottom = useScreenBottomDistance();
   const wheels = useRef<WheelGroupRef>(null);
+  // A sheet that grew or shrank with its content would move the controls under the finger.
+  const [height, setHeight] = useState<number>();
+  const [contentHeight, setContentHeight] = useState(0);
+  const forgetHeights = () => {
+    setHeight(undefined);
+    setContentHeight(0);
+  };
   return (
-    <LumetraModal ref={modalRef} position="bottom" {...modalEvents}>
+    <LumetraModal ref={modalRef} position="bottom" onModalHide={forgetHeights} {...modalEvents}>
       <LumetraModalHeader title={title} headerRight={headerRight} />
-      <View style={[styles.content, { paddingBottom: bottom }]}>
+      <View
+        onLayout={({ nativeEvent }) => setHeight((first) => first ?? nativeEvent.layout.height)}
+        style={[styles.content, { height, paddingBottom: bottom }]}
+      >
         {/* Where nothing is left to scroll, iOS would still bounce the content in place of closing the sheet. */}
         <ScrollView
-          ref={scrollView}
           alwaysBounceVertical={false}
           showsVerticalScrollIndicator={false}
+          // When a part disappears, the rest would scroll down.
+          onContentSizeChange={(_, newHeight) => setContentHeight((highest) => Math.max(highest, newHeight))}
           style={styles.scroll}
+          contentContainerStyle={[styles.scrolled, { minHeight: contentHeight }]}
         >
           <WheelGroup ref={wheels} onSettled={onApply}>
             {children}
           </WheelGroup>
         </ScrollView>
+        {summary}
         <LumetraButton
           size="large"
           disabled={isApplyDisabled}
@@ -67,7 +81,11 @@ export function DetailSheet({
   );
 }
 
+const RING_ROOM = 4;
+
 const styles = StyleSheet.create({
   content: { flexShrink: 1, paddingHorizontal: scaleWidth(24) },
-  scroll: { flexGrow: 0, flexShrink: 1, maxHeight: scaleHeight(650) },
+  // The padding is room for the focus rings, which the scroll view would cut off.
+  scroll: { flexGrow: 1, flexShrink: 1, maxHeight: scaleHeight(650), margin: -RING_ROOM },
+  scrolled: { padding: RING_ROOM },
 });

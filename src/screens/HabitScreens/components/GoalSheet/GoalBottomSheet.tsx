@@ -19,6 +19,8 @@ import {
 
 import { DetailSheet } from '../DetailSheet/DetailSheet';
 import type { SelectionSheetProps } from '../DetailSheet/useDetailSheet';
+import { NothingSet } from '../DetailSheet/NothingSet';
+import { SteadyRoom } from '../DetailSheet/SteadyRoom';
 import { SwitchRow } from '../DetailSheet/SwitchRow';
 import type { GoalSelectionData } from './GoalSelectionData';
 
@@ -35,6 +37,11 @@ export function GoalBottomSheet({ goalModalRef, data, onApplyButton }: GoalBotto
   const [isActive, setIsActive] = useState(data.goalUnit !== null && data.goalAmount !== null);
   const { goalUnit, goalAmount } = goal;
   const unit = GOAL_UNITS[goalUnit ?? DEFAULT_GOAL_UNIT] ?? GoalUnits.Minute;
+
+  const pick = (picked: GoalSelectionData) => {
+    // A wheel that still turns when the goal is switched off reports afterwards.
+    if (isActive) setGoal(picked);
+  };
 
   const toggle = () => {
     setIsActive(!isActive);
@@ -59,29 +66,37 @@ export function GoalBottomSheet({ goalModalRef, data, onApplyButton }: GoalBotto
         isActive={isActive}
         onPress={toggle}
       />
-      {isActive && (
-        <View style={styles.wheels}>
-          <WheelPicker
-            id="goal-amount-picker"
-            accessibilityLabel={localize('editGoalSheet_title_text')}
-            data={getGoalNumberPickerData(unit, localizeNum)}
-            value={goalAmount ?? DEFAULT_GOAL_AMOUNT}
-            onValueChange={(amount) => setGoal({ ...goal, goalAmount: amount })}
-          />
-          <WheelPicker
-            id="goal-unit-picker"
-            accessibilityLabel={localize('editGoalSheet_goalToggle_description_text')}
-            data={GOAL_UNITS.map((value) => ({
-              value,
-              label: localize(GoalUnitLocalizationKey[value], ['']).trim(),
-            }))}
-            value={unit}
-            onValueChange={(value, index) =>
-              setGoal({ goalUnit: index, goalAmount: getDefaultUnitValue(value) })
-            }
-          />
-        </View>
-      )}
+      <SteadyRoom
+        isHighestShown={isActive}
+        highest={
+          <View style={styles.wheels}>
+            <WheelPicker
+              id="goal-amount-picker"
+              accessibilityLabel={localize('editGoalSheet_title_text')}
+              data={getGoalNumberPickerData(unit, localizeNum)}
+              value={goalAmount ?? DEFAULT_GOAL_AMOUNT}
+              onValueChange={(amount) => pick({ ...goal, goalAmount: amount })}
+            />
+            <WheelPicker
+              id="goal-unit-picker"
+              accessibilityLabel={localize('editGoalSheet_goalToggle_description_text')}
+              data={GOAL_UNITS.map((value) => ({
+                value,
+                label: localize(GoalUnitLocalizationKey[value], ['']).trim(),
+              }))}
+              value={unit}
+              onValueChange={(value, index) =>
+                pick({ goalUnit: index, goalAmount: getDefaultUnitValue(value) })
+              }
+            />
+          </View>
+        }
+      >
+        <NothingSet
+          emoji="objectsAndSymbolsDirectHit"
+          text={localize('habitScreen_banner_goal_choice_any_text')}
+        />
+      </SteadyRoom>
     </DetailSheet>
   );
 }

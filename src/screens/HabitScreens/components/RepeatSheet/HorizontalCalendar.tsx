@@ -1,5 +1,12 @@
 import { dayOf, partsOf } from '@orlenta/contract';
-import { LumetraText, LumetraTouchable, scaleWidth, useDayjs, useLocalization } from '@orlenta/lumetra';
+import {
+  choiceControl,
+  LumetraText,
+  LumetraTouchable,
+  scaleWidth,
+  useDayjs,
+  useLocalization,
+} from '@orlenta/lumetra';
 import { StyleSheet } from 'react-native';
 
 import type { CalendarCell } from '#/components/CalendarPicker';
@@ -38,9 +45,12 @@ export function HorizontalCalendar({ item, onPress }: HorizontalCalendarProps) {
       opacity={0.8}
       disabled={isDisabled}
       accessibilityLabel={localizeNum(dayjs(item.date).format('LL'))}
-      role="radio"
-      aria-checked={item.isSelected}
-      onPress={() => onPress?.(item)}
+      {...choiceControl({
+        role: 'radio',
+        isChosen: item.isSelected,
+        isDisabled,
+        onPress: () => onPress?.(item),
+      })}
       style={[styles.day, box && { backgroundColor: themeValueProvider.getColor(box) }]}
     >
       <LumetraText variant="footnote1SemiBold" alignSelf="center" color={themeValueProvider.getColor(number)}>

@@ -10,12 +10,13 @@ import {
   LumetraSelectionListItem,
   type LumetraModalRef,
   scaleHeight,
+  scaleWidth,
   useDateFormatter,
   useLocalization,
   useLumetraUnitLocalizer,
 } from '@orlenta/lumetra';
-import { type Ref, useRef, useState } from 'react';
-import type { ScrollView } from 'react-native';
+import { type Ref, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { monthsFrom } from '#/components/CalendarPicker';
 import { type TabEntry, TabSelection } from '#/components/TabSelection';
@@ -25,6 +26,7 @@ import { useCalendarDayStore } from '#/stores';
 import { DetailSheet } from '../DetailSheet/DetailSheet';
 import type { SelectionSheetProps } from '../DetailSheet/useDetailSheet';
 import { SheetSummary } from '../DetailSheet/SheetSummary';
+import { SteadyRoom } from '../DetailSheet/SteadyRoom';
 import { DayCalendar } from './DayCalendar';
 import { getRepeatText } from './getRepeatText';
 import { canBeApplied, choiceOf, dataOf, withEnd, withRepeat } from './repeatChoice';
@@ -36,8 +38,6 @@ const TABS: readonly TabEntry<RepeatingFrequency>[] = REPEATING_FREQUENCIES.map(
   label: REPEAT_FREQUENCY_KEYS[key],
 }));
 const CALENDAR_MONTH_COUNT = 24;
-/** The calendar must be rendered before the sheet can scroll to it. */
-const SCROLL_DELAY_MS = 50;
 
 interface RepeatBottomSheetProps extends SelectionSheetProps<RepeatSelectionData> {
   repeatModalRef: Ref<LumetraModalRef>;
@@ -52,10 +52,10 @@ export function RepeatBottomSheet({ repeatModalRef, firstDay, data, onApplyButto
   const { localizeUnit } = useLumetraUnitLocalizer();
   const { formatDate } = useDateFormatter();
   const today = useCalendarDayStore((state) => state.today);
-  const scrollView = useRef<ScrollView>(null);
   const [choice, setChoice] = useState(() => choiceOf(data));
   const [months] = useState(() => monthsFrom(new Date(), CALENDAR_MONTH_COUNT));
   const { isRepeated, tab, startDay, hasEnd, endDay } = choice;
+  const canEnd = data.endDate !== undefined;
 
   const summary = getRepeatText(choice, {
     ...localization,
@@ -64,18 +64,17 @@ export function RepeatBottomSheet({ repeatModalRef, firstDay, data, onApplyButto
     formatDate,
   });
 
-  const onEndSwitchPress = () => {
-    setChoice(withEnd(choice, !hasEnd, firstDay));
-    setTimeout(() => scrollView.current?.scrollToEnd({ animated: true }), SCROLL_DELAY_MS);
-  };
-
   return (
     <DetailSheet
       modalRef={repeatModalRef}
       title={localize('editRepeatSheet_title_text')}
       isApplyDisabled={!canBeApplied(choice)}
       onApply={() => onApplyButton(dataOf(choice))}
-      scrollView={scrollView}
+      summary={
+        summary && (
+          <SheetSummary emoji="objectAndSymbolsRepeatButton" text={summary} isStruckThrough={!isRepeated} />
+        )
+      }
     >
       <LumetraSelectionListItem
         type="toggle"
@@ -84,46 +83,62 @@ export function RepeatBottomSheet({ repeatModalRef, firstDay, data, onApplyButto
         isSelected={isRepeated}
         onPress={() => setChoice(withRepeat(choice, !isRepeated, today))}
       />
-      {isRepeated ? (
-        <>
-          <TabSelection
-            name={localize('editRepeatSheet_title_text')}
-            data={TABS}
-            selectedKey={tab === HabitRepeatFrequency.None ? undefined : tab}
-            onChange={(key) => setChoice({ ...choice, tab: key })}
-          />
-          {tab !== HabitRepeatFrequency.None && <RepeatRule choice={choice} tab={tab} onChange={setChoice} />}
-          {data.endDate !== undefined && (
-            <>
-              <LumetraDivider margin={{ top: scaleHeight(16) }} />
-              <LumetraSelectionListItem
-                type="toggle"
-                label={localize('repeatBottomSheet_endDate_text')}
-                isSelected={hasEnd}
-                onPress={onEndSwitchPress}
-              />
-            </>
-          )}
-          {hasEnd && (
-            <DayCalendar
-              months={months}
-              earliestDay={firstDay}
-              selectedDay={endDay}
-              onSelectDay={(day) => setChoice({ ...choice, endDay: day })}
+      <SteadyRoom
+        isHighestShown={isRepeated}
+        highest={
+          <>
+            <TabSelection
+              name={localize('editRepeatSheet_title_text')}
+              data={TABS}
+              selectedKey={tab === HabitRepeatFrequency.None ? undefined : tab}
+              onChange={(key) => setChoice({ ...choice, tab: key })}
             />
-          )}
-        </>
-      ) : (
+            <SteadyRoom
+              isHighestShown={tab === HabitRepeatFrequency.Monthly}
+              highest={<RepeatRule choice={choice} tab={HabitRepeatFrequency.Monthly} onChange={setChoice} />}
+            >
+              {tab !== HabitRepeatFrequency.None && (
+                <RepeatRule choice={choice} tab={tab} onChange={setChoice} />
+              )}
+            </SteadyRoom>
+            {canEnd && (
+              <>
+                <LumetraDivider margin={{ top: scaleHeight(16) }} />
+                <LumetraSelectionListItem
+                  type="toggle"
+                  label={localize('repeatBottomSheet_endDate_text')}
+                  isSelected={hasEnd}
+                  onPress={() => setChoice(withEnd(choice, !hasEnd, firstDay))}
+                />
+              </>
+            )}
+          </>
+        }
+      >
         <DayCalendar
+          name={localize('editRepeatSheet_title_text')}
           months={months}
           earliestDay={today}
           selectedDay={startDay}
           onSelectDay={(day) => setChoice({ ...choice, startDay: day })}
         />
-      )}
-      {summary && (
-        <SheetSummary emoji="objectAndSymbolsRepeatButton" text={summary} isStruckThrough={!isRepeated} />
+      </SteadyRoom>
+      {isRepeated && hasEnd ? (
+        <DayCalendar
+          name={localize('repeatBottomSheet_endDate_text')}
+          months={months}
+          earliestDay={firstDay}
+          selectedDay={endDay}
+          onSelectDay={(day) => setChoice({ ...choice, endDay: day })}
+        />
+      ) : (
+        canEnd && <View style={styles.calendarTop} />
       )}
     </DetailSheet>
   );
 }
+
+const styles = StyleSheet.create({
+  // Shows the month of the end date's calendar, so that one sees where to scroll.
+  calendarTop: { height: scaleWidth(64) },
+});

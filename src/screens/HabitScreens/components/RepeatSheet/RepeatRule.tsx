@@ -60,6 +60,13 @@ const WHEEL_IDS: Record<RepeatingFrequency, string> = {
   [HabitRepeatFrequency.Monthly]: 'monthly-repeat-interval-picker',
 };
 
+/** The wheel fills the room that the other tabs need for their days. */
+const WHEEL_ROWS: Record<RepeatingFrequency, number> = {
+  [HabitRepeatFrequency.Daily]: 7,
+  [HabitRepeatFrequency.Weekly]: 5,
+  [HabitRepeatFrequency.Monthly]: 3,
+};
+
 /** Every how many days, weeks or months, and on which days of them. */
 export function RepeatRule({ choice, tab, onChange }: DayPickerProps & { tab: RepeatingFrequency }) {
   const { localize, localizeNum } = useLocalization();
@@ -88,7 +95,7 @@ export function RepeatRule({ choice, tab, onChange }: DayPickerProps & { tab: Re
           }))}
           value={interval}
           onValueChange={(value) => onChange({ ...choice, intervals: { ...choice.intervals, [tab]: value } })}
-          rowsInSight={3}
+          rowsInSight={WHEEL_ROWS[tab]}
         />
         <View style={styles.word}>
           {!IS_RTL && (

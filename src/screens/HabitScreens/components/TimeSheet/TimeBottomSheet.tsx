@@ -5,8 +5,10 @@ import { StyleSheet, View } from 'react-native';
 import { type TabEntry, TabSelection } from '#/components/TabSelection';
 
 import { DetailSheet } from '../DetailSheet/DetailSheet';
+import { NothingSet } from '../DetailSheet/NothingSet';
 import { SheetSeparator } from '../DetailSheet/SheetSeparator';
 import { SheetSummary } from '../DetailSheet/SheetSummary';
+import { SteadyRoom } from '../DetailSheet/SteadyRoom';
 import { SwitchRow } from '../DetailSheet/SwitchRow';
 import { dateAt, secondsOfDay } from './timeOfDay';
 import { TIME_TAB_KEY } from './TimeSelectionData';
@@ -20,6 +22,8 @@ const TABS: readonly TabEntry<TIME_TAB_KEY>[] = [
   },
   { key: TIME_TAB_KEY.TIME_PERIOD, label: 'editTimeSheet_specificTimeToggle_isTrue_timePeriod_text' },
 ];
+
+const EMOJI = 'objectAndSymbolsClockAlarm';
 
 /** Only the hours and minutes of the dates count. The initial values are read once. */
 interface TimeBottomSheetProps {
@@ -73,42 +77,51 @@ export function TimeBottomSheet({
         isActive={isActive}
         onPress={toggle}
       />
-      {isActive && (
-        <>
-          <TabSelection
-            name={localize('editTimeSheet_topBar_text')}
-            data={TABS}
-            selectedKey={tab}
-            onChange={setTab}
-          />
-          <View style={styles.wheels}>
-            <TimeWheels
-              value={start ?? now}
-              onChange={(seconds) => {
-                setStart(seconds);
-                if (!isPeriod) setEnd(null);
-              }}
-              rowsInSight={isPeriod ? 3 : 5}
+      <SteadyRoom
+        isHighestShown={isActive}
+        highest={
+          <>
+            <TabSelection
+              name={localize('editTimeSheet_topBar_text')}
+              data={TABS}
+              selectedKey={tab}
+              onChange={setTab}
             />
-            {isPeriod && (
-              <>
-                <SheetSeparator text={localize('editTimeSheet_specificTimeToggle_isTrue_TO_text')} />
+            <View style={styles.wheels}>
+              <SteadyRoom
+                isHighestShown={isPeriod}
+                highest={
+                  <>
+                    <TimeWheels value={start ?? now} onChange={setStart} rowsInSight={3} />
+                    <SheetSeparator text={localize('editTimeSheet_specificTimeToggle_isTrue_TO_text')} />
+                    <TimeWheels
+                      value={end ?? Math.max(start ?? now, now)}
+                      earliest={start ?? now}
+                      onChange={(seconds) => {
+                        // An end time needs a start time, so take the one that the start wheels show.
+                        setStart(start ?? now);
+                        setEnd(seconds);
+                      }}
+                      rowsInSight={3}
+                    />
+                  </>
+                }
+              >
                 <TimeWheels
-                  value={end ?? Math.max(start ?? now, now)}
-                  earliest={start ?? now}
+                  value={start ?? now}
                   onChange={(seconds) => {
-                    // An end time needs a start time, so take the one that the start wheels show.
-                    setStart(start ?? now);
-                    setEnd(seconds);
+                    setStart(seconds);
+                    setEnd(null);
                   }}
-                  rowsInSight={3}
                 />
-              </>
-            )}
-          </View>
-          <SheetSummary emoji="objectAndSymbolsClockAlarm" text={timeText} />
-        </>
-      )}
+              </SteadyRoom>
+            </View>
+            <SheetSummary emoji={EMOJI} text={timeText} />
+          </>
+        }
+      >
+        <NothingSet emoji={EMOJI} text={timeText} />
+      </SteadyRoom>
     </DetailSheet>
   );
 }
