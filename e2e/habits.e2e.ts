@@ -389,6 +389,36 @@ test('a period by its end alone, many sub-tasks, and the icons by keyboard', asy
   await expectAccessible(page);
 });
 
+test('the keyboard moves by row through the icons and the days of a calendar', async ({ page, ann }) => {
+  await page.clock.setFixedTime('2027-03-09T10:15:00+01:00');
+  await ann.openApp(page, '/logging_stack?screen=CUSTOM_HABIT');
+  const press = async (key: string, focused: string) => {
+    await page.keyboard.press(key);
+    const control = sheet(page).locator(`[aria-label="${focused}"], button:has-text("${focused}")`);
+    await expect(control, key).toBeFocused();
+  };
+  await button(page, /^Icon/).click();
+  await expect(sheet(page).getByRole('radio', { name: 'Sparkles' })).toBeVisible();
+  await press('Tab', 'Sparkles');
+  await press('ArrowDown', 'Airplane');
+  await press('ArrowUp', 'Sparkles');
+  await press('ArrowRight', 'Glowing star');
+  await press('Home', 'Nerd face');
+  await press('Tab', 'Apply');
+  await apply(page);
+
+  await button(page, /^Repeat/).click();
+  await sheet(page).getByRole('switch').click();
+  await sheet(page).getByRole('switch', { name: 'End date' }).click();
+  await press('Tab', 'Next month');
+  await press('Tab', 'March 9, 2027');
+  await press('ArrowDown', 'March 16, 2027');
+  await press('ArrowRight', 'March 17, 2027');
+  await press('End', 'March 31, 2027');
+  await press('Tab', 'Apply');
+  await expect(sheet(page)).toContainText("until Mar 31, '27");
+});
+
 test('a link with a malformed id says that there is no such habit', async ({ page, ann }) => {
   await ann.openApp(page, '/edit_habit?habitId=nonsense');
   await expect(page.getByText('There is nothing here any more.')).toBeVisible();
