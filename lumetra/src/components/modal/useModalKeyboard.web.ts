@@ -18,8 +18,10 @@ function cycleFocus(event: KeyboardEvent, modal: HTMLElement) {
       element.tabIndex >= 0 && !element.matches(':disabled') && element.getClientRects().length > 0,
   );
   const edge = event.shiftKey ? stops[0] : stops.at(-1);
-  const isInside = stops.includes(document.activeElement as HTMLElement);
-  if (isInside && stopOf(document.activeElement) !== stopOf(edge)) return;
+  const current = stopOf(document.activeElement);
+  // The focused radio need not be the one that is its group's tab stop.
+  const isInside = stops.some((stop) => stopOf(stop) === current);
+  if (isInside && current !== stopOf(edge)) return;
   event.preventDefault();
   (event.shiftKey ? stops.at(-1) : stops[0])?.focus();
 }

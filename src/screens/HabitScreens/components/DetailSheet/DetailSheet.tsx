@@ -52,7 +52,7 @@ export function DetailSheet({
     <LumetraModal ref={modalRef} position="bottom" onModalHide={forgetHeights} {...modalEvents}>
       <LumetraModalHeader title={title} headerRight={headerRight} />
       <View
-        onLayout={({ nativeEvent }) => setHeight((first) => first ?? nativeEvent.layout.height)}
+        onLayout={({ nativeEvent }) => setHeight((first) => first || nativeEvent.layout.height)}
         style={[styles.content, { height, paddingBottom: bottom }]}
       >
         {/* Where nothing is left to scroll, iOS would still bounce the content in place of closing the sheet. */}

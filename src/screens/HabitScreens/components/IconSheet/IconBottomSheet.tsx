@@ -38,8 +38,8 @@ export function IconBottomSheet({ iconBottomSheetRef, initialIcon, onApplyButton
   const { localize } = useLocalization();
   const bottom = useScreenBottomDistance();
   const [selectedIcon, setSelectedIcon] = useState(initialIcon);
-  // The grid is one tab stop; the arrow keys move inside it. A habit can have an icon that is not offered.
-  const tabStop = (ICON_DATA.find(({ icon }) => icon === selectedIcon) ?? ICON_DATA[0])?.icon;
+  // The grid is one tab stop; the arrow keys move inside it. The initial icon's row may not be rendered yet.
+  const tabStop = selectedIcon === initialIcon ? ICON_DATA[0]?.icon : selectedIcon;
   return (
     <LumetraModal ref={iconBottomSheetRef} position="bottom">
       <LumetraModalHeader title={localize('editIconSheet_topBar_text')} />
