@@ -60,6 +60,35 @@ for (const path of ['/today', '/settings']) {
   });
 }
 
+/** Keys that change "Read" from its row, and the card that has the focus afterwards. */
+const ROW_KEYS: [name: string, keys: string, card: string][] = [
+  ['a cancelled choice of a sticker', 'ArrowRight Tab Enter Escape', 'Read'],
+  ['a cancelled removal', 'ArrowLeft Tab Tab Enter Escape', 'Read'],
+  ['a cancelled removal in the sheet', 'Enter Tab Tab Tab Enter Escape', 'Read'],
+  ['a removal', 'ArrowLeft Tab Tab Enter Tab Enter', 'Swim'],
+];
+
+for (const [name, keys, next] of ROW_KEYS) {
+  test(`after ${name} the focus is on a habit`, async ({ page, ann }) => {
+    await ann.addHabits('Cook', 'Read', 'Swim');
+    await ann.openApp(page);
+    const card = (title: string) => page.getByRole('button', { name: new RegExp(`^${title}`) });
+    await expect(card('Read')).toBeVisible();
+    const isOnCard = () => card('Read').evaluate((button) => button === document.activeElement);
+    while (!(await isOnCard())) await page.keyboard.press('Tab');
+    for (const key of keys.split(' ')) {
+      await page.keyboard.press(key);
+      // The focus is always on something that can be seen.
+      await expect(page.locator(':focus')).toBeInViewport({ ratio: 0.6 });
+      // What opens or closes takes no second key press for half a second.
+      await page.waitForTimeout(600);
+    }
+    await expect(card(next)).toBeFocused();
+    await page.keyboard.press('Tab');
+    await expect(page.getByRole('checkbox', { name: next })).toBeFocused();
+  });
+}
+
 test("Tab leads from a question's title to its answers", async ({ page }) => {
   await startWith(page, ['AGE', 'GENDER']);
   await expect(page.getByRole('heading', { name: 'How old are you?' })).toBeFocused();

@@ -40,6 +40,26 @@ test('quick ticks hit the habits that they are aimed at', async ({ page, ann }) 
     .toBe(true);
 });
 
+test('a tick is taken back while its card still bounces', async ({ page, ann }) => {
+  await page.clock.install();
+  await ann.addHabits('Read', 'Swim');
+  await ann.openApp(page);
+  const check = page.getByRole('checkbox', { name: 'Read' });
+  const place = await placeOf(check);
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await page.mouse.click(...place);
+  await expect(check).toBeChecked();
+  // The bounce is widest after half its time.
+  await page.evaluate(() => {
+    for (const bounce of document.getAnimations()) {
+      bounce.pause();
+      bounce.currentTime = 200;
+    }
+  });
+  await page.mouse.click(...place);
+  await expect(check).not.toBeChecked();
+});
+
 const CLOSING = [
   {
     name: 'Cancel over the calendar',

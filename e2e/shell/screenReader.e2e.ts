@@ -50,6 +50,8 @@ const SCREENS: [path: string, title: string, tree: string][] = [
       - radio "All" [checked]
     `,
   ],
+  ['routine_screen?routineId=morning', 'Edit routine', '- group "Daily"'],
+  ['terms_web_view', 'Terms & Conditions', '- iframe'],
 ];
 
 test('every screen has a title, headings and named groups', async ({ ann, page }) => {

@@ -56,16 +56,72 @@ export function readFrom(view: View | null): void {
   if (!controlInUse()?.matches(TEXT_FIELDS)) focusHeading(heading);
 }
 
-/** The most recently focused elements, latest first. */
-let focused: Element[] = [];
-/** The control that had the focus when a screen was covered, by the key of its route. */
-const places = new Map<string, HTMLElement>();
+const ROWS = '[data-row]';
+
+/** Lets the focus find the row again after its list was drawn anew. */
+export const listRow = (id: string | null): object => ({ dataSet: { row: id } });
+
+const findRows = () => Array.from(document.querySelectorAll<HTMLElement>(ROWS));
+
+/** A control that had the focus. */
+interface Place {
+  /** A closed screen would otherwise stay in memory. */
+  control: WeakRef<HTMLElement>;
+  /** The ids of the control's row, of those after it, and of those before it. */
+  rowIds: (string | undefined)[];
+}
+
+function placeOf(control: HTMLElement): Place {
+  const rows = findRows();
+  const index = rows.findIndex((row) => row.contains(control));
+  const nearest = index < 0 ? [] : [...rows.slice(index), ...rows.slice(0, index).reverse()];
+  return { control: new WeakRef(control), rowIds: nearest.map(({ dataset }) => dataset.row) };
+}
+
+/** The control itself. When it is gone, the first one of the same row, or else of the next row. */
+function controlAt(place: Place | undefined): HTMLElement | null | undefined {
+  const control = place?.control.deref();
+  if (control && isReachable(control)) return control;
+  const rows = findRows().filter(isReachable);
+  return place?.rowIds
+    .map((id) => rows.find(({ dataset }) => dataset.row === id))
+    .find((row) => row !== undefined)
+    ?.querySelector<HTMLElement>('[tabindex="0"]');
+}
+
+/** The most recently focused controls, latest first. */
+let focused: Place[] = [];
+/** Where the focus was when a screen was covered, by the key of its route. */
+const places = new Map<string, Place>();
 let shownKey: string | undefined;
 let timer: ReturnType<typeof setInterval>;
 
 function remember({ target }: FocusEvent): void {
-  const element = target as Element;
-  if (!element.closest(DIALOGS)) focused = [element, ...focused].slice(0, 5);
+  const element = target as HTMLElement;
+  if (!element.closest(DIALOGS) && !element.matches(HEADINGS))
+    focused = [placeOf(element), ...focused].slice(0, 5);
+}
+
+/** Gives the focus back when a layer has closed. Its opener may be gone, as the actions of a swiped row are. */
+export function returnFocus(opener: HTMLElement | null): void {
+  const control = opener && isReachable(opener) ? opener : controlAt(focused[0]);
+  control?.focus({ preventScroll: true });
+}
+
+let recoveryTimer: ReturnType<typeof setTimeout>;
+
+/** Finds the focus again that was in a list while the list was drawn anew. */
+function recoverFocus(): void {
+  const [place] = focused;
+  if (!place || place.control.deref()?.isConnected) return;
+  clearTimeout(recoveryTimer);
+  // Long lists draw their rows in several steps.
+  recoveryTimer = setTimeout(() => {
+    if (!document.activeElement?.matches(`body, ${HEADINGS}`)) return;
+    const control = controlAt(place);
+    control?.focus({ preventScroll: true });
+    if (control?.matches(':focus-visible')) control.scrollIntoView({ block: 'nearest' });
+  }, POLL_MS);
 }
 
 function headingInFront(): HTMLElement | undefined {
@@ -75,36 +131,38 @@ function headingInFront(): HTMLElement | undefined {
   return headings.find((heading) => heading.matches('h1')) ?? headings[0];
 }
 
-/** Where the user was on this screen. On a touch screen a text field would open the keyboard. */
-function placeOf(key: string): HTMLElement | undefined {
-  const place = places.get(key);
-  const opensKeyboard = place?.matches(TEXT_FIELDS) && matchMedia('(pointer: coarse)').matches;
-  return place && isReachable(place) && !opensKeyboard ? place : undefined;
+/** Moves the focus to where it was on this screen. On a touch screen a text field would open the keyboard. */
+function returnTo(place: Place | undefined): void {
+  const control = controlAt(place);
+  const opensKeyboard = control?.matches(TEXT_FIELDS) && matchMedia('(pointer: coarse)').matches;
+  if (!opensKeyboard) control?.focus({ preventScroll: true });
 }
 
 /** Names the page after the heading of the new screen, and moves a focus that the old screen has left behind. */
 export function followScreen(key: string | undefined): void {
   if (key === undefined || key === shownKey) return;
   const isStart = shownKey === undefined;
-  if (isStart) document.addEventListener('focusin', remember);
-  const left = focused.find((element) => element.isConnected && element.closest('[inert]'));
-  if (shownKey !== undefined && left) places.set(shownKey, left as HTMLElement);
-  // A closed screen would otherwise stay in memory.
-  places.forEach((place, other) => place.isConnected || places.delete(other));
+  if (isStart) {
+    document.addEventListener('focusin', remember);
+    new MutationObserver(recoverFocus).observe(document.body, { childList: true, subtree: true });
+  }
+  const left = focused.find(({ control }) => control.deref()?.closest('body [inert]'));
+  if (shownKey !== undefined && left) places.set(shownKey, left);
+  const place = places.get(key);
+  places.delete(key);
+  // The list that it was in may be drawn later.
+  if (place) focused.unshift(place);
   shownKey = key;
 
   let polls = 0;
   clearInterval(timer);
   timer = setInterval(() => {
-    const inUse = controlInUse();
-    if (inUse?.closest(DIALOGS)) return;
+    if (controlInUse()?.closest(DIALOGS)) return;
+    if (!controlInUse()) returnTo(place);
     const heading = headingInFront();
     nameAfter(heading);
     if (!heading && ++polls < MAX_POLLS) return;
     clearInterval(timer);
-    if (inUse || isStart) return;
-    const place = placeOf(key);
-    if (place) place.focus({ preventScroll: true });
-    else if (heading) focusHeading(heading);
+    if (heading && !isStart && !controlInUse()) focusHeading(heading);
   }, POLL_MS);
 }

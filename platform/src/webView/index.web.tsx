@@ -13,6 +13,8 @@ const PAGE_SANDBOX =
 const DOCUMENT_SANDBOX = 'allow-scripts';
 /** Without "allow-same-origin", which would give the document's scripts the origin of the app. */
 const TRUSTED_DOCUMENT_SANDBOX = 'allow-scripts allow-forms allow-popups';
+/** Only for screen readers and the page's title. */
+const HEADING_STYLE = { position: 'absolute', width: 1, height: 1, overflow: 'hidden' } as const;
 const FRAME_STYLE = { position: 'absolute', inset: 0, width: '100%', height: '100%', border: 0 } as const;
 
 const withBridge = (script: string) => `
@@ -101,6 +103,8 @@ export function WebView({
 
   return (
     <View style={[style, fitsContent && { height }]}>
+      {/* The headings of another page do not count as those of the screen. */}
+      {uri !== undefined && <h1 style={HEADING_STYLE}>{title}</h1>}
       <iframe
         // Changing the source of a frame would add an entry to the browser's history.
         key={uri ?? html}

@@ -33,6 +33,10 @@ export interface HabitCardProps {
 /** A title of this many letters fits in every script. Measuring it would only make a tick slower. */
 const ALWAYS_FITS = 14;
 
+const HIT_SLOP = { top: 12, bottom: 12, left: 12, right: 12 };
+/** The bounce carries the check up to 30 points outwards. A press where it was a moment ago still counts. */
+const BOUNCING_HIT_SLOP = { ...HIT_SLOP, left: 36, right: 36 };
+
 /** The content of a habit row, without the swipe panels. */
 export function HabitCard({
   item,
@@ -42,9 +46,10 @@ export function HabitCard({
   hideCheckButton = false,
   description,
   isMoved,
+  isBouncing,
   move,
   actions,
-}: HabitCardProps & SwipeRowHandle & { actions?: ScreenReaderActions }) {
+}: HabitCardProps & SwipeRowHandle & { isBouncing: boolean; actions?: ScreenReaderActions }) {
   const { themeValueProvider } = useTypedLumetraTheme();
   const haptics = useHapticFeedback();
   const details = useHabitDetails(item);
@@ -95,7 +100,8 @@ export function HabitCard({
           title={title}
           isCompleted={isCompleted}
           disabled={disabled}
-          hitSlop={12}
+          tabIndex={isMoved ? -1 : 0}
+          hitSlop={isBouncing ? BOUNCING_HIT_SLOP : HIT_SLOP}
           onPress={() => {
             onItemCheckPress?.(item);
             haptics.triggerSelection();

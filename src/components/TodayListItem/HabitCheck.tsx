@@ -8,6 +8,7 @@ interface HabitCheckProps {
   title: string;
   isCompleted: boolean;
   disabled?: boolean;
+  tabIndex?: 0 | -1;
   hitSlop: number | Insets;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;

@@ -1,6 +1,6 @@
 import { useDragSurface } from '@orlenta/lumetra';
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   clamp,
@@ -53,6 +53,9 @@ export interface SwipeRowProps {
 
 /** Closes the row that is open, when another one opens. */
 const openRows = new Set<() => void>();
+
+/** Browsers read this style. Without it they would scroll the page sideways to a moved card that gets the focus. */
+const CUT_AT_SIDES = { overflowX: 'clip' } as unknown as ViewStyle;
 
 const NO_PANEL: SwipePanel = { width: 0, render: () => null };
 
@@ -129,7 +132,7 @@ export function SwipeRow({ isEnabled, leading = NO_PANEL, trailing = NO_PANEL, c
 
   return (
     <GestureDetector gesture={pan} touchAction="pan-y">
-      <View ref={surface}>
+      <View ref={surface} style={CUT_AT_SIDES}>
         <Animated.View style={rowStyle}>
           {children({ isMoved: isRevealed, move, open, close })}
           {isRevealed && (
@@ -162,10 +165,12 @@ interface RevealedPanelProps {
 function RevealedPanel({ panel, side, offset, close }: RevealedPanelProps) {
   const { width, render } = panel;
   const progress = useDerivedValue(() => Math.max(0, (side * offset.get()) / width));
+  // What the row covers takes neither the keyboard's focus nor the screen reader's.
+  const style = useAnimatedStyle(() => ({ display: progress.get() > 0 ? 'flex' : 'none' }));
   return (
-    <View pointerEvents="box-none" style={styles.beneath}>
+    <Animated.View pointerEvents="box-none" style={[styles.beneath, style]}>
       {render(progress, close)}
-    </View>
+    </Animated.View>
   );
 }
 

@@ -1,5 +1,6 @@
 import type { HabitItem } from '@orlenta/contract';
 import { scaleHeight, scaleWidth } from '@orlenta/lumetra';
+import { listRow } from '@orlenta/platform';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
@@ -84,7 +85,7 @@ export function TodayListItem({
     ),
   };
   return (
-    <View style={styles.row}>
+    <View {...listRow(id)} style={styles.row}>
       <SwipeRow
         isEnabled={!disabled && !isBouncing}
         leading={disableLeftSwipe ? undefined : sticker}
@@ -92,7 +93,12 @@ export function TodayListItem({
       >
         {(row) => (
           <Animated.View style={[styles.card, bounceStyle]}>
-            <HabitCard {...card} {...row} actions={disabled ? undefined : actions} />
+            <HabitCard
+              {...card}
+              {...row}
+              isBouncing={Boolean(bounceStyle)}
+              actions={disabled ? undefined : actions}
+            />
             {isFirstHabit && <SwipeDemonstration open={row.open} close={row.close} />}
           </Animated.View>
         )}

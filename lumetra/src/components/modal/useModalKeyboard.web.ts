@@ -1,4 +1,4 @@
-import { elementOf } from '@orlenta/platform';
+import { elementOf, returnFocus } from '@orlenta/platform';
 import { useEffect, useEffectEvent, type RefObject } from 'react';
 import type { View } from 'react-native';
 
@@ -60,7 +60,7 @@ export function useModalKeyboard(
       openModals.splice(openModals.indexOf(modal), 1);
       const isFocusLeftBehind =
         document.activeElement === document.body || modal.contains(document.activeElement);
-      if (isFocusLeftBehind && !modal.contains(opener)) opener?.focus({ preventScroll: true });
+      if (isFocusLeftBehind && !modal.contains(opener)) returnFocus(opener);
     };
   }, [modalRef, isVisible]);
 }

@@ -59,7 +59,7 @@ export default function RoutineScreen() {
           )}
         </View>
         <View style={styles.title}>
-          <LumetraText variant="body1SemiBold" alignSelf="center" numberOfLines={1}>
+          <LumetraText headingLevel={1} variant="body1SemiBold" alignSelf="center" numberOfLines={1}>
             {localize('editRoutineSheet_topBar_text')}
           </LumetraText>
         </View>
