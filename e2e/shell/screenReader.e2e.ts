@@ -50,7 +50,7 @@ const SCREENS: [path: string, title: string, tree: string][] = [
       - radio "All" [checked]
     `,
   ],
-  ['routine_screen?routineId=morning', 'Edit routine', '- group "Daily"'],
+  ['routine_screen?routineId=morning', 'Edit routine', '- group "Daily tasks"'],
   ['terms_web_view', 'Terms & Conditions', '- iframe'],
 ];
 
