@@ -57,6 +57,30 @@ test('the month list follows ticks, its tab and the end of the month', async ({ 
   await expect(button(page, 'November 30, 2026')).toBeInViewport();
 });
 
+test('the arrow keys lead through the days, which are one stop of the Tab key', async ({ page, ann }) => {
+  await ann.openApp(page, '/calendar?tab=0');
+  await expect(button(page, 'October 31, 2026')).toBeInViewport();
+  const press = async (key: string) => {
+    await page.keyboard.press(key);
+    return page.evaluate(() => document.activeElement?.ariaLabel);
+  };
+  const pressUntil = (key: string, name: RegExp) =>
+    expect.poll(() => press(key), { intervals: [100] }).toMatch(name);
+
+  await pressUntil('Tab', /^October 31/);
+  expect(await press('ArrowUp')).toBe('October 24, 2026');
+  expect(await press('ArrowRight')).toBe('October 25, 2026');
+  expect(await press('ArrowLeft')).toBe('October 24, 2026');
+  // On the way, earlier months load.
+  await pressUntil('ArrowUp', /^July/);
+  await expect(page.locator(':focus')).toBeInViewport({ ratio: 1 });
+  await press('Tab');
+  await expect(tab(page, 'TODAY')).toBeFocused();
+  expect(await press('Shift+Tab')).toMatch(/^July/);
+  await press('Shift+Tab');
+  await expect(page.getByRole('radio', { name: 'Calendar' })).toBeFocused();
+});
+
 test('only the pictures of the months that are drawn are downloaded', async ({ page, ann }) => {
   const pictures: string[] = [];
   page.on('request', (request) => {

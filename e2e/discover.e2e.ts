@@ -288,6 +288,20 @@ test.describe('stories', () => {
     ]);
   });
 
+  test('keep the focus in the one that plays', async ({ page, ann }) => {
+    await ann.openApp(page, '/discover');
+    await button(page, 'Make it tiny').click();
+    await isPlaying(page, 'Make it tiny');
+    for (let press = 1; press <= 3; press++) await page.keyboard.press('ArrowRight');
+    await isPlaying(page, 'It rains on everyone');
+    for (const name of ['Previous page', 'Next page', 'Pause', 'Close', 'Previous page']) {
+      await page.keyboard.press('Tab');
+      await expect(page.locator(':focus')).toHaveAccessibleName(name);
+    }
+    await page.keyboard.press('Shift+Tab');
+    await expect(page.locator(':focus')).toHaveAccessibleName('Close');
+  });
+
   test('do not open over the screen that the user went to while they loaded', async ({ page, ann }) => {
     let release!: () => void;
     const isReleased = new Promise<void>((resolve) => (release = resolve));

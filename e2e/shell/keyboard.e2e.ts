@@ -25,38 +25,53 @@ test('the whole page can be selected after a press in a row that scrolls sideway
   expect(await page.evaluate(() => String(getSelection()))).toContain('Habit list');
 });
 
-/** The names of the controls whose focus ring does not fit into what surrounds them. */
-async function findCutOffRings(page: Page) {
-  // Controls that get the focus without a key have no ring.
-  await page.keyboard.press('Tab');
-  return page.evaluate(() => {
-    const controls = document.querySelectorAll<HTMLElement>('[tabindex="0"]');
-    const isCutOff = (control: HTMLElement) => {
-      control.focus();
+/** Walks through the whole page with the Tab key. Of each control it tells whether it is visible with all of its focus ring. */
+async function walk(page: Page) {
+  const stops: { name: string; isWhole: boolean }[] = [];
+  const seen = await page.evaluateHandle(() => new Set<Element>());
+  for (;;) {
+    await page.keyboard.press('Tab');
+    const stop = await seen.evaluate(async (known) => {
+      // Lists scroll in the next frame.
+      await new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)));
+      const control = document.activeElement as HTMLElement;
+      if (control === document.body || known.has(control)) return null;
+      known.add(control);
       const { outlineOffset, outlineWidth } = getComputedStyle(control);
-      const reach = parseFloat(outlineOffset) + parseFloat(outlineWidth);
-      const ring = control.getBoundingClientRect();
+      const reach = parseFloat(outlineOffset) + parseFloat(outlineWidth) - 0.5;
+      const { left, right, top, bottom } = control.getBoundingClientRect();
+      let isWhole = true;
       for (let parent = control.parentElement; parent; parent = parent.parentElement) {
         const { overflowX, overflowY } = getComputedStyle(parent);
-        const { left, right, top } = parent.getBoundingClientRect();
-        if (overflowY !== 'visible' && ring.top - reach < top - 0.5) return true;
-        if (overflowX !== 'visible' && (ring.left - reach < left - 0.5 || ring.right + reach > right + 0.5))
-          return true;
+        const area = parent.getBoundingClientRect();
+        if (overflowX !== 'visible') isWhole &&= left - reach >= area.left && right + reach <= area.right;
+        if (overflowY !== 'visible') isWhole &&= top - reach >= area.top && bottom + reach <= area.bottom;
       }
-      return false;
-    };
-    return [...controls]
-      .filter((control) => control.checkVisibility({ visibilityProperty: true }) && isCutOff(control))
-      .map((control) => control.ariaLabel ?? control.textContent);
-  });
+      return { name: control.ariaLabel ?? control.textContent, isWhole };
+    });
+    if (stop) stops.push(stop);
+    // The first key can come before there is anything to move to.
+    else if (stops.length > 0) return stops;
+  }
 }
 
-for (const path of ['/today', '/settings']) {
-  test(`no focus ring is cut off on ${path}`, async ({ page, ann }) => {
+for (const [path, control, count] of [
+  ['/today', 'Add reflection', 12],
+  // The days are one stop.
+  ['/calendar?tab=0', /, 20\d\d$/, 8],
+  ['/discover', 'SEE ALL: Everyday life', 38],
+  ['/profile', 'Settings', 12],
+  ['/settings', 'Create account', 10],
+] as const) {
+  test(`Tab leads to ${count} controls on ${path}, each wholly visible with its ring`, async ({
+    page,
+    ann,
+  }) => {
     await ann.openApp(page, path);
-    await expect(page.getByRole(path === '/today' ? 'tab' : 'button').last()).toBeVisible();
-    // The first key can come before there is anything to move to.
-    await expect.poll(() => findCutOffRings(page)).toEqual([]);
+    await page.getByRole('button', { name: control }).last().click({ trial: true });
+    const stops = await walk(page);
+    expect(stops.filter(({ isWhole }) => !isWhole)).toEqual([]);
+    expect(stops).toHaveLength(count);
   });
 }
 

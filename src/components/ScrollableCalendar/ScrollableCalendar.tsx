@@ -6,6 +6,7 @@ import { resolveService } from '#/services/serviceLocator';
 import { type CalendarMonth, INITIAL_NUMBER_OF_NEXT_MONTHS } from '#/stores';
 
 import { BottomUpList, type BottomUpListRef } from '../BottomUpList';
+import { dayKeys } from './dayKeys';
 import { getMonthKey, MONTH_COLOR } from './monthTables';
 import { ScrollableCalendarMonth, type ScrollableCalendarMonthProps } from './ScrollableCalendarMonth';
 
@@ -60,7 +61,7 @@ export function ScrollableCalendar({
   }));
 
   return (
-    <View style={styles.calendar}>
+    <View {...dayKeys} style={styles.calendar}>
       <BottomUpList
         ref={list}
         data={data}

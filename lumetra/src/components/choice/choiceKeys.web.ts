@@ -39,7 +39,7 @@ function choiceFor({ key, currentTarget, target }: KeyboardEvent<HTMLElement>): 
  * the focus there.
  */
 function skipRadios(group: HTMLElement): void {
-  const stops = Array.from(group.querySelectorAll<HTMLElement>('[role="radio"][tabindex="0"]'));
+  const stops = Array.from(group.querySelectorAll<HTMLElement>('[role="radio"][tabindex="0"]:not(:focus)'));
   for (const radio of stops) radio.tabIndex = -1;
   group.addEventListener('focusout', () => stops.forEach((radio) => (radio.tabIndex = 0)), { once: true });
 }

@@ -15,7 +15,10 @@ const stopOf = (element?: Element | null) =>
 function cycleFocus(event: KeyboardEvent, modal: HTMLElement) {
   const stops = Array.from(modal.querySelectorAll<HTMLElement>(FOCUSABLE)).filter(
     (element) =>
-      element.tabIndex >= 0 && !element.matches(':disabled') && element.getClientRects().length > 0,
+      element.tabIndex >= 0 &&
+      !element.matches(':disabled') &&
+      !element.closest('[inert]') &&
+      element.getClientRects().length > 0,
   );
   const edge = event.shiftKey ? stops[0] : stops.at(-1);
   const current = stopOf(document.activeElement);

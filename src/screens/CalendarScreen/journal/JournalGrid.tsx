@@ -15,6 +15,9 @@ import { type GridCard, gridHeightOf, layOutDay } from './gridLayout';
 /** A strip with more cards than this draws only the ones in sight until it is scrolled. */
 const MAX_CARDS_AT_ONCE = 12;
 
+/** Room for the focus rings, which the strip would cut off. */
+const RING_WIDTH = 4;
+
 interface JournalGridProps {
   data: JournalDay;
   onMoodCardPress: () => void;
@@ -35,7 +38,8 @@ export function JournalGrid(props: JournalGridProps) {
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={100}
       onScroll={isWhole ? undefined : () => startTransition(() => setWasScrolled(true))}
-      contentContainerStyle={{ width, height: gridHeightOf(data) }}
+      style={styles.strip}
+      contentContainerStyle={{ width, height: gridHeightOf(data) + 2 * RING_WIDTH }}
     >
       {cells.map(
         ({ card, start, top }, index) =>
@@ -72,4 +76,7 @@ function Card({ card, data, ...callbacks }: JournalGridProps & { card: GridCard 
   );
 }
 
-const styles = StyleSheet.create({ cell: { position: 'absolute' } });
+const styles = StyleSheet.create({
+  strip: { marginVertical: -RING_WIDTH },
+  cell: { position: 'absolute', marginTop: RING_WIDTH },
+});

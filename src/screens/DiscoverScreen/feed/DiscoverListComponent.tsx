@@ -66,6 +66,7 @@ export function DiscoverListComponent({
             <FlatList
               horizontal
               showsHorizontalScrollIndicator={false}
+              style={styles.strip}
               contentContainerStyle={styles.row}
               data={cardsOf(category.entities)}
               renderItem={({ item }) => (
@@ -88,6 +89,8 @@ export function DiscoverListComponent({
 
 const styles = StyleSheet.create({
   list: { marginTop: scaleHeight(8) },
-  row: { paddingStart: scaleWidth(24), paddingEnd: scaleWidth(8) },
+  // Room for the focus rings, which the list would cut off.
+  strip: { marginVertical: -4 },
+  row: { paddingVertical: 4, paddingStart: scaleWidth(24), paddingEnd: scaleWidth(8) },
   cell: { paddingEnd: CARD_GAP },
 });

@@ -24,6 +24,7 @@ export function JournalCard({ item, cardIndex, recurringDataLength }: JournalCar
   const size = getStyleFromIndex(cardIndex, recurringDataLength);
   return (
     <Pressable
+      tabIndex={-1}
       onPress={() => logEvent(Events.JOURNAL_DAY_CLICKED)}
       style={({ pressed }) => [
         styles.card,

@@ -1,0 +1,2 @@
+/** Only browsers have a keyboard focus. */
+export const dayKeys: object = {};
