@@ -35,7 +35,9 @@ async function walk(page: Page) {
       // Lists scroll in the next frame.
       await new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(resolve)));
       const control = document.activeElement as HTMLElement;
-      if (control === document.body || known.has(control)) return null;
+      // After the last control, the focus leaves the page before it comes to the first one.
+      if (control === document.body) return 'outside';
+      if (known.has(control)) return 'end';
       known.add(control);
       const { outlineOffset, outlineWidth } = getComputedStyle(control);
       const reach = parseFloat(outlineOffset) + parseFloat(outlineWidth) - 0.5;
@@ -49,9 +51,8 @@ async function walk(page: Page) {
       }
       return { name: control.ariaLabel ?? control.textContent, isWhole };
     });
-    if (stop) stops.push(stop);
-    // The first key can come before there is anything to move to.
-    else if (stops.length > 0) return stops;
+    if (stop === 'end') return stops;
+    if (stop !== 'outside') stops.push(stop);
   }
 }
 
