@@ -4,15 +4,8 @@ import { beforeEach, expect, it } from 'vitest';
 import { GetReflectionDataQuery } from '#/services/cqrs/QueriesIndex';
 import { daySpan } from '#/services/habits/records/daySpan';
 import type { LoggingType } from '#/services/journal/reflection';
-import {
-  endSave,
-  loadDraft,
-  openDraft,
-  resetDraft,
-  saveCommandFor,
-  setDraftValues,
-} from '#/services/journal/reflectionDraft';
-import { useDateSelectionFromWeeklyCalendarStore, useLoggingStore } from '#/stores';
+import { discardDrafts, openDraft, saveDraft, setDraftValues } from '#/services/journal/reflectionDraft';
+import { useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 
 import { startApp } from './startApp';
 import { runUnreliableNetwork } from './unreliableNetwork';
@@ -31,7 +24,7 @@ beforeEach(async () => {
   app = await startApp(network.url);
   await app.authentication.authWithSilentUser();
   useDateSelectionFromWeeklyCalendarStore.setState({ selectedDate: date.toISOString() });
-  resetDraft();
+  discardDrafts();
 });
 
 type Reflection = Partial<Record<`${LoggingType}`, string[]>>;
@@ -54,18 +47,9 @@ const pick = (reflection: Reflection, shown?: string[]) => {
   for (const [type, values] of Object.entries(reflection)) setDraftValues(type as LoggingType, values, shown);
 };
 
-async function save(): Promise<boolean | undefined> {
-  const draft = useLoggingStore.getState().data!;
-  const command = saveCommandFor(draft);
-  await app.commandBus.sendAsync(command);
-  endSave(draft, command.result === true);
-  return command.result;
-}
+const save = async () => (await saveDraft()).result;
 
-function open(...args: Parameters<typeof openDraft>) {
-  openDraft(...args);
-  return loadDraft();
-}
+const open = (...args: Parameters<typeof openDraft>) => openDraft(...args)();
 
 /** Opens the wizard with what a screen shows. */
 async function edit(): Promise<void> {

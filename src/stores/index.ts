@@ -20,7 +20,7 @@ export {
   INITIAL_HABIT_CALENDAR_STORE_STATE,
   useHabitCalendarStore,
 } from './habitCalendarStore';
-export { INITIAL_LOGGING_STATE, useLoggingStore } from './loggingStore';
+export { INITIAL_LOGGING_STATE, type ReflectionDraft, useLoggingStore } from './loggingStore';
 export {
   INITIAL_MOTIVATION_STORE_STATE,
   type MotivationStoreState,

@@ -1,7 +1,7 @@
-import { useEffectEvent, useLayoutEffect } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 
 import { type QueryResult, useQuery } from '#/hooks';
-import { loadDraft } from '#/services/journal/reflectionDraft';
+import type { openDraft } from '#/services/journal/reflectionDraft';
 import { useLoggingStore } from '#/stores';
 
 /**
@@ -10,11 +10,15 @@ import { useLoggingStore } from '#/stores';
  *
  * @param source the draft is opened again when it changes
  */
-export function useDraftLoad(source: unknown, open: () => void): QueryResult<unknown> {
+export function useDraftLoad(
+  source: unknown,
+  open: () => ReturnType<typeof openDraft>,
+): QueryResult<unknown> {
   const onOpen = useEffectEvent(open);
+  const load = useRef<ReturnType<typeof openDraft>>(undefined);
   // Before the first paint, which could otherwise show the draft of another day.
-  useLayoutEffect(() => onOpen(), [source]);
-  const isKnown = useLoggingStore(({ knownDay }) => knownDay !== undefined);
-  const query = useQuery({ key: source, load: loadDraft });
+  useLayoutEffect(() => void (load.current = onOpen()), [source]);
+  const isKnown = useLoggingStore(({ drafts }) => drafts[0]?.stored !== undefined);
+  const query = useQuery({ key: source, load: async () => load.current!() });
   return isKnown ? { status: 'loaded', data: undefined, hasFailed: false, retry: query.retry } : query;
 }

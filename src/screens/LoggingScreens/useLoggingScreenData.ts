@@ -7,21 +7,20 @@ import { Events } from '#/constants/events';
 import { useCommand, useQelNavigation } from '#/hooks';
 import { logEvent } from '#/services/events/logEvent';
 import type { LoggingType } from '#/services/journal/reflection';
-import { endSave, saveCommandFor, setDraftValues } from '#/services/journal/reflectionDraft';
-import { useService } from '#/services/serviceLocator';
+import { entriesOf, saveDraft, setDraftValues } from '#/services/journal/reflectionDraft';
 import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore, useLoggingStore } from '#/stores';
 
 /** Binds a screen to one entry of the reflection that is being written. */
 export function useLoggingScreenData(type?: LoggingType) {
   const navigation = useQelNavigation();
-  const commandBus = useService('ICommandBus');
   const { localize } = useLocalization();
   const { formatDate } = useDateFormatter();
   const { showSuccessMessage } = useLumetraToaster();
   const { send, isBusy } = useCommand();
-  const screenData = useLoggingStore(({ data }) => data?.find((log) => log.type === type));
+  const draft = useLoggingStore(({ drafts }) => drafts[0]);
+  const screenData = draft && entriesOf(draft).find((log) => log.type === type);
   const selectedDate = useDateSelectionFromWeeklyCalendarStore((state) => state.selectedDate);
-  const date = useLoggingStore(({ data }) => data?.[0]?.date) ?? selectedDate;
+  const date = draft?.date ?? selectedDate;
   const isToday = useCalendarDayStore(({ today }) => today === dayOf(date));
   const dateText = formatDate(date, 'dateFormat8');
 
@@ -34,16 +33,15 @@ export function useLoggingScreenData(type?: LoggingType) {
   };
 
   const insertLogData = async () => {
-    const draft = useLoggingStore.getState().data;
-    if (!draft) return;
+    // The wizard slides away after a save, and a second press would save again.
+    if (!navigation.isFocused()) return;
     const wizard = navigation.getParent();
     await send(async () => {
-      const command = saveCommandFor(draft);
-      await commandBus.sendAsync(command).finally(() => endSave(draft, command.result === true));
+      const command = await saveDraft();
       if (command.result) {
         logEvent(Events.REFLECTION_SAVED);
         showSuccessMessage(localize('addDailyReflection_success_toaster_text'));
-        // Also after going back a step during the request: that step has no draft any more.
+        // Also after going back a step during the request.
         if (wizard?.isFocused()) openJournal();
         else navigation.closeFlow();
       }

@@ -18,7 +18,7 @@ export enum MoodType {
 }
 
 /** The texts of the first entry of a type, or undefined without such an entry. */
-export const getLogValues = (logs: readonly LogEntry[], type: LoggingType): string[] | undefined =>
+export const getLogValues = (logs: readonly LogEntry[], type: string): string[] | undefined =>
   logs.find((log) => log.type === type)?.data.map(({ data }) => data);
 
 /** Compare with undefined: the first mood is 0. */

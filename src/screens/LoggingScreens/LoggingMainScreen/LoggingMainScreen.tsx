@@ -24,7 +24,7 @@ import { ADD_BUTTON_TOP_MARGIN, QelTabBarAddButton, TAB_BAR_HEIGHT } from '#/nav
 import { logEvent } from '#/services/events/logEvent';
 import { lastReflectionOn } from '#/services/journal/lastReflection';
 import { LoggingType } from '#/services/journal/reflection';
-import { discardAbandonedDraft, openDraft } from '#/services/journal/reflectionDraft';
+import { openDraft } from '#/services/journal/reflectionDraft';
 import { useCalendarDayStore, useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 
 import { useDraftLoad } from '../useDraftLoad';
@@ -42,9 +42,8 @@ export default function LoggingMainScreen() {
   const today = useCalendarDayStore((state) => state.today);
   const { screenData: moodEntry, getHeaderDateTitleText } = useLoggingScreenData(LoggingType.Mood);
   const reflection = useDraftLoad(selectedDate, () => {
-    discardAbandonedDraft();
     const known = lastReflectionOn(dayOf(selectedDate));
-    openDraft(known && [known]);
+    return openDraft(known && [known], { isNew: true });
   });
   const { cardsStyle, buttonStyle, leave } = useMenuMotion();
   const isLeaving = useRef(false);

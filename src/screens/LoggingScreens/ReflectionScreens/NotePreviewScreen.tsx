@@ -6,7 +6,6 @@ import {
   scaleWidth,
   useLocalization,
 } from '@orlenta/lumetra';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { HandWriteIllustration } from '#/assets/illustrations/AppIllustrations';
@@ -25,13 +24,6 @@ import { Question, WizardStep } from './components/WizardStep';
 
 const HAND_SIZE = scaleWidth(120);
 
-/** A save empties the draft while the screen still slides away; it keeps showing what was saved. */
-function useLastDefined<Value>(value: Value | undefined): Value | undefined {
-  const [last, setLast] = useState(value);
-  if (value !== undefined && value !== last) setLast(value);
-  return value ?? last;
-}
-
 /** The last step: an optional note, and the button that saves the reflection. */
 export function NotePreviewScreen() {
   useLeaveWithoutMood();
@@ -39,8 +31,8 @@ export function NotePreviewScreen() {
   const { getColor } = useTypedLumetraTheme().themeValueProvider;
   const { localize } = useLocalization();
   const { values, insertLogData, isSaving } = useLoggingScreenData(LoggingType.Note);
-  const mood = useLastDefined(useDraftMood());
-  const note = useLastDefined(values?.[0]);
+  const mood = useDraftMood();
+  const note = values?.[0];
   const green = getColor('habitGreen100');
 
   const openEditor = () => {

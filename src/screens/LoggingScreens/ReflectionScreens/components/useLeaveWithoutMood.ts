@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { useGoBackIf } from '#/hooks';
 
 import { useDraftMood } from './useDraftMood';
@@ -9,7 +7,5 @@ import { useDraftMood } from './useDraftMood';
  * replace the day's reflection with one that has no mood.
  */
 export function useLeaveWithoutMood(): void {
-  // Read once: a save empties the draft while the step is still mounted.
-  const [moodAtOpening] = useState(useDraftMood());
-  useGoBackIf(moodAtOpening === undefined);
+  useGoBackIf(useDraftMood() === undefined);
 }
