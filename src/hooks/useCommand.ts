@@ -4,7 +4,7 @@ import { resolveService } from '#/services/serviceLocator';
 
 import { useFailureMessage } from './useFailureMessage';
 
-type Outcome = Pick<Command, 'result' | 'errorMessage'>;
+type Outcome = Pick<Command, 'result' | 'errorMessage' | 'isOfPreviousUser'>;
 
 /** A command, or a function for a change that is not a single command. */
 type Change = Command | (() => Promise<Outcome>);
@@ -38,8 +38,8 @@ export function useCommand(): { send: (change: Change) => Promise<boolean>; isBu
   const send = (change: Change) =>
     run(async () => {
       hideErrorMessage();
-      const { result, errorMessage } = await outcomeOf(change);
-      if (!result) showFailure(errorMessage);
+      const { result, errorMessage, isOfPreviousUser } = await outcomeOf(change);
+      if (!result && !isOfPreviousUser) showFailure(errorMessage);
       return result === true;
     });
   return { send, isBusy };

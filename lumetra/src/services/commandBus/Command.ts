@@ -11,4 +11,6 @@ export abstract class Command {
   result?: boolean;
   /** Present only when there is a message to show. */
   errorMessage?: string;
+  /** It failed because the user has signed out or changed, which needs no message. */
+  isOfPreviousUser?: boolean;
 }
