@@ -1,9 +1,10 @@
-import type {
-  GetCurrentRouteNameQuery,
-  GetNavigationRefQuery,
-  GetUserTimezoneQuery,
-  IAsyncQueryExecutor,
-  IQueryExecutor,
+import {
+  type GetCurrentRouteNameQuery,
+  type GetNavigationRefQuery,
+  type GetUserTimezoneQuery,
+  type IAsyncQueryExecutor,
+  type IQueryExecutor,
+  isFault,
 } from '@orlenta/lumetra';
 
 import { getCurrentRouteName, navigationRef } from '#/navigation/NavigationFunctions';
@@ -36,6 +37,7 @@ export class GetUserTimezoneQueryExecutor implements IAsyncQueryExecutor<GetUser
   async executeAsync(): Promise<string | undefined> {
     const response = await this.appApi.get('/api/v1/user/timezone');
     if (response.isSuccessful) return response.data ? response.data.timezone : undefined;
+    if (!isFault(response)) return undefined;
     this.crashlytics.log('Response', response);
     const tag = 'GetUserTimezoneQueryExecutor.executeAsync';
     this.crashlytics.recordError(new Error('Timezone request failed'), tag);

@@ -1,4 +1,4 @@
-import { type HttpServiceResponse, HttpStatusCode, isOfPreviousUser } from '@orlenta/lumetra';
+import { type HttpServiceResponse, isFault } from '@orlenta/lumetra';
 
 import { resolveService } from '../serviceLocator';
 
@@ -10,8 +10,7 @@ type Details = { response?: HttpServiceResponse; [name: string]: unknown };
  */
 export function reportFailure(message: string, tag: string, details: Details): void {
   const { response } = details;
-  // An ended session is no fault, and the identity client reports a refresh that failed.
-  if (response && (response.statusCode === HttpStatusCode.UNAUTHORIZED || isOfPreviousUser(response))) return;
+  if (response && !isFault(response)) return;
   const crashlytics = resolveService('ICrashlyticsService');
   crashlytics.log(message.replace(/\.$/, ''), details);
   crashlytics.recordError(new Error(message), tag);

@@ -82,7 +82,6 @@ export class DeepLinkService implements IDeepLinkService {
     const validation = this.validateDeepLink(detail.deepLink);
     if (validation === 'success') return this.accept(detail);
     if (validation === 'buffer') this.nextDeepLinkDetailToBeProcessed = detail;
-    else this.report('DeepLink validation failed', 'getInitialURL', detail.deepLink);
     return undefined;
   }
 

@@ -2,6 +2,7 @@ import { getCountryCode, getTimeZone } from '@orlenta/platform';
 
 import { resolveService } from '../../container/LumetraDependencyContainer';
 import { LumetraErrorNames } from '../../constants/LumetraErrorNames';
+import { isFault } from '../http/HttpServiceResponse';
 import { maskSecrets } from '../http/maskSecrets';
 import { GetUserTimezoneQuery } from '../queryProcessor/hostQueries';
 import type { AuthLoginPayload, IAuthLoginProcessor } from './types';
@@ -34,13 +35,13 @@ export class IdentityRegionAuthLoginProcessor implements IAuthLoginProcessor {
     const timezone = getTimeZone();
     if (timezone !== (await this.getKnownTimezone(userId))) {
       const response = await this.identityApi.changeTimezone({ timezone });
-      if (!response.isSuccessful) {
+      if (isFault(response)) {
         this.crashlytics.log('timezone change model', { timezone });
         this.crashlytics.log('timezone change response', maskSecrets(response));
         const tag = 'IdentityAuthLoginProcessor.executeTimezoneLogic';
         this.crashlytics.recordError(new Error('Timezone change request failed'), tag);
-        return;
       }
+      if (!response.isSuccessful) return;
     }
     // The response may arrive after a sign-out, which has just removed the entry.
     if (this.identityApi.getCredentials()?.userId !== userId) return;

@@ -2,6 +2,7 @@ import { resolveService } from '../../container/LumetraDependencyContainer';
 import { Command } from '../commandBus/Command';
 import type { IAsyncCommandHandler } from '../commandBus/ICommandBus';
 import { reportOutcome } from '../commandBus/reportOutcome';
+import { isFault } from '../http/HttpServiceResponse';
 import { maskSecrets } from '../http/maskSecrets';
 
 export class MarkStoryAsSeenCommand extends Command {
@@ -53,7 +54,7 @@ export class LogStoryAnalyticsCommandHandler implements IAsyncCommandHandler<Log
       thumbStopDuration,
     });
     reportOutcome(command, response);
-    if (response.isSuccessful) return;
+    if (!isFault(response)) return;
     this.crashlytics.log('LogStoryAnalyticsCommand Response', maskSecrets(response));
     const tag = 'LogStoryAnalyticsCommandHandler.handleAsync';
     this.crashlytics.recordError(new Error('Log story analytics data failed'), tag);

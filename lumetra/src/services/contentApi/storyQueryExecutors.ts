@@ -1,4 +1,5 @@
 import { resolveService } from '../../container/LumetraDependencyContainer';
+import { isFault } from '../http/HttpServiceResponse';
 import { maskSecrets } from '../http/maskSecrets';
 import type { IAsyncQueryExecutor } from '../queryProcessor/IQueryProcessor';
 import type {
@@ -17,8 +18,10 @@ abstract class StoryQueryExecutor {
   protected async fetch<Data>(path: string, subject: string, tag: string): Promise<StoryAnswer<Data>> {
     const response = await this.insightApi.get<Data>(path);
     if (response.isSuccessful) return { data: response.data };
-    this.crashlytics.log('Response', maskSecrets(response));
-    this.crashlytics.recordError(new Error(`${subject} request FAILED!`), tag);
+    if (isFault(response)) {
+      this.crashlytics.log('Response', maskSecrets(response));
+      this.crashlytics.recordError(new Error(`${subject} request FAILED!`), tag);
+    }
     return { errorMessage: response.error.errorMessage ?? undefined };
   }
 }

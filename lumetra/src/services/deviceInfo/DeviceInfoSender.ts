@@ -11,6 +11,7 @@ import {
 import { resolveService } from '../../container/LumetraDependencyContainer';
 import { subParameters } from '../attribution/attributionInfo';
 import type { AttributionInfo } from '../attribution/types';
+import { isFault } from '../http/HttpServiceResponse';
 import { maskSecrets } from '../http/maskSecrets';
 import { LumetraMutex } from '../identity/LumetraMutex';
 import { getStoredDeviceId } from './storedDeviceId';
@@ -44,6 +45,8 @@ export class DeviceInfoSender {
       // The user may have signed out while this send waited for the lock or for the tracking prompt.
       if (!this.identityApi.getCredentials()) return;
       const response = await this.identityApi.sendDeviceInfo(model);
+      // The user may also have signed out during the request.
+      if (!response.isSuccessful && !isFault(response)) return;
       if (!response.isSuccessful || !response.data?.id) {
         this.crashlytics.log('Device Request Response', maskSecrets(response));
         this.crashlytics.log('UserDeviceModel', maskSecrets(model));

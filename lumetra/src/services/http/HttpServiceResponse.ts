@@ -1,6 +1,6 @@
 import type { NetworkState } from '@orlenta/platform';
 
-import type { HttpStatusCode } from './HttpStatusCode';
+import { HttpStatusCode } from './HttpStatusCode';
 
 /** The server responded with an error status. */
 export interface ApiError {
@@ -42,6 +42,12 @@ export function apiErrorOf(body: unknown): ApiError {
 
 export const isOfPreviousUser = ({ error }: HttpServiceResponse): boolean =>
   error?.source === 'client' && error.isOfPreviousUser === true;
+
+/** Whether a failed request belongs in the crash reports. The identity client reports a refresh that failed. */
+export const isFault = (response: HttpServiceResponse): boolean =>
+  !response.isSuccessful &&
+  response.statusCode !== HttpStatusCode.UNAUTHORIZED &&
+  !isOfPreviousUser(response);
 
 /** Whether the error comes from the service itself. A gateway may return any status, but never an error code. */
 export const isServiceError = ({ statusCode, error }: HttpServiceResponse, status: HttpStatusCode): boolean =>
