@@ -204,6 +204,39 @@ test('a stored reflection survives a step opened by a link, and a day that faile
   await expect(button(page, 'Diary')).toBeHidden();
 });
 
+for (const { name, stored, open } of [
+  {
+    name: 'a new reflection, from the add menu',
+    async open(page: Page) {
+      await button(page, 'Add habit').click();
+      await page.getByText('Reflect on your day').click();
+    },
+  },
+  {
+    name: 'a correction, from the journal',
+    stored: { mood: ['1'] },
+    async open(page: Page) {
+      await button(page, 'Mood Good').click();
+      await button(page, 'Edit').click();
+    },
+  },
+]) {
+  test(`opens again what could not be saved: ${name}`, async ({ page, ann }) => {
+    if (stored) await reflect(ann, noon('2026-10-31'), stored);
+    await ann.openApp(page, '/calendar?tab=1');
+    await open(page);
+    const bad = page.getByRole('radio', { name: 'Bad' });
+    await bad.click();
+    await next(page).click();
+    await page.route('**/api/v1/log', refuse, { times: 1 });
+    await page.getByRole('button', { name: 'Add reflection', exact: true }).click();
+    await expect(page.getByText('Not now.')).toBeVisible();
+    await button(page, 'Close').last().click();
+    await open(page);
+    await expect(bad).toBeChecked();
+  });
+}
+
 for (const os of ['android', 'ios']) {
   test(`a reflection is written, edited and deleted on ${os}`, async ({ page, ann }) => {
     const mood = (name: string) => page.getByRole('radio', { name, exact: true });

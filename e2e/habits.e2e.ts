@@ -158,10 +158,31 @@ test('a save that fails after the user has gone back, and its retry', async ({ p
 
   await button(page, 'Create a custom habit').click();
   await expect(name).toHaveValue('Read');
+  await name.fill('Read more');
   await button(page, 'Save changes').click();
-  await expect(card(page, 'Read')).toBeVisible();
-  expect(await habitsOf(ann)).toMatchObject([{ primaryColor: '#1CB0F6', subhabits: [{ title: 'Lamp' }] }]);
+  await expect(card(page, 'Read more')).toBeVisible();
+  expect(await habitsOf(ann)).toMatchObject([
+    { title: 'Read more', primaryColor: '#1CB0F6', subhabits: [{ title: 'Lamp' }] },
+  ]);
 
+  await startOwnHabit(page);
+  await expect(name).toHaveValue('');
+
+  await name.fill('Swim');
+  await page.route(
+    '**/api/v1/habit',
+    async (route) => {
+      await route.fetch();
+      await route.fulfill({ status: 502, json: {} });
+    },
+    { times: 1 },
+  );
+  await button(page, 'Save changes').click();
+  await expect(page.getByText('Oops! Something went wrong. Please try again.')).toBeVisible();
+  await page.goBack();
+  await page.goBack();
+  await expect(card(page, 'Swim')).toBeVisible();
+  // Today shows that it has been saved.
   await startOwnHabit(page);
   await expect(name).toHaveValue('');
 });
