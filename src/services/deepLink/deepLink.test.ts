@@ -183,6 +183,13 @@ describe('the deep-link service', () => {
     expect(opened).toEqual([]);
   });
 
+  it('reports nothing when a signed-in user starts with the address of the welcome screen', async () => {
+    showStack(NavigationStack.INTERNAL_STACK);
+    launchLink = `${scheme}onboarding_welcome`;
+    expect(await service.getInitialURL()).toBeUndefined();
+    expect(records).toEqual([]);
+  });
+
   it('refuses a route of the signed-out stack while signed in, without logging its parameters', async () => {
     showStack(NavigationStack.INTERNAL_STACK);
     await openLink(`${scheme}onboarding?code=secret`);

@@ -57,6 +57,12 @@ it('returns the error of the server and records one failure', async () => {
   ]);
 });
 
+it('records no failure once the session has ended', async () => {
+  reply = { status: 401, body: {} };
+  await new GetStoryListQueryExecutor().executeAsync(new GetStoryListQuery('general'));
+  expect(fakes.reports.errors).toEqual([]);
+});
+
 it('turns every response into a failure while the developer switch is on', async () => {
   const model = { id: '1', watchDuration: 900, thumbStopDuration: 100, isAllStoryItemsSeen: true };
   const log = async () => {
