@@ -42,7 +42,7 @@ export async function installPackages() {
   // keep half-written packages. `ci` deletes all packages first, which would break running processes.
   const record = join(root, 'node_modules', '.package-lock.json');
   const isComplete = existsSync(record);
-  if (isComplete && existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
 
   console.log('Installing packages …');
   const command = isComplete ? 'install' : 'ci';

@@ -45,7 +45,4 @@ it('installs anew until an installation was complete, then only changes, in a fo
   expect(commandsOf({ IS_DISK_FULL: 'yes' })).toBe('ci');
   expect(commandsOf()).toBe('ci');
   expect(commandsOf()).toBe('');
-  // Earlier versions took what a full disk had left for complete.
-  rmSync(file('node_modules/.package-lock.json'));
-  expect(commandsOf()).toBe('ci');
 });

@@ -1,4 +1,4 @@
-import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, utimesSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 
 /** Written last, so that it exists only beside a complete build. */
@@ -11,8 +11,7 @@ function readStamp(folder) {
   try {
     return JSON.parse(readFileSync(join(folder, STAMP), 'utf8'));
   } catch {
-    // There is no build, or an earlier version has made it, whose stamp is empty.
-    return {};
+    return {}; // there is no build
   }
 }
 
@@ -37,8 +36,6 @@ export function publishBuild(built, served, fingerprint) {
     .map((name) => [name, (known[name] ?? 0) + 1]);
   const kept = leftovers.filter(([, updates]) => updates <= KEPT_UPDATES);
   writeFileSync(join(built, STAMP), JSON.stringify({ fingerprint, leftovers: Object.fromEntries(kept) }));
-  // Earlier versions compare dates. After a way back to one of them, this date makes it build, and delete no file.
-  utimesSync(join(built, STAMP), 0, 0);
 
   for (const name of [...current].sort((a, b) => order(a) - order(b))) {
     mkdirSync(dirname(join(served, name)), { recursive: true });

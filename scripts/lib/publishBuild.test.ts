@@ -1,12 +1,4 @@
-import {
-  mkdirSync,
-  mkdtempSync,
-  readdirSync,
-  readFileSync,
-  rmSync,
-  utimesSync,
-  writeFileSync,
-} from 'node:fs';
+import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
@@ -45,13 +37,4 @@ it('replaces the served app, and keeps the chunks of the last five builds for op
     '1 3 4 5 6 7 shared',
     '1 4 5 6 7 8 shared',
   ]);
-});
-
-it('keeps the chunks of a build that an earlier version has published, whatever their dates', () => {
-  build('old');
-  writeFileSync(join(served, '.built'), '');
-  utimesSync(join(served, 'js/old'), 0, 0);
-  expect(publishedFingerprint(served)).toBeUndefined();
-  build('new');
-  expect(chunks()).toEqual(['new', 'old', 'shared']);
 });

@@ -12,22 +12,17 @@ export interface DatabaseContents {
   migrations: string[];
 }
 
-const GZIP = '\x1f\x8b';
-/** What `pg_dump --format=custom` writes. */
-const CUSTOM_DUMP = 'PGDMP';
+const GZIP = Buffer.from([0x1f, 0x8b]);
 
-async function startsWith(file: string, ...beginnings: string[]): Promise<boolean> {
+async function isCompressed(file: string): Promise<boolean> {
   const opened = await open(file);
   try {
-    const { buffer, bytesRead } = await opened.read({ buffer: Buffer.alloc(CUSTOM_DUMP.length) });
-    const start = buffer.toString('latin1', 0, bytesRead);
-    return beginnings.some((beginning) => start.startsWith(beginning));
+    const { buffer } = await opened.read({ buffer: Buffer.alloc(GZIP.length) });
+    return buffer.equals(GZIP);
   } finally {
     await opened.close();
   }
 }
-
-export const isCustomDump = (file: string) => startsWith(file, CUSTOM_DUMP);
 
 /**
  * What of a data folder belongs in a backup, and is replaced by a restore: the database, and the files that the
@@ -43,7 +38,7 @@ export async function listSaved(dataDir: string): Promise<string[]> {
       (status) => status.isFile(),
       () => false,
     );
-    return isFile && !(await startsWith(path, GZIP, CUSTOM_DUMP));
+    return isFile && !(await isCompressed(path));
   };
   const saved = await Promise.all(names.map(isSaved));
   return names.filter((_name, index) => saved[index]);

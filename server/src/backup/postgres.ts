@@ -105,8 +105,3 @@ export async function replaceDatabase(databaseUrl: string, dump: string): Promis
 /** Whether psql knows the commands that keep a dump from running others. Older ones stop at them. */
 export const knowsRestrictions = async () =>
   (await runProgram('psql', ['--help=commands'])).includes('\\restrict');
-
-/** Turns what `pg_dump --format=custom` has written into statements. */
-export async function unpackDump(customDump: string, file: string): Promise<void> {
-  await runProgram('pg_restore', ['--no-owner', '--no-privileges', `--file=${file}`, customDump]);
-}

@@ -5,9 +5,9 @@ import { basename, join } from 'node:path';
 import { claimFolder } from '../database/claimFolder';
 import { isOutdated } from '../database/migrate';
 import type { ServerOptions } from '../index';
-import { DUMP, EMBEDDED, isCustomDump, listSaved } from './contents';
+import { DUMP, EMBEDDED, listSaved } from './contents';
 import { cleanDump } from './dump';
-import { inspectDatabase, knowsRestrictions, replaceDatabase, unpackDump } from './postgres';
+import { inspectDatabase, knowsRestrictions, replaceDatabase } from './postgres';
 import { runProgram, stopping } from './runProgram';
 import { readEmbedded } from './readEmbedded';
 import {
@@ -18,11 +18,6 @@ import {
   REPLACING,
   UNPACKED,
 } from './workFolder';
-
-async function unpack(file: string, folder: string): Promise<void> {
-  if (await isCustomDump(file)) await unpackDump(file, join(folder, DUMP));
-  else await runProgram('tar', ['-xzf', file, '-C', folder]);
-}
 
 async function replaceServer(databaseUrl: string, dump: string): Promise<string> {
   const { name, connections } = await inspectDatabase(databaseUrl);
@@ -38,11 +33,7 @@ async function restoreDatabase(settings: ServerOptions, unpacked: string): Promi
   const { databaseUrl } = settings;
   const [dump, embedded] = [join(unpacked, DUMP), join(unpacked, EMBEDDED)];
   const isOfServer = existsSync(dump);
-  if (!isOfServer && !existsSync(embedded)) {
-    // Older documents saved a server's database and the files one by one.
-    if (databaseUrl && existsSync(join(unpacked, 'remote-config.json'))) return 'no database';
-    throw new Error('the file holds no database of Orlenta');
-  }
+  if (!isOfServer && !existsSync(embedded)) throw new Error('the file holds no database of Orlenta');
   if (isOfServer && !databaseUrl)
     throw new Error('this is the backup of a PostgreSQL server, but DATABASE_URL is not set');
   if (!isOfServer && databaseUrl)
@@ -98,7 +89,7 @@ export async function restoreBackup(settings: ServerOptions, file: string): Prom
   try {
     await mkdir(unpacked);
     await mkdir(join(work, REPLACED));
-    await unpack(file, unpacked);
+    await runProgram('tar', ['-xzf', file, '-C', unpacked]);
     const files = (await listSaved(unpacked)).filter((name) => name !== EMBEDDED && name !== DUMP);
     for (const name of files) await copyFile(join(unpacked, name), join(copies, name));
     const restored = await restoreDatabase(settings, unpacked);

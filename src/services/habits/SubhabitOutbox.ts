@@ -11,8 +11,8 @@ interface Tick {
 }
 
 interface StoredTick extends Tick {
-  /** After a change of time zone, the timestamp can fall on an adjacent day. Earlier versions stored none. */
-  day?: CalendarDay;
+  /** After a change of time zone, the timestamp can fall on an adjacent day. */
+  day: CalendarDay;
 }
 
 interface Batch {
@@ -27,12 +27,11 @@ declare module '@orlenta/lumetra' {
   }
 }
 
-const dayOfTick = ({ day, completionDate }: StoredTick) => day ?? dayOf(completionDate);
-
 /** The tick as it is sent, with a timestamp that falls on its day in the present time zone. */
 function toRequest({ day, ...tick }: StoredTick): Tick {
-  const isOnDay = day === undefined || dayOf(tick.completionDate) === day;
-  return isOnDay ? tick : { ...tick, completionDate: startOfDay(day).toISOString() };
+  return dayOf(tick.completionDate) === day
+    ? tick
+    : { ...tick, completionDate: startOfDay(day).toISOString() };
 }
 
 /** Sub-task ticks that the server has not confirmed. They are stored on the device, so a reload loses none. */
@@ -49,14 +48,14 @@ export class SubhabitOutbox {
     const batches = this.read();
     const ticks = batches.find(({ idempotencyKey }) => !idempotencyKey)?.ticks ?? [];
     const day = dayOf(tick.completionDate);
-    const others = ticks.filter((other) => other.subhabitId !== tick.subhabitId || dayOfTick(other) !== day);
+    const others = ticks.filter((other) => other.subhabitId !== tick.subhabitId || other.day !== day);
     const unsent = { ticks: others.length < ticks.length ? others : [...ticks, { ...tick, day }] };
     this.write([...batches.filter(({ idempotencyKey }) => idempotencyKey), unsent]);
   }
 
   /** Whether each sub-task with a waiting tick on that day is completed, by its id. */
   statesOn(day: CalendarDay): Map<string, boolean> {
-    const ticks = this.read().flatMap(({ ticks }) => ticks.filter((tick) => dayOfTick(tick) === day));
+    const ticks = this.read().flatMap(({ ticks }) => ticks.filter((tick) => tick.day === day));
     return new Map(ticks.map(({ subhabitId, isCompleted }) => [subhabitId, isCompleted]));
   }
 

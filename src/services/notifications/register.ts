@@ -23,7 +23,7 @@ declare module '@orlenta/lumetra' {
   interface StoredEntries {
     /** When the user last added a habit after the onboarding, ISO 8601. */
     HabitAddedEntry: { date: string };
-    /** An older version may not have known every group. */
+    /** A missing group counts as switched off. */
     NotificationPreferences: Partial<NotificationPreferences>;
     /** Written by every grant of the permission. */
     PushNotification: {

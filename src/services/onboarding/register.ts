@@ -12,7 +12,7 @@ declare module '@orlenta/lumetra' {
     IOnboardingTabLogger: IOnboardingTabLogger;
   }
   interface StoredEntries {
-    /** The date is ISO 8601. Older versions did not store the user. */
+    /** The date is ISO 8601. Without a user the entry counts for everybody. */
     OnboardingCompletedEntry: { onboardingCompletedDate: string; userId?: string };
     OnboardingFirstHabitEntry: PendingFirstHabit;
     OnboardingLastSessionEntry: OnboardingProgress;

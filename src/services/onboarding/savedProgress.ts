@@ -2,7 +2,7 @@ import type { IDeviceStorage } from '@orlenta/lumetra';
 
 import type { OnboardingTabId } from '#/constants/onboarding';
 
-import { emptyOnboardingState, type OnboardingState } from './OnboardingState';
+import type { OnboardingState } from './OnboardingState';
 
 /** The user's progress, for resuming an interrupted onboarding. */
 export interface OnboardingProgress {
@@ -12,13 +12,8 @@ export interface OnboardingProgress {
   hasNavigatedRateUsScreen: boolean;
 }
 
-export function readProgress(storage: IDeviceStorage): OnboardingProgress | undefined {
-  const progress = storage.getItem('OnboardingLastSessionEntry');
-  // The version that wrote it may not have known every tab.
-  return progress
-    ? { ...progress, tabState: { ...emptyOnboardingState(), ...progress.tabState } }
-    : undefined;
-}
+export const readProgress = (storage: IDeviceStorage): OnboardingProgress | undefined =>
+  storage.getItem('OnboardingLastSessionEntry') ?? undefined;
 
 /** `answers` are those given since the start. The others stay as stored: another tab may have changed them. */
 export function writeProgress(

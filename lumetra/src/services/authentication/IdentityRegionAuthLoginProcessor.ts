@@ -12,8 +12,8 @@ export const CountryCodeMappings: Record<string, string> = { UK: 'GB' };
 
 declare module '../storage/IDeviceStorage' {
   interface StoredEntries {
-    /** The time zone that the server has stored for the user. Older versions did not name the user. */
-    Timezone: { timezone: string; userId?: string };
+    /** The time zone that the server has stored for the user. */
+    Timezone: { timezone: string; userId: string };
   }
 }
 
@@ -50,7 +50,7 @@ export class IdentityRegionAuthLoginProcessor implements IAuthLoginProcessor {
 
   private async getKnownTimezone(userId: string): Promise<string | undefined> {
     const entry = this.deviceStorage.getItem('Timezone');
-    if (entry?.timezone && entry.userId === userId) return entry.timezone;
+    if (entry?.userId === userId) return entry.timezone;
     return this.queryProcessor.processAsync(new GetUserTimezoneQuery());
   }
 

@@ -150,17 +150,16 @@ it('reports the direction before the page is left', async () => {
   expect(opened).toEqual(['back']);
 });
 
-it('resumes where the app ended, also with what an older version saved', async () => {
+it('resumes where the app ended', async () => {
   const first = await start();
   await first.goToNextPage();
   first.flow.answer(Tab.AGE, { age: 0 });
   await first.goToNextPage();
-  const saved = storage.get(PROGRESS) as { tabState: object };
+  const saved = storage.get(PROGRESS)!;
   close!();
   expect(storage.has(PROGRESS)).toBe(false);
 
-  const { GENDER: _unknownThen, ...olderState } = saved.tabState as Record<Tab, object>;
-  storage.set(PROGRESS, { ...saved, tabState: olderState });
+  storage.set(PROGRESS, saved);
   const { flow, currentTabId } = await start();
   expect(currentTabId()).toBe(Tab.GENDER);
   expect(flow.getOnboardingState()).toMatchObject({ AGE: { age: 0 }, GENDER: {} });
