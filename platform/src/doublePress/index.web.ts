@@ -10,25 +10,31 @@ interface Place {
 
 /** Where the last press may have been. */
 let place: Place | undefined;
-let isPressing = false;
+/** What the finger lies on. */
+let pressed: Node | undefined;
+/** The screen has changed under that finger. */
+let isCoverDue = false;
 /** Lies over that place. */
 let shield: HTMLElement | undefined;
 let timer: ReturnType<typeof setTimeout>;
 let changedAt = -Infinity;
-/** What the last press was made on, if it was made by Enter or Space. */
-let keyTarget: EventTarget | null = null;
+/** When Enter or Space was pressed, unless something else has been pressed since. */
+let keyPressedAt = Infinity;
 
-/** What closes gives the focus back to its opener, so a second Enter would open it again. */
+/**
+ * A second Enter, or one that is held down, would press what the first has changed: a dialog's button that now means something
+ * else, or the opener of a closed sheet, which has the focus again.
+ */
 function followKey(event: KeyboardEvent): void {
-  const { key, target } = event;
+  const { key, target, repeat } = event;
   const isTyping = target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
-  const isPress = (key === 'Enter' || key === ' ') && !isTyping;
-  const hasFocusMoved = keyTarget !== null && keyTarget !== target;
-  if (isPress && hasFocusMoved && performance.now() - changedAt < DOUBLE_PRESS_MS) {
+  const isPress = key === 'Enter' || key === ' ';
+  const isTooSoon = repeat || performance.now() - changedAt < DOUBLE_PRESS_MS;
+  if (isPress && !isTyping && changedAt >= keyPressedAt && isTooSoon) {
     event.preventDefault();
     event.stopImmediatePropagation();
   } else {
-    keyTarget = isPress ? target : null;
+    keyPressedAt = isPress ? performance.now() : Infinity;
   }
 }
 
@@ -41,13 +47,37 @@ function createShield(): HTMLElement {
   return element;
 }
 
+/** Keeps presses off the place of the last one until half a second after the change. */
+function coverPlace(): void {
+  isCoverDue = false;
+  if (!shield || !place) return;
+  const { x, y, radius } = place;
+  Object.assign(shield.style, {
+    left: `${x - radius}px`,
+    top: `${y - radius}px`,
+    width: `${2 * radius}px`,
+    height: `${2 * radius}px`,
+  });
+  document.body.append(shield);
+  clearTimeout(timer);
+  timer = setTimeout(() => shield?.remove(), changedAt + DOUBLE_PRESS_MS - performance.now());
+}
+
 if (typeof document !== 'undefined') {
   shield = createShield();
-  const follow = ({ type, clientX: x, clientY: y }: PointerEvent) => {
-    isPressing = type === 'pointerdown';
-    if (isPressing) place = { x, y, radius: DOUBLE_PRESS_DISTANCE };
-    keyTarget = null;
+  const follow = ({ type, target, clientX: x, clientY: y }: PointerEvent) => {
+    keyPressedAt = Infinity;
+    if (type === 'pointerdown') {
+      place = { x, y, radius: DOUBLE_PRESS_DISTANCE };
+      pressed = target as Node;
+      isCoverDue = false;
+      return;
+    }
+    // The click follows now. It must not hit what has come under the finger, but must reach what the finger was put on.
+    if (isCoverDue && !pressed?.contains(document.elementFromPoint(x, y))) coverPlace();
+    pressed = undefined;
   };
+  document.addEventListener('click', () => isCoverDue && coverPlace(), { capture: true });
   document.addEventListener('keydown', followKey, { capture: true });
   for (const type of ['pointerdown', 'pointerup', 'pointercancel'] as const)
     document.addEventListener(type, follow, { capture: true });
@@ -60,15 +90,6 @@ export function notePressInPage(): void {
 export function ignoreDoublePress(): void {
   changedAt = performance.now();
   // On a busy device the next press can begin before the change that the last one has made is reported.
-  if (!shield || !place || isPressing) return;
-  const { x, y, radius } = place;
-  Object.assign(shield.style, {
-    left: `${x - radius}px`,
-    top: `${y - radius}px`,
-    width: `${2 * radius}px`,
-    height: `${2 * radius}px`,
-  });
-  document.body.append(shield);
-  clearTimeout(timer);
-  timer = setTimeout(() => shield?.remove(), DOUBLE_PRESS_MS);
+  if (pressed) isCoverDue = true;
+  else coverPlace();
 }

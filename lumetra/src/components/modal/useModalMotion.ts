@@ -104,8 +104,13 @@ export function useModalMotion(modal: ModalMotion) {
 
   useEffect(() => {
     if (!isLaidOut) return;
-    if (isVisible) enter(() => report('onShown'));
-    else leave(() => report('onHidden'));
+    if (isVisible) {
+      enter(() => {
+        // A second press can also come when the controls have only just reached their places.
+        ignoreDoublePress();
+        report('onShown');
+      });
+    } else leave(() => report('onHidden'));
   }, [isVisible, isLaidOut]);
 
   const contentStyle = useAnimatedStyle(() => {
