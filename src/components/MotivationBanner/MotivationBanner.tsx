@@ -9,6 +9,8 @@ import {
   useLocalization,
   useLumetraToaster,
 } from '@orlenta/lumetra';
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown, FadeOutUp } from 'react-native-reanimated';
 
@@ -26,6 +28,8 @@ import { ThemePicture } from './ThemePicture';
 import { useDailyQuotes } from './useDailyQuotes';
 
 interface MotivationBannerProps {
+  /** Whether the screen has this banner now (`useDisplayBannerForScreen`). */
+  isShown: boolean;
   margin?: LumetraMargin;
   /** The picture has loaded or failed. Not called while the banner is switched off or the tour runs. */
   onImageLoaded?: () => void;
@@ -36,17 +40,40 @@ const RADIUS = scaleWidth(16);
 const INSET = scaleWidth(12);
 
 /** The day's first quote on the user's theme. */
-export function MotivationBanner({ margin, onImageLoaded }: MotivationBannerProps) {
+export function MotivationBanner({ isShown, margin, onImageLoaded }: MotivationBannerProps) {
   const { localize } = useLocalization();
   const { getColor } = useTypedLumetraTheme().themeValueProvider;
   const toaster = useLumetraToaster();
   const motivation = useService('IMotivationService');
-  const { selectedItem, isBannerActive } = useMotivationStore();
+  const { selectedItem } = useMotivationStore();
   const quote = useDailyQuotes()[0]!;
   const isWalkthroughActive = useIsWalkthroughActive();
-  if (!isBannerActive || isWalkthroughActive) return null;
+  const isFocused = useIsFocused();
+  const [isClosed, setIsClosed] = useState(false);
+  if (isClosed && !isFocused) setIsClosed(false);
+  if (isWalkthroughActive) return null;
+  if (!isShown) {
+    // What lies below would otherwise move up under the next press. So the room stays until the user leaves the screen.
+    return (
+      isClosed && (
+        <View style={LumetraStyleFormatter.formatMargin(margin)}>
+          <View style={[styles.card, styles.closed]}>
+            <LumetraText
+              variant="body2Regular"
+              color={getColor('globalUiCoolGray500')}
+              alignSelf="center"
+              textAlign="center"
+            >
+              {localize('motivationBanner_turnedOff_message')}
+            </LumetraText>
+          </View>
+        </View>
+      )
+    );
+  }
 
   const close = () => {
+    setIsClosed(true);
     motivation.setisBannerActive(false);
     toaster.show({ type: 'warning', message: localize('motivationBanner_turnedOff_message') });
     logEvent(Events.MOTIVATION_BANNER_CLOSED, { page: getCurrentRouteName() });
@@ -108,6 +135,7 @@ export function MotivationBanner({ margin, onImageLoaded }: MotivationBannerProp
 
 const styles = StyleSheet.create({
   card: { aspectRatio: 343 / 148 },
+  closed: { justifyContent: 'center' },
   rounded: { borderRadius: RADIUS },
   frame: { justifyContent: 'center', borderRadius: RADIUS, borderWidth: scaleWidth(2) },
   buttons: { position: 'absolute', start: INSET, end: INSET, bottom: INSET, pointerEvents: 'box-none' },

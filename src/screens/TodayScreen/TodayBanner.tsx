@@ -10,6 +10,6 @@ const MARGIN = { top: scaleHeight(24), horizontal: scaleWidth(16) };
 /** The banner slot between the week strip and the reflection card. */
 export function TodayBanner() {
   const banner = useDisplayBannerForScreen(Screens.TODAY);
-  if (banner === 'none') return null;
-  return banner === 'app' ? <Banner margin={MARGIN} /> : <MotivationBanner margin={MARGIN} />;
+  if (banner === 'app') return <Banner margin={MARGIN} />;
+  return <MotivationBanner isShown={banner === 'motivation'} margin={MARGIN} />;
 }

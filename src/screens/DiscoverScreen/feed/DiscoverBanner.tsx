@@ -19,7 +19,10 @@ export const DiscoverBanner = ({ mode, onImageLoaded }: DiscoverBannerProps) => 
     collapsable={false}
     onLayout={({ nativeEvent }) => nativeEvent.layout.height === 0 && onImageLoaded()}
   >
-    {mode === 'app' && <Banner margin={MARGIN} onImageLoaded={onImageLoaded} />}
-    {mode === 'motivation' && <MotivationBanner margin={MARGIN} onImageLoaded={onImageLoaded} />}
+    {mode === 'app' ? (
+      <Banner margin={MARGIN} onImageLoaded={onImageLoaded} />
+    ) : (
+      <MotivationBanner isShown={mode === 'motivation'} margin={MARGIN} onImageLoaded={onImageLoaded} />
+    )}
   </View>
 );

@@ -1,4 +1,5 @@
 import {
+  IcCircularMinus,
   type LumetraIcon,
   LumetraPressable,
   MAX_FONT_SIZE_MULTIPLIER,
@@ -46,6 +47,13 @@ export function SubtaskRow({ ref, title, Icon, buttonName, onButtonPress, ...fie
     </View>
   );
 }
+
+/** The room of a removed row. */
+export const RemovedRow = () => (
+  <View style={styles.row}>
+    <IcCircularMinus opacity={0} />
+  </View>
+);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: scaleWidth(8), paddingVertical: scaleHeight(12) },

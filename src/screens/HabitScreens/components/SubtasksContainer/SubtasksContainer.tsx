@@ -8,25 +8,16 @@ import {
   useLocalization,
 } from '@orlenta/lumetra';
 import { ignoreDoublePress } from '@orlenta/platform';
-import {
-  type Ref,
-  type RefObject,
-  type SetStateAction,
-  useEffect,
-  useImperativeHandle,
-  useRef,
-  useState,
-} from 'react';
+import { type Ref, type RefObject, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, type TextInput, View } from 'react-native';
 
 import { useTypedLumetraTheme } from '#/hooks';
 
 import { NAME_CHARACTER_LIMIT } from '../HabitCard/nameCharacterLimit';
-import { SubtaskRow } from './SubtaskRow';
+import { RemovedRow, SubtaskRow } from './SubtaskRow';
 import {
   entriesOf,
   canAddSubtask,
-  type SubtaskEntry,
   subtasksOf,
   withoutEmptyTitles,
   withoutSubtask,
@@ -80,16 +71,12 @@ export function SubtasksContainer({ ref, habitId, subtasks, scrollViewRef }: Sub
     return () => cancelAnimationFrame(frame);
   }, [entries.length, scrollViewRef]);
 
-  /** Another row comes under the finger, with a button that removes it. */
-  const change = (next: SetStateAction<SubtaskEntry[]>) => {
-    ignoreDoublePress();
-    setEntries(next);
-  };
-
   const add = () => {
     const extended = withSubtask(entries, newTitle, habitId);
     if (extended === entries) return;
-    change(extended);
+    // Another row comes under the finger, with a button that removes it.
+    ignoreDoublePress();
+    setEntries(extended);
     setNewTitle('');
     newTitleField.current?.focus();
   };
@@ -99,19 +86,23 @@ export function SubtasksContainer({ ref, habitId, subtasks, scrollViewRef }: Sub
       <LumetraText variant="body3Medium" color={getColor('globalUiCoolGray400')}>
         {localize('editHabitScreen_Subtasks_title_text')}
       </LumetraText>
-      {entries.map(({ key, subtask: { title } }) => (
-        <SubtaskRow
-          key={key}
-          title={title}
-          accessibilityLabel={localize('editHabitScreen_Subtasks_title_text')}
-          maxLength={NAME_CHARACTER_LIMIT}
-          onChangeText={(text) => setEntries((current) => withTitle(current, key, text))}
-          onBlur={() => setEntries(withoutEmptyTitles)}
-          Icon={IcCircularMinus}
-          buttonName={`${localize('pictureBottomSheet_remove_text')}: ${title}`}
-          onButtonPress={() => change((current) => withoutSubtask(current, key))}
-        />
-      ))}
+      {entries.map(({ key, subtask: { title }, isRemoved }) =>
+        isRemoved ? (
+          <RemovedRow key={key} />
+        ) : (
+          <SubtaskRow
+            key={key}
+            title={title}
+            accessibilityLabel={localize('editHabitScreen_Subtasks_title_text')}
+            maxLength={NAME_CHARACTER_LIMIT}
+            onChangeText={(text) => setEntries((current) => withTitle(current, key, text))}
+            onBlur={() => setEntries(withoutEmptyTitles)}
+            Icon={IcCircularMinus}
+            buttonName={`${localize('pictureBottomSheet_remove_text')}: ${title}`}
+            onButtonPress={() => setEntries((current) => withoutSubtask(current, key))}
+          />
+        ),
+      )}
       {canAddSubtask(entries) && (
         <SubtaskRow
           ref={newTitleField}

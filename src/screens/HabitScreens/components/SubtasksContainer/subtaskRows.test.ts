@@ -1,7 +1,7 @@
 import { MAX_SUBHABITS, type Subhabit } from '@orlenta/contract';
 import { expect, it } from 'vitest';
 
-import { entriesOf, withoutEmptyTitles, withSubtask, withTitle } from './subtaskRows';
+import { entriesOf, subtasksOf, withoutEmptyTitles, withSubtask, withTitle } from './subtaskRows';
 
 const subtasks = (count: number): Subhabit[] =>
   Array.from({ length: count }, (_, index) => ({
@@ -23,5 +23,5 @@ it.each(['', '  '])('drops a sub-task whose title is %j, and changes nothing oth
   const entries = entriesOf(subtasks(3));
   expect(withoutEmptyTitles(entries)).toBe(entries);
   const left = withoutEmptyTitles(withTitle(entries, entries[1]!.key, title));
-  expect(left.map(({ subtask }) => subtask.id)).toEqual(['0', '2']);
+  expect(subtasksOf(left).map(({ id }) => id)).toEqual(['0', '2']);
 });

@@ -5,6 +5,8 @@ export interface SubtaskEntry {
   /** A stable React key, so that a field keeps the focus when other rows are added or removed. */
   key: string;
   subtask: Subhabit;
+  /** Its row stays empty, because the ones below would otherwise move up under the next press. */
+  isRemoved?: boolean;
 }
 
 const entryOf = (subtask: SubhabitToSave): SubtaskEntry => ({ key: subtask.newId ?? randomId(), subtask });
@@ -12,27 +14,32 @@ const entryOf = (subtask: SubhabitToSave): SubtaskEntry => ({ key: subtask.newId
 export const entriesOf = (subtasks: readonly SubhabitToSave[]) =>
   subtasks.filter(({ title }) => title).map(entryOf);
 
-export const canAddSubtask = (entries: readonly SubtaskEntry[]) => entries.length < MAX_SUBHABITS;
+const withoutRemoved = (entries: readonly SubtaskEntry[]) => entries.filter(({ isRemoved }) => !isRemoved);
 
-/** Returns the same array if the list is full or the title is blank. */
+export const canAddSubtask = (entries: readonly SubtaskEntry[]) =>
+  withoutRemoved(entries).length < MAX_SUBHABITS;
+
+/** Returns the same array if the list is full or the title is blank. Otherwise the empty rows go. */
 export function withSubtask(entries: SubtaskEntry[], title: string, habitId: string | null): SubtaskEntry[] {
   const trimmed = title.trim();
   if (!trimmed || !canAddSubtask(entries)) return entries;
-  return [...entries, entryOf({ id: null, habitId, title: trimmed, isCompleted: false })];
+  return [...withoutRemoved(entries), entryOf({ id: null, habitId, title: trimmed, isCompleted: false })];
 }
 
 export const withTitle = (entries: SubtaskEntry[], key: string, title: string): SubtaskEntry[] =>
   entries.map((entry) => (entry.key === key ? { key, subtask: { ...entry.subtask, title } } : entry));
 
 export const withoutSubtask = (entries: SubtaskEntry[], key: string): SubtaskEntry[] =>
-  entries.filter((entry) => entry.key !== key);
+  entries.map((entry) => (entry.key === key ? { ...entry, isRemoved: true } : entry));
 
 /** Removes sub-tasks with a blank title. Returns the same array if there are none. */
 export const withoutEmptyTitles = (entries: SubtaskEntry[]): SubtaskEntry[] =>
   entries.every(({ subtask }) => subtask.title.trim())
     ? entries
-    : entries.filter(({ subtask }) => subtask.title.trim());
+    : entries.map((entry) => (entry.subtask.title.trim() ? entry : { ...entry, isRemoved: true }));
 
 /** The sub-tasks to save. A new one has the same id at every press, so that a repeated save adds it once. */
 export const subtasksOf = (entries: SubtaskEntry[]): SubhabitToSave[] =>
-  withoutEmptyTitles(entries).map(({ key, subtask }) => (subtask.id ? subtask : { ...subtask, newId: key }));
+  withoutRemoved(withoutEmptyTitles(entries)).map(({ key, subtask }) =>
+    subtask.id ? subtask : { ...subtask, newId: key },
+  );
