@@ -1,5 +1,6 @@
 import { dayOf, type HabitItem } from '@orlenta/contract';
 import {
+  type LocalizationKey,
   LumetraButton,
   LumetraEmojiIcon,
   LumetraEmojis,
@@ -166,6 +167,18 @@ function HabitSheetBody({
   const details = useHabitDetails(habit, { withEndDate: true });
   const { title, symbol, isCompleted } = habit;
   const detailColor = getColor('globalUiCoolGray600');
+  const action = (title: LocalizationKey, onPress?: () => void) =>
+    onPress && (
+      <LumetraButton
+        size="small"
+        variant="flex"
+        bgColor={getColor('globalUiOpacityWhite075')}
+        tapColor={getColor('globalUiOpacityWhite050')}
+        color={getColor('globalUiCoolGray800')}
+        title={localize(title)}
+        onPress={onPress}
+      />
+    );
   return (
     <View style={[styles.sheet, { paddingBottom: bottom, backgroundColor: habit.secondaryColor }]}>
       <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
@@ -190,6 +203,13 @@ function HabitSheetBody({
             <HabitCheck title={title} isCompleted={isCompleted} hitSlop={12} onPress={onHabitPress} />
           )}
         </View>
+        {/* At the bottom edge, the button that deletes the habit for good would appear at the place of "Remove". */}
+        {(onRemovePress || onStickerPress) && (
+          <View style={styles.actions}>
+            {action('habitSheet_remove', onRemovePress)}
+            {action('habitSheet_sticker', onStickerPress)}
+          </View>
+        )}
         <SubhabitList
           subhabits={habit.subhabits ?? []}
           isLoading={isLoading}
@@ -197,28 +217,8 @@ function HabitSheetBody({
           onPress={onSubhabitPress}
         />
       </ScrollView>
-      <View style={styles.actions}>
-        {(
-          [
-            ['todayScreenBanner_Subtasks_button_text', onEditPress],
-            ['habitSheet_remove', onRemovePress],
-            ['habitSheet_sticker', onStickerPress],
-          ] as const
-        ).map(
-          ([title, onPress]) =>
-            onPress && (
-              <LumetraButton
-                key={title}
-                size="small"
-                variant="flex"
-                bgColor={getColor('globalUiOpacityWhite075')}
-                tapColor={getColor('globalUiOpacityWhite050')}
-                color={getColor('globalUiCoolGray800')}
-                title={localize(title)}
-                onPress={onPress}
-              />
-            ),
-        )}
+      <View style={[styles.actions, styles.edit]}>
+        {action('todayScreenBanner_Subtasks_button_text', onEditPress)}
       </View>
     </View>
   );
@@ -240,13 +240,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: scaleWidth(16),
   },
   texts: { flex: 1 },
-  actions: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    justifyContent: 'center',
-    gap: scaleWidth(8),
-    paddingTop: scaleHeight(8),
-    paddingHorizontal: scaleWidth(16),
-  },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: scaleWidth(8) },
+  edit: { paddingTop: scaleHeight(8), paddingHorizontal: scaleWidth(16) },
   paleEmoji: { opacity: 0.6 },
 });
