@@ -147,7 +147,7 @@ export class LumetraHttpService {
         async (config) => (isSameUser() ? this.httpClient.request(config) : undefined),
         request,
       );
-      if (request.followsGuest) noteGuestChange(sending);
+      if (request.followsGuest) noteGuestChange(sending, userId);
       const reply = await sending;
       // What the server sent while nobody was signed in is public, and stays valid after a sign-in.
       if (!reply || (userId !== undefined && !isSameUser())) {
