@@ -106,10 +106,17 @@ test('without a network, Back and the keyboard leave a half-filled form as it is
   for (const key of ['Escape', 'Tab', 'Tab', 'Tab']) await page.keyboard.press(key);
   await page.keyboard.type('x');
   await expect(button(page, 'Retry')).toBeFocused();
+  const failure = page.getByText('Oops! Something went wrong');
+  for (let times = 0; times < 3; times++) {
+    await button(page, 'Retry').click();
+    await expect(failure.first()).toBeVisible();
+  }
 
   await context.setOffline(false);
   await button(page, 'Retry').click();
   await expect(layer).toBeHidden();
+  // One message after the other would take 17 seconds.
+  await expect(failure).toHaveCount(0, { timeout: 8000 });
   await expect(name).toHaveValue('Half a name');
   await expect(name).toBeFocused();
 });
