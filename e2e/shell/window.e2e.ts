@@ -12,6 +12,20 @@ test.describe('an iPhone held sideways', () => {
     await expect(page.getByRole('tablist')).toBeVisible();
     expect(await widthOf('#phone')).toBe(390);
   });
+
+  test('leaves room above a high sheet for the press that closes it', async ({ page, ann }) => {
+    await ann.addHabits('Read');
+    await ann.openApp(page, '/calendar?tab=0');
+    await page
+      .getByRole('button', { name: /, \d{4}/ })
+      .last()
+      .click();
+    const sheet = page.getByRole('dialog');
+    // It has reached its place when it can be pressed.
+    await sheet.getByRole('heading').first().click({ trial: true });
+    await page.mouse.click(400, 20);
+    await expect(sheet).toBeHidden();
+  });
 });
 
 test.describe('a low window', () => {

@@ -96,7 +96,7 @@ export function LumetraModal({
   children,
 }: LumetraModalProps) {
   const { themeValueProvider } = useLumetraTheme();
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const colors = designer(themeValueProvider);
   const [isVisible, setIsVisible] = useState(false);
   const [isPresent, setIsPresent] = useState(false);
@@ -145,7 +145,8 @@ export function LumetraModal({
       style={
         position === 'center'
           ? { paddingHorizontal: scaleWidth(16), paddingBottom: Platform.OS === 'ios' ? bottom : 0 }
-          : undefined
+          : // On a phone that lies on its side, a sheet would otherwise leave nothing of its backdrop to press.
+            { paddingTop: Math.max(top, scaleWidth(48)) }
       }
     >
       {position === 'center' ? (
