@@ -173,6 +173,8 @@ test('the habits are reset at once, everything after a second question', async (
   // The radios are one stop of the Tab key, so the dialog's last button comes before them.
   await page.keyboard.press('Shift+Tab');
   await expect(button(page, 'Cancel')).toBeFocused();
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('radio', { checked: true })).toBeFocused();
   await button(page, 'Reset').click();
   await button(page, 'Yes, I’m sure').click();
   await expect(page.getByText('Sign in.')).toBeVisible();
