@@ -127,6 +127,30 @@ describe('useQuery', () => {
   });
 });
 
+it('finishes a load when another screen covers its own, and loads later changes on the return', async () => {
+  vi.useFakeTimers();
+  const requests: ((answer: QueryAnswer<string[]>) => void)[] = [];
+  const load = () => new Promise<QueryAnswer<string[]>>((resolve) => requests.push(resolve));
+  const { result, rerender } = await renderHook(
+    (isInFront) => useQuery({ key: 'Monday', load }, { topics: HABIT_CHANGE_TOPICS, isInFront }),
+    true,
+  );
+  await rerender(false);
+  await act(async () => requests[0]!({ isSuccessful: true, data: ['Read'] }));
+  expect(result.current).toMatchObject({ status: 'loaded', data: ['Read'] });
+  await act(async () => returnToApp());
+  await pause();
+  expect(requests).toHaveLength(1);
+  await rerender(true);
+  await pause();
+  expect(requests).toHaveLength(2);
+  await rerender(false);
+  await rerender(true);
+  await pause();
+  expect(requests).toHaveLength(2);
+  vi.useRealTimers();
+});
+
 describe('a failed load of useQuery', () => {
   beforeEach(() => vi.useFakeTimers());
   afterEach(() => vi.useRealTimers());

@@ -2,11 +2,11 @@ import {
   AuthLoginPubSubData,
   type HttpServiceResponse,
   isRefusal,
+  LoadRetry,
   LumetraPubSub,
   PersonChangedPubSubData,
   RequestEndedPubSubData,
   SyncIdentityUserInfoStoreCommand,
-  LoadRetry,
 } from '@orlenta/lumetra';
 import { onAppStateChange } from '@orlenta/platform';
 

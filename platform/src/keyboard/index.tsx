@@ -34,3 +34,6 @@ export function KeyboardSpacer() {
   const style = useAnimatedStyle(() => ({ height: Math.max(Math.abs(height.get()) - vertical, 0) }));
   return <Animated.View pointerEvents="none" style={style} />;
 }
+
+/** Whether the focus that keys have moved is on a checkbox. Never on phones. */
+export const isKeyboardOnCheckbox = (): boolean => false;

@@ -14,6 +14,10 @@ export const FormScrollView = ({ style, ...props }: FormScrollViewProps) => (
 
 export const KeyboardSpacer = () => null;
 
+export const isKeyboardOnCheckbox = (): boolean =>
+  typeof document !== 'undefined' &&
+  document.activeElement?.matches('[role="checkbox"]:focus-visible') === true;
+
 /** Room for the focus ring, and for headers and buttons that lie over the edges of a scrolling area. */
 const EDGE_PX = 64;
 

@@ -1,7 +1,7 @@
-import { LiveRegion, LumetraText, scaleWidth, useLocalization } from '@orlenta/lumetra';
+import { LiveRegion, LumetraText, scaleWidth, useControlName, useLocalization } from '@orlenta/lumetra';
 import { useIsFocused } from '@react-navigation/native';
-import type { Ref } from 'react';
-import { StyleSheet } from 'react-native';
+import { type Ref, useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { ScrollableCalendar } from '#/components/AppComponentsIndex';
 import {
@@ -29,12 +29,15 @@ export function MonthsTab({ calendarRef, onDayPress }: MonthsTabProps) {
   const months = useHabitCalendarStore((state) => state.scrollableCalendarData);
   const isFetching = useHabitCalendarStore((state) => state.isFetching);
   const loadError = useHabitCalendarStore((state) => state.loadError);
-  const backgroundColor = useTypedLumetraTheme().themeValueProvider.getColor('globalUiOpacityWhite');
+  const nameOf = useControlName();
+  const { themeValueProvider } = useTypedLumetraTheme();
   const isFocused = useIsFocused();
   const message = loadError || localize('global_iapErrorMessage_text');
-  const retry = () => {
-    useHabitCalendarStore.setState({ loadError: undefined });
-    manager.retry();
+  const [isRetrying, setIsRetrying] = useState(false);
+  const retry = async () => {
+    setIsRetrying(true);
+    await manager.retry();
+    setIsRetrying(false);
   };
   return (
     <>
@@ -49,11 +52,22 @@ export function MonthsTab({ calendarRef, onDayPress }: MonthsTabProps) {
       />
       {/* Without it, days that have not loaded look like days on which nothing was done. */}
       {isFocused && loadError !== undefined && (
-        <LiveRegion isAlert text={message} style={[styles.notice, { backgroundColor }]}>
+        <LiveRegion
+          isAlert
+          text={message}
+          style={[styles.notice, { backgroundColor: themeValueProvider.getColor('globalUiOpacityWhite') }]}
+        >
           <LumetraText variant="body2Regular" flexShrink={1}>
             {message}
           </LumetraText>
-          <RetryLink onRetry={retry} />
+          {isRetrying ? (
+            <ActivityIndicator
+              aria-label={nameOf('loading')}
+              color={themeValueProvider.getColor('habitGreen100')}
+            />
+          ) : (
+            <RetryLink onRetry={() => void retry()} />
+          )}
         </LiveRegion>
       )}
     </>

@@ -90,6 +90,13 @@ describe('the feed', () => {
     expect(get).toHaveBeenCalledTimes(3);
   });
 
+  it('asks again after a failure, also while another request hangs', async () => {
+    get.mockResolvedValueOnce({ isSuccessful: false }).mockReturnValueOnce(new Promise(() => {}));
+    await askFeed();
+    void askFeed();
+    expect((await askFeed()).isSuccessful).toBe(true);
+  });
+
   it('does not serve a late response in the previous language', async () => {
     let answerInEnglish!: (response: unknown) => void;
     get.mockReturnValueOnce(new Promise((resolve) => (answerInEnglish = resolve)));

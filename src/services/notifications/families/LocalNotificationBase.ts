@@ -1,12 +1,12 @@
 import {
   type ILocalNotification,
   LatestGuard,
+  LoadRetry,
   type LocalizationKey,
   LumetraPubSub,
   LumetraPubSubToken,
   RepeatFrequency,
   type ScheduledLocalNotification,
-  LoadRetry,
 } from '@orlenta/lumetra';
 import { nextDailyTime } from '@orlenta/platform';
 

@@ -50,6 +50,23 @@ it.each([{}, { errorMessage: 'Down' }])(
   },
 );
 
+it('loads again by itself after a failure, silently, until it succeeds or its screen closes', async () => {
+  vi.useFakeTimers();
+  const { row, server, showError } = await newRow();
+  server.list.mockResolvedValueOnce({}).mockResolvedValueOnce({});
+  await row.load('general');
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect([row.store.getState().hasFailed, server.list.mock.calls.length]).toEqual([false, 4]);
+  expect(showError).toHaveBeenCalledOnce();
+
+  server.list.mockResolvedValueOnce({});
+  await row.load('general');
+  row.invalidateRequests();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(server.list).toHaveBeenCalledTimes(5);
+  vi.useRealTimers();
+});
+
 it('keeps the row when the display order fails', async () => {
   const { row, server, showError, shown } = await newRow();
   server.order.mockReturnValue({ errorMessage: 'No order' });
