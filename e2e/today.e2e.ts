@@ -96,6 +96,24 @@ test('a tick that the server refuses', async ({ page, ann }) => {
   await expect.poll(() => titlesOf(page)).toEqual(['Read', 'Swim']);
 });
 
+test('a habit that is ticked by a key stays until the focus has left the boxes', async ({ page, ann }) => {
+  await page.clock.install();
+  await ann.addHabits('Read', 'Swim');
+  await ann.openApp(page);
+  await expect(check(page, 'Read')).toBeVisible();
+  const hasFocus = () => check(page, 'Read').evaluate((box) => box === document.activeElement);
+  while (!(await hasFocus())) await page.keyboard.press('Tab');
+  await page.keyboard.press('Space');
+  await expect(check(page, 'Read')).toBeChecked();
+  await page.clock.runFor(10_000);
+  expect(await titlesOf(page)).toEqual(['Read', 'Swim']);
+  await page.keyboard.press('Tab');
+  await expect(card(page, 'Swim')).toBeFocused();
+  await page.clock.runFor(5_000);
+  expect(await titlesOf(page)).toEqual(['Swim', 'Read']);
+  await expect(card(page, 'Swim')).toBeFocused();
+});
+
 test('a tick in the sheet shows on the card before the server responds', async ({ page, ann }) => {
   await ann.addHabits('Read', 'Swim');
   await ann.openApp(page);

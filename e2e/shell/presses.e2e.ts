@@ -19,26 +19,30 @@ async function pressTwice(page: Page, control: Locator) {
   }
 }
 
-test('quick ticks hit the habits that they are aimed at', async ({ page, ann }) => {
-  await page.clock.install();
-  await ann.addHabits('Cook', 'Read', 'Swim', 'Walk', 'Write');
-  await ann.openApp(page);
-  const check = (title: string) => page.getByRole('checkbox', { name: title, exact: true });
-  const places = [];
-  for (const title of ['Cook', 'Read', 'Swim']) places.push(await placeOf(check(title)));
-  await page.clock.pauseAt(Date.now() + 60_000);
-  for (const place of places) {
-    await page.mouse.click(...place);
-    await page.clock.runFor(900);
-  }
-  await page.clock.resume();
-  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(3);
-  for (const title of ['Cook', 'Read', 'Swim']) await expect(check(title)).toBeChecked();
-  // Afterwards the open habits come first.
-  await expect
-    .poll(async () => (await placeOf(check('Walk')))[1] < (await placeOf(check('Cook')))[1])
-    .toBe(true);
-});
+for (const paceMs of [900, 1500, 2500]) {
+  test(`ticks every ${paceMs} ms hit the habits that they are aimed at`, async ({ page, ann }) => {
+    await page.clock.install();
+    await ann.addHabits('Cook', 'Read', 'Swim', 'Walk', 'Write');
+    await ann.openApp(page);
+    const check = (title: string) => page.getByRole('checkbox', { name: title, exact: true });
+    const places = [];
+    for (const title of ['Cook', 'Read', 'Swim']) places.push(await placeOf(check(title)));
+    await page.clock.pauseAt(Date.now() + 60_000);
+    for (const place of places) {
+      await page.mouse.click(...place);
+      await page.clock.runFor(paceMs);
+    }
+    // While the open habits move to the top, a press hits none.
+    await page.clock.runFor(3300 - paceMs);
+    await page.mouse.click(...places[0]!);
+    await page.clock.resume();
+    await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(3);
+    for (const title of ['Cook', 'Read', 'Swim']) await expect(check(title)).toBeChecked();
+    await expect
+      .poll(async () => (await placeOf(check('Walk')))[1] < (await placeOf(check('Cook')))[1])
+      .toBe(true);
+  });
+}
 
 test('a tick is taken back while its card still bounces', async ({ page, ann }) => {
   await page.clock.install();
