@@ -110,7 +110,7 @@ test('a habit that is ticked by a key stays until the focus has left the boxes',
   await page.keyboard.press('Tab');
   await expect(card(page, 'Swim')).toBeFocused();
   await page.clock.runFor(5_000);
-  expect(await titlesOf(page)).toEqual(['Swim', 'Read']);
+  await expect.poll(() => titlesOf(page)).toEqual(['Swim', 'Read']);
   await expect(card(page, 'Swim')).toBeFocused();
 });
 
