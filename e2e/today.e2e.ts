@@ -43,6 +43,8 @@ test('a morning', async ({ page, ann }) => {
   await expect.poll(() => titlesOf(page)).toEqual(['Swim', 'Drink water', 'Read', 'Walk', 'Stretch']);
 
   await card(page, 'Walk').evaluate((row) => row.scrollIntoView({ block: 'center' }));
+  // Rows that still move can't be dragged.
+  await card(page, 'Walk').click({ trial: true });
   await dragByTouch(card(page, 'Walk'), { x: -200 });
   await card(page, 'REMOVE').click();
   await card(page, 'Only today').click();
