@@ -166,6 +166,8 @@ test('the contract can be signed by keyboard, and is blank again after going bac
   const signAndConfirm = async () => {
     await button(page, 'Continue').click();
     await expect(button(page, 'Confirm')).toBeDisabled();
+    // A new page first gives the focus to its heading.
+    await expect(page.getByRole('heading', { name: "Let's make a contract" })).toBeFocused();
     await button(page, 'Sign here with your finger').press('Enter');
     await button(page, 'Confirm').click();
   };

@@ -75,7 +75,7 @@ test('a mobile browser shows a reminder through the service worker', async ({ pa
   await context.clock.install();
   await ann.openApp(page, '/notification');
   await toggle(page, 'All notifications').click();
-  await expect.poll(() => pendingCount(page)).toBeGreaterThan(1);
+  await expect.poll(() => pendingCount(page)).toBe(7);
 
   await context.clock.fastForward('06:00');
   await expect.poll(() => shown).toContain('Read');
