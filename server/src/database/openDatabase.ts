@@ -32,9 +32,9 @@ const KEEP_ALIVE_DELAY_MS = 30_000;
 const set = (setting: string) => ({ text: `set ${setting}`, query_timeout: CONNECT_TIMEOUT_MS });
 
 async function limitSession(client: pg.ClientBase): Promise<void> {
-  await client.query(set(`idle_in_transaction_session_timeout = ${MAX_IDLE_MS}`));
-  // A server on Windows refuses this one.
+  // PostgreSQL 13 and servers on Windows refuse this one. When the connection breaks here, the next query fails too.
   await client.query(set(`client_connection_check_interval = ${CHECK_INTERVAL_MS}`)).catch(() => {});
+  await client.query(set(`idle_in_transaction_session_timeout = ${MAX_IDLE_MS}`));
 }
 
 /** Both databases use the same driver, so that values are parsed identically. */
