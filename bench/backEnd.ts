@@ -84,16 +84,17 @@ export async function newAccount({ url }: RunningServer) {
 export const times = <Item>(count: number, make: (index: number) => Item) =>
   Array.from({ length: count }, (_, index) => make(index));
 
-/** Years of ticks are written directly: one by one they would take minutes. */
+/** Years of ticks are written directly: one by one they would take minutes. A query for all habits takes too long. */
 export async function tick({ db }: RunningServer, habits: Habit[], days: number): Promise<void> {
-  const ids = habits.map(({ id }) => id);
-  await sql`
-    insert into habit_day
-    select id, day, 'done', now() from habit, generate_series(${today - days}::int, ${today - 1}::int) as day
-    where id = any(${ids}::uuid[]) and (day + position) % 7 < 6`.execute(db);
-  await sql`
-    update habit set mark_count = (select count(*) from habit_day where habit_id = id)
-    where id = any(${ids}::uuid[])`.execute(db);
+  for (const { id } of habits) {
+    await sql`
+      insert into habit_day
+      select id, day, 'done', now() from habit, generate_series(${today - days}::int, ${today - 1}::int) as day
+      where id = ${id} and (day + position) % 7 < 6`.execute(db);
+    await sql`
+      update habit set mark_count = (select count(*) from habit_day where habit_id = id)
+      where id = ${id}`.execute(db);
+  }
 }
 
 /**
