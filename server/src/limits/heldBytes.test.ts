@@ -166,8 +166,10 @@ it('closes thousands of connections in a moment', () => {
   onTestFinished(() => void vi.useRealTimers());
   const { sockets, countOpen } = connectMany(20_000, Infinity);
   for (const socket of sockets) socket.bytesRead = 50_000;
-  const start = performance.now();
+  // The processor's time, because a busy machine lets the test wait.
+  const start = process.cpuUsage();
   vi.advanceTimersByTime(1000);
   expect(countOpen()).toBeLessThan(2000);
-  expect(performance.now() - start).toBeLessThan(1000);
+  const { user, system } = process.cpuUsage(start);
+  expect((user + system) / 1000).toBeLessThan(1000);
 });
