@@ -7,7 +7,14 @@ import { ResetHabitsAndPersonalDataPubSubData } from '#/messages';
 import { useDateSelectionFromWeeklyCalendarStore, useLoggingStore } from '#/stores';
 
 import { getLogValues, LoggingType } from './reflection';
-import { discardDrafts, entriesOf, openDraft, saveDraft, setDraftValues } from './reflectionDraft';
+import {
+  deleteFromDraft,
+  discardDrafts,
+  entriesOf,
+  openDraft,
+  saveDraft,
+  setDraftValues,
+} from './reflectionDraft';
 
 const MONDAY = '2027-03-08T12:00:00.000Z';
 const TUESDAY = '2027-03-09T12:00:00.000Z';
@@ -89,7 +96,7 @@ it.each([
 });
 
 it.each([
-  ['deleting the reflection', () => discardDrafts(dayOf(TUESDAY))],
+  ['deleting the reflection', () => deleteFromDraft(dayOf(TUESDAY), Object.values(LoggingType))],
   ['another person', () => LumetraPubSub.publishSync(new PersonChangedPubSubData({}))],
   ['resetting all data', () => LumetraPubSub.publishSync(new ResetHabitsAndPersonalDataPubSubData())],
 ])('does not bring an abandoned edit back after %s', async (_, discard) => {
@@ -135,6 +142,7 @@ function openFromAddMenu(): void {
   void openDraft(undefined, { isNew: true })();
   void openDraft()();
 }
+const deleteNote = () => deleteFromDraft(dayOf(TUESDAY), [LoggingType.Note]);
 const openFromJournal = (date = TUESDAY) => void open([storedOn(date)]);
 
 it.each<[string, (() => unknown)[], string?]>([
@@ -174,6 +182,23 @@ it.each<[string, (() => unknown)[], string?]>([
     '4',
   ],
   [
+    'a correction that failed, after the note of that day was deleted',
+    [openFromJournal, () => pickMood('4'), () => save(false), deleteNote, openFromJournal],
+    '4',
+  ],
+  [
+    'the same day as before when its note is deleted, with an unsaved one of another day',
+    [
+      () => openFromJournal(MONDAY),
+      () => pickMood('3'),
+      () => save(false),
+      openFromJournal,
+      () => pickMood('4'),
+      deleteNote,
+    ],
+    '4',
+  ],
+  [
     'one that is changed again while it is being saved',
     [
       openFromJournal,
@@ -186,9 +211,22 @@ it.each<[string, (() => unknown)[], string?]>([
     '3',
   ],
   [
-    'one that is saved, from a screen that still shows the earlier one',
+    'nothing yet, from a screen that does not show what was saved',
     [openFromJournal, () => pickMood('4'), () => save(true), openFromJournal],
-    '4',
+  ],
+  [
+    'the stored one once it has loaded, after another device has changed what was saved',
+    [
+      openFromJournal,
+      () => pickMood('4'),
+      () => save(true),
+      async () => {
+        const load = open([storedOn(TUESDAY)]);
+        answer(storedOn(TUESDAY));
+        await load;
+      },
+    ],
+    '0',
   ],
   [
     'the stored one after changes that were not to be saved, from the journal',

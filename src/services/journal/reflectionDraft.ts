@@ -82,9 +82,11 @@ export function openDraft(
   const lastSent = earlier?.sent.at(-1);
   const isAhead = lastSent !== undefined && !(logs && isSame(toLogRecords(logs), lastSent));
   const isLoaded = !isAhead && logs !== undefined && logs.length > 0;
+  // Either the screen lacks what was saved here, or another device has changed it since. Only the server knows.
+  const isOutdated = isAhead && logs !== undefined && earlier?.picks.length === 0;
   const draft =
     earlier && (isAhead || !(isNew || isLoaded))
-      ? { ...earlier, stored: earlier.stored ?? logs }
+      ? { ...earlier, stored: isOutdated ? undefined : (earlier.stored ?? logs) }
       : { date, stored: logs, picks: [], sent: [] };
   const others = drafts.filter((other) => !isOfDay(other) && other.sent.length > 0);
   useLoggingStore.setState({ drafts: [draft, ...others] });
@@ -141,12 +143,24 @@ export async function saveDraft(): Promise<InsertOrUpdateLoggingCommand> {
   return command;
 }
 
-/** Discards the drafts of all days, or that of one day. */
-export const discardDrafts = (day?: CalendarDay): void =>
+/** Forgets the entries of a day that were deleted in the journal. The day's other changes stay. */
+export function deleteFromDraft(day: CalendarDay, types: readonly string[]): void {
+  const isKept = ({ type }: { type: string }) => !types.includes(type);
   useLoggingStore.setState(({ drafts }) => ({
-    drafts:
-      day === undefined ? INITIAL_LOGGING_STATE.drafts : drafts.filter(({ date }) => dayOf(date) !== day),
+    drafts: drafts.map((draft) => {
+      if (dayOf(draft.date) !== day) return draft;
+      const picks = draft.picks.filter(isKept);
+      return {
+        ...draft,
+        stored: draft.stored?.filter(isKept),
+        picks,
+        sent: picks.length > 0 ? draft.sent : [],
+      };
+    }),
   }));
+}
+
+export const discardDrafts = (): void => useLoggingStore.setState(INITIAL_LOGGING_STATE);
 
 // An unsaved note must not be shown to the next user or outlive a reset. There is no draft before this module loads.
 LumetraPubSub.subscribe(PersonChangedPubSubData.token, () => discardDrafts());
