@@ -82,6 +82,9 @@ export class DeepLinkService implements IDeepLinkService {
     const validation = this.validateDeepLink(detail.deepLink);
     if (validation === 'success') return this.accept(detail);
     if (validation === 'buffer') this.nextDeepLinkDetailToBeProcessed = detail;
+    // A signed-in user may open a bookmark of the welcome screen. Notifications and campaigns must not lead there.
+    else if (detail.deepLinkSource !== 'deep_link')
+      this.report('DeepLink validation failed', 'getInitialURL', detail.deepLink);
     return undefined;
   }
 

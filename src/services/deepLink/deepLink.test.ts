@@ -190,6 +190,18 @@ describe('the deep-link service', () => {
     expect(records).toEqual([]);
   });
 
+  it('reports a notification that starts the app of a signed-in user with the welcome screen', async () => {
+    showStack(NavigationStack.INTERNAL_STACK);
+    const isReady = vi.spyOn(navigationRef, 'isReady').mockReturnValue(false);
+    service.dispatchDeepLink({
+      deepLink: `${scheme}onboarding_welcome`,
+      deepLinkSource: 'remote_notification',
+    });
+    expect(await service.getInitialURL()).toBeUndefined();
+    isReady.mockReturnValue(true);
+    expect(records).toContain('DeepLinkService.getInitialURL: DeepLink validation failed');
+  });
+
   it('refuses a route of the signed-out stack while signed in, without logging its parameters', async () => {
     showStack(NavigationStack.INTERNAL_STACK);
     await openLink(`${scheme}onboarding?code=secret`);
