@@ -137,7 +137,7 @@ export async function saveDraft(): Promise<InsertOrUpdateLoggingCommand> {
       const position = latest.sent.indexOf(data);
       // The draft has been replaced meanwhile.
       if (position < 0) return latest;
-      const picks = latest.picks.slice(draft.picks.length);
+      const picks = latest.picks.filter((pick) => !draft.picks.includes(pick));
       return { ...latest, stored: logs, picks, sent: latest.sent.slice(position) };
     });
   return command;
