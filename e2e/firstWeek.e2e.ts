@@ -1,4 +1,4 @@
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
 
 import { button, field, fill } from './accounts/steps';
 import { TestEnvironment } from './support/fakeClock/TestEnvironment';
@@ -36,9 +36,21 @@ const radio = (page: Page, name: string) => page.getByRole('radio', { name, exac
 const toggle = (page: Page, name: string | RegExp) => page.getByRole('switch', { name });
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 
+/** On a busy machine a screen that slides in can pause for two frames, after which `click` alone would press too early. */
+async function clickAtRest(control: Locator) {
+  let place: string | undefined;
+  const isAtRest = async () => {
+    const earlier = place;
+    place = JSON.stringify(await control.boundingBox());
+    return place !== 'null' && place === earlier;
+  };
+  await expect.poll(isAtRest, { intervals: [200] }).toBe(true);
+  await control.click();
+}
+
 /** Presses buttons one after the other. Screens beneath the front one stay in the page, so the last match counts. */
 async function press(page: Page, ...names: (string | RegExp)[]) {
-  for (const name of names) await button(page, name).last().click();
+  for (const name of names) await clickAtRest(button(page, name).last());
 }
 
 async function applySheet(page: Page) {
@@ -93,7 +105,7 @@ test('a first week has no dead end, console error or crash report', async ({
 
   await test.step('a reflection', async () => {
     await press(page, /Add reflection/);
-    await radio(page, 'Great').click();
+    await clickAtRest(radio(page, 'Great'));
     await page.getByRole('checkbox', { name: 'Family' }).click();
     await press(page, /Next/, 'Add reflection');
     await expect(button(page, /Mood Great/).last()).toBeVisible();
