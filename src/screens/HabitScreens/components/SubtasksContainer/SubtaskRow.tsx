@@ -2,6 +2,7 @@ import {
   IcCircularMinus,
   type LumetraIcon,
   LumetraPressable,
+  LumetraText,
   MAX_FONT_SIZE_MULTIPLIER,
   scaleHeight,
   scaleWidth,
@@ -48,12 +49,25 @@ export function SubtaskRow({ ref, title, Icon, buttonName, onButtonPress, ...fie
   );
 }
 
-/** The room of a removed row. */
-export const RemovedRow = () => (
-  <View style={styles.row}>
-    <IcCircularMinus opacity={0} />
-  </View>
-);
+/** Keeps the place of a removed sub-task, and shows which one it was. */
+export function RemovedRow({ title }: { title: string }) {
+  const { getColor } = useTypedLumetraTheme().themeValueProvider;
+  return (
+    <View aria-hidden style={styles.row}>
+      <LumetraText
+        variant="body2Regular"
+        color={getColor('globalUiCoolGray400')}
+        textDecorationLine="line-through"
+        alignSelf="center"
+        flexShrink={1}
+        numberOfLines={1}
+      >
+        {title}
+      </LumetraText>
+      <IcCircularMinus opacity={0} />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: scaleWidth(8), paddingVertical: scaleHeight(12) },

@@ -88,7 +88,7 @@ export function SubtasksContainer({ ref, habitId, subtasks, scrollViewRef }: Sub
       </LumetraText>
       {entries.map(({ key, subtask: { title }, isRemoved }) =>
         isRemoved ? (
-          <RemovedRow key={key} />
+          <RemovedRow key={key} title={title} />
         ) : (
           <SubtaskRow
             key={key}

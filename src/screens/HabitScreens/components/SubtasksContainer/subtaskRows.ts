@@ -5,7 +5,7 @@ export interface SubtaskEntry {
   /** A stable React key, so that a field keeps the focus when other rows are added or removed. */
   key: string;
   subtask: Subhabit;
-  /** Its row stays empty, because the ones below would otherwise move up under the next press. */
+  /** Its row stays, because the ones below would otherwise move up under the next press. */
   isRemoved?: boolean;
 }
 
@@ -19,7 +19,7 @@ const withoutRemoved = (entries: readonly SubtaskEntry[]) => entries.filter(({ i
 export const canAddSubtask = (entries: readonly SubtaskEntry[]) =>
   withoutRemoved(entries).length < MAX_SUBHABITS;
 
-/** Returns the same array if the list is full or the title is blank. Otherwise the empty rows go. */
+/** Returns the same array if the list is full or the title is blank. Otherwise the removed rows go. */
 export function withSubtask(entries: SubtaskEntry[], title: string, habitId: string | null): SubtaskEntry[] {
   const trimmed = title.trim();
   if (!trimmed || !canAddSubtask(entries)) return entries;
