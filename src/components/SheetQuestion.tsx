@@ -6,6 +6,8 @@ import {
   scaleWidth,
   useScreenBottomDistance,
 } from '@orlenta/lumetra';
+import { ignoreDoublePress } from '@orlenta/platform';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 interface Choice {
@@ -22,9 +24,14 @@ interface SheetQuestionProps {
   isLoading: boolean;
 }
 
+/** Long enough to notice the question. */
+const GUARD_MS = 2000;
+
 /** The content of a bottom sheet that asks a question with two answers. */
 export function SheetQuestion({ title, description, primary, secondary, isLoading }: SheetQuestionProps) {
   const paddingBottom = useScreenBottomDistance();
+  // The button of a swiped row that opens the sheet can lie where the answer appears that deletes the habit.
+  useEffect(() => ignoreDoublePress(GUARD_MS), []);
   return (
     <View style={[styles.content, { paddingBottom }]}>
       <ModalTitle>

@@ -18,6 +18,7 @@ let isCoverDue = false;
 let shield: HTMLElement | undefined;
 let timer: ReturnType<typeof setTimeout>;
 let changedAt = -Infinity;
+let guardedUntil = -Infinity;
 /** When Enter or Space was pressed, unless something else has been pressed since. */
 let keyPressedAt = Infinity;
 
@@ -47,7 +48,7 @@ function createShield(): HTMLElement {
   return element;
 }
 
-/** Keeps presses off the place of the last one until half a second after the change. */
+/** Keeps presses off the place of the last one while it is guarded. */
 function coverPlace(): void {
   isCoverDue = false;
   if (!shield || !place) return;
@@ -60,7 +61,7 @@ function coverPlace(): void {
   });
   document.body.append(shield);
   clearTimeout(timer);
-  timer = setTimeout(() => shield?.remove(), changedAt + DOUBLE_PRESS_MS - performance.now());
+  timer = setTimeout(() => shield?.remove(), guardedUntil - performance.now());
 }
 
 if (typeof document !== 'undefined') {
@@ -87,8 +88,9 @@ export function notePressInPage(): void {
   place = { x: 0, y: 0, radius: Math.max(innerWidth, innerHeight) };
 }
 
-export function ignoreDoublePress(): void {
+export function ignoreDoublePress(guardMs = DOUBLE_PRESS_MS): void {
   changedAt = performance.now();
+  guardedUntil = Math.max(guardedUntil, changedAt + guardMs);
   // On a busy device the next press can begin before the change that the last one has made is reported.
   if (pressed) isCoverDue = true;
   else coverPlace();
