@@ -12,7 +12,7 @@ import {
   type WheelGroupRef,
 } from '@orlenta/lumetra';
 import { type ReactNode, type Ref, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 interface DetailSheetProps extends Pick<LumetraModalProps, 'onModalWillShow' | 'onModalWillHide'> {
   modalRef: Ref<LumetraModalRef>;
@@ -23,6 +23,9 @@ interface DetailSheetProps extends Pick<LumetraModalProps, 'onModalWillShow' | '
   isApplyDisabled?: boolean;
   /** Stays in sight above the Apply button. */
   summary?: ReactNode;
+  scrollView?: Ref<ScrollView>;
+  /** The content moves by itself, so nothing in it can be pressed. */
+  isScrolling?: boolean;
   /** Scrolls where it is higher than the sheet, which keeps the height that it opens with. */
   children?: ReactNode;
 }
@@ -35,12 +38,16 @@ export function DetailSheet({
   onApply,
   isApplyDisabled = false,
   summary,
+  scrollView,
+  isScrolling = false,
   children,
   ...modalEvents
 }: DetailSheetProps) {
   const { localize } = useLocalization();
   const bottom = useScreenBottomDistance();
   const wheels = useRef<WheelGroupRef>(null);
+  const { height: windowHeight } = useWindowDimensions();
+  const [heightFor, setHeightFor] = useState(windowHeight);
   // A sheet that grew or shrank with its content would move the controls under the finger.
   const [height, setHeight] = useState<number>();
   const [contentHeight, setContentHeight] = useState(0);
@@ -48,6 +55,11 @@ export function DetailSheet({
     setHeight(undefined);
     setContentHeight(0);
   };
+  if (heightFor !== windowHeight) {
+    // The device has been turned.
+    setHeightFor(windowHeight);
+    setHeight(undefined);
+  }
   return (
     <LumetraModal ref={modalRef} position="bottom" onModalHide={forgetHeights} {...modalEvents}>
       <LumetraModalHeader title={title} headerRight={headerRight} />
@@ -57,11 +69,12 @@ export function DetailSheet({
       >
         {/* Where nothing is left to scroll, iOS would still bounce the content in place of closing the sheet. */}
         <ScrollView
+          ref={scrollView}
           alwaysBounceVertical={false}
           showsVerticalScrollIndicator={false}
           // When a part disappears, the rest would scroll down.
           onContentSizeChange={(_, newHeight) => setContentHeight((highest) => Math.max(highest, newHeight))}
-          style={styles.scroll}
+          style={[styles.scroll, isScrolling && styles.scrolling]}
           contentContainerStyle={[styles.scrolled, { minHeight: contentHeight }]}
         >
           <WheelGroup ref={wheels} onSettled={onApply}>
@@ -87,5 +100,6 @@ const styles = StyleSheet.create({
   content: { flexShrink: 1, paddingHorizontal: scaleWidth(24) },
   // The padding is room for the focus rings, which the scroll view would cut off.
   scroll: { flexGrow: 1, flexShrink: 1, maxHeight: scaleHeight(650), margin: -RING_ROOM },
+  scrolling: { pointerEvents: 'none' },
   scrolled: { padding: RING_ROOM },
 });

@@ -32,6 +32,7 @@ import { getRepeatText } from './getRepeatText';
 import { canBeApplied, choiceOf, dataOf, withEnd, withRepeat } from './repeatChoice';
 import { RepeatRule } from './RepeatRule';
 import type { RepeatSelectionData } from './RepeatSelectionData';
+import { useScrollAfterPause } from './useScrollAfterPause';
 
 const TABS: readonly TabEntry<RepeatingFrequency>[] = REPEATING_FREQUENCIES.map((key) => ({
   key,
@@ -54,6 +55,7 @@ export function RepeatBottomSheet({ repeatModalRef, firstDay, data, onApplyButto
   const today = useCalendarDayStore((state) => state.today);
   const [choice, setChoice] = useState(() => choiceOf(data));
   const [months] = useState(() => monthsFrom(new Date(), CALENDAR_MONTH_COUNT));
+  const { scrollView, isScrolling, setIsScrollDue } = useScrollAfterPause(choice);
   const { isRepeated, tab, startDay, hasEnd, endDay } = choice;
   const canEnd = data.endDate !== undefined;
 
@@ -70,6 +72,8 @@ export function RepeatBottomSheet({ repeatModalRef, firstDay, data, onApplyButto
       title={localize('editRepeatSheet_title_text')}
       isApplyDisabled={!canBeApplied(choice)}
       onApply={() => onApplyButton(dataOf(choice))}
+      scrollView={scrollView}
+      isScrolling={isScrolling}
       summary={
         summary && (
           <SheetSummary emoji="objectAndSymbolsRepeatButton" text={summary} isStruckThrough={!isRepeated} />
@@ -81,7 +85,10 @@ export function RepeatBottomSheet({ repeatModalRef, firstDay, data, onApplyButto
         label={localize('editRepeatSheet_repeatToggle_title_text')}
         footnote={localize('editRepeatSheet_repeatToggle_description_text')}
         isSelected={isRepeated}
-        onPress={() => setChoice(withRepeat(choice, !isRepeated, today))}
+        onPress={() => {
+          setChoice(withRepeat(choice, !isRepeated, today));
+          setIsScrollDue(false);
+        }}
       />
       <SteadyRoom
         isHighestShown={isRepeated}
@@ -108,7 +115,10 @@ export function RepeatBottomSheet({ repeatModalRef, firstDay, data, onApplyButto
                   type="toggle"
                   label={localize('repeatBottomSheet_endDate_text')}
                   isSelected={hasEnd}
-                  onPress={() => setChoice(withEnd(choice, !hasEnd, firstDay))}
+                  onPress={() => {
+                    setChoice(withEnd(choice, !hasEnd, firstDay));
+                    setIsScrollDue(!hasEnd);
+                  }}
                 />
               </>
             )}
@@ -129,7 +139,10 @@ export function RepeatBottomSheet({ repeatModalRef, firstDay, data, onApplyButto
           months={months}
           earliestDay={firstDay}
           selectedDay={endDay}
-          onSelectDay={(day) => setChoice({ ...choice, endDay: day })}
+          onSelectDay={(day) => {
+            setChoice({ ...choice, endDay: day });
+            setIsScrollDue(false);
+          }}
         />
       ) : (
         canEnd && <View style={styles.calendarTop} />
@@ -139,6 +152,6 @@ export function RepeatBottomSheet({ repeatModalRef, firstDay, data, onApplyButto
 }
 
 const styles = StyleSheet.create({
-  // Shows the month of the end date's calendar, so that one sees where to scroll.
+  // Shows the month of the end date's calendar at once.
   calendarTop: { height: scaleWidth(64) },
 });
