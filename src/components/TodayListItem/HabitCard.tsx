@@ -35,7 +35,7 @@ const ALWAYS_FITS = 14;
 
 const HIT_SLOP = { top: 12, bottom: 12, left: 12, right: 12 };
 /** The bounce carries the check up to 30 points outwards. A press where it was a moment ago still counts. */
-const BOUNCING_HIT_SLOP = { ...HIT_SLOP, left: 36, right: 36 };
+const BOUNCING_HIT_SLOP = { ...HIT_SLOP, left: 24, right: 24 };
 
 /** The content of a habit row, without the swipe panels. */
 export function HabitCard({
