@@ -57,7 +57,14 @@ export function MotivationBanner({ isShown, margin, onImageLoaded }: MotivationB
     return (
       isClosed && (
         <View style={LumetraStyleFormatter.formatMargin(margin)}>
-          <View style={[styles.card, styles.closed]}>
+          <View
+            style={[
+              styles.card,
+              styles.rounded,
+              styles.closed,
+              { backgroundColor: getColor('globalUiOpacityWhite') },
+            ]}
+          >
             <LumetraText
               variant="body2Regular"
               color={getColor('globalUiCoolGray500')}
