@@ -152,7 +152,7 @@ it('discards a response that arrives after the sign-out', async () => {
 });
 
 describe('the calendar', () => {
-  it('keeps its marks when a load fails, and loads once more after changes during a load', async () => {
+  it('keeps its marks when a load fails, and loads once more after changes while a load hangs', async () => {
     const { calendar } = await startAgain();
     const { habitData } = useHabitCalendarStore.getState();
     network.addFault({ path: SUMMARIES, times: 1, refusal: 'Not now.' });
@@ -163,9 +163,11 @@ describe('the calendar', () => {
     const { arrived, release } = network.holdResponse(SUMMARIES);
     const load = calendar.updateCalendarData();
     await arrived;
-    const loadsDuringIt = [calendar.updateCalendarData(), calendar.updateCalendarData()];
+    useHabitCalendarStore.setState({ habitData: {} });
+    await Promise.all([calendar.updateCalendarData(), calendar.updateCalendarData()]);
+    expect(useHabitCalendarStore.getState()).toMatchObject({ habitData, isFetching: false });
     release();
-    await Promise.all([load, ...loadsDuringIt]);
+    await load;
     expect(requestsOf(SUMMARIES)).toHaveLength(2);
   });
 

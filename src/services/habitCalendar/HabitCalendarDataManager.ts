@@ -26,7 +26,7 @@ import { resolveService } from '../serviceLocator';
 import { OnboardingCompletePubSubData } from '../user/messages';
 import { keyExtractorForDate } from './keyExtractorForDate';
 
-const RELOAD_TOPICS = [...HABIT_CHANGE_TOPICS, OnboardingCompletePubSubData.token];
+const RELOAD_TOPICS = [...HABIT_CHANGE_TOPICS, OnboardingCompletePubSubData.token, AuthLoginPubSubData.token];
 
 /** A save or an app start publishes several messages in a row. They share one request. */
 const DEBOUNCE_MS = 20;
@@ -50,7 +50,7 @@ function daysOf(summaries: readonly HabitDaySummary[] = []): Record<string, Habi
   return Object.fromEntries(days);
 }
 
-/** The load queue of one sign-in. The next sign-in replaces it and ignores its responses. */
+/** A queue of loads. The responses to those of an earlier queue are ignored. */
 const newLoadState = () => ({ lastLoad: Promise.resolve(), isUpdateWaiting: false, isLoadingMore: false });
 
 /** Token "IHabitCalendarDataManager": fills the habit calendar store for the months that the calendar lists. */
@@ -61,7 +61,6 @@ export class HabitCalendarDataManager {
 
   constructor() {
     RELOAD_TOPICS.forEach((token) => LumetraPubSub.subscribe(token, this.onChange));
-    LumetraPubSub.subscribe(AuthLoginPubSubData.token, this.onLogin);
     LumetraPubSub.subscribe(PersonChangedPubSubData.token, this.forget);
     useCalendarDayStore.subscribe(({ today }) => today - partsOf(today).dayOfMonth, this.onNewMonth);
   }
@@ -72,11 +71,14 @@ export class HabitCalendarDataManager {
     await this.updateCalendarData();
   }
 
-  /** Loads all listed months. However much changes during a load, one more follows it. */
+  /** Loads all listed months, in place of an earlier load, which may hang. */
   async updateCalendarData(): Promise<void> {
-    const { loadState } = this;
     const isReady = useHabitCalendarStore.getState().isInitialized;
-    if (!isReady || !useAuthenticationStore.getState().isAuthenticated || loadState.isUpdateWaiting) return;
+    if (!isReady || !useAuthenticationStore.getState().isAuthenticated || this.loadState.isUpdateWaiting)
+      return;
+    // The month that a load adds to the list would be lost with it.
+    if (!this.loadState.isLoadingMore) this.loadState = newLoadState();
+    const { loadState } = this;
     loadState.isUpdateWaiting = true;
     this.loadRetry.cancel();
     await this.enqueueLoad(async () => {
@@ -94,7 +96,7 @@ export class HabitCalendarDataManager {
     });
   }
 
-  /** For a press on "Retry", which must not wait for a load that hangs. Resolves when it has ended. */
+  /** For a press on "Retry", which waits for no load at all. Resolves when its own has ended. */
   retry(): Promise<void> {
     this.loadState = newLoadState();
     return this.updateCalendarData();
@@ -159,11 +161,6 @@ export class HabitCalendarDataManager {
 
   private readonly onNewMonth = () => {
     this.listPresentMonths();
-    void this.updateCalendarData();
-  };
-
-  private readonly onLogin = () => {
-    if (!this.loadState.isUpdateWaiting) this.loadState = newLoadState();
     void this.updateCalendarData();
   };
 
