@@ -67,15 +67,16 @@ const findRows = () => Array.from(document.querySelectorAll<HTMLElement>(ROWS));
 interface Place {
   /** A closed screen would otherwise stay in memory. */
   control: WeakRef<HTMLElement>;
-  /** The ids of the control's row, of those after it, and of those before it. */
-  rowIds: (string | undefined)[];
+  /** The ids of the control's row, of the next one, and of the previous one. */
+  rowIds: string[];
 }
 
 function placeOf(control: HTMLElement): Place {
-  const rows = findRows();
-  const index = rows.findIndex((row) => row.contains(control));
-  const nearest = index < 0 ? [] : [...rows.slice(index), ...rows.slice(0, index).reverse()];
-  return { control: new WeakRef(control), rowIds: nearest.map(({ dataset }) => dataset.row) };
+  const row = control.closest<HTMLElement>(ROWS);
+  const rows = row ? findRows() : [];
+  const index = row ? rows.indexOf(row) : 0;
+  const nearest = [row, rows[index + 1], rows[index - 1]];
+  return { control: new WeakRef(control), rowIds: nearest.flatMap((near) => near?.dataset.row ?? []) };
 }
 
 /** The control itself. When it is gone, the first one of the same row, or else of the next row. */
@@ -105,15 +106,21 @@ function remember({ target }: FocusEvent): void {
 /** Gives the focus back when a layer has closed. Its opener may be gone, as the actions of a swiped row are. */
 export function returnFocus(opener: HTMLElement | null): void {
   const control = opener && isReachable(opener) ? opener : controlAt(focused[0]);
-  control?.focus({ preventScroll: true });
+  if (control) control.focus({ preventScroll: true });
+  // The list is being drawn anew. Until then, nothing in the closed layer may have the focus.
+  else (document.activeElement as HTMLElement | null)?.blur();
 }
+
+/** Whether the control was in a list, and has disappeared from it. */
+const isRemoved = (place: Place | undefined): place is Place =>
+  place !== undefined && place.rowIds.length > 0 && !place.control.deref()?.isConnected;
 
 let recoveryTimer: ReturnType<typeof setTimeout>;
 
 /** Finds the focus again that was in a list while the list was drawn anew. */
 function recoverFocus(): void {
   const [place] = focused;
-  if (!place || place.control.deref()?.isConnected) return;
+  if (!isRemoved(place)) return;
   clearTimeout(recoveryTimer);
   // Long lists draw their rows in several steps.
   recoveryTimer = setTimeout(() => {
@@ -122,6 +129,21 @@ function recoverFocus(): void {
     control?.focus({ preventScroll: true });
     if (control?.matches(':focus-visible')) control.scrollIntoView({ block: 'nearest' });
   }, POLL_MS);
+}
+
+/** How long after the last other key a list can take until it is drawn again. */
+const MAX_REDRAW_MS = 3000;
+let otherKeyAt = 0;
+
+/** Ignores the Tab key while the list that had the focus is drawn anew. It would lead to the top of the page. */
+function holdTab(event: KeyboardEvent): void {
+  if (event.key !== 'Tab') otherKeyAt = performance.now();
+  else if (
+    document.activeElement === document.body &&
+    isRemoved(focused[0]) &&
+    performance.now() - otherKeyAt < MAX_REDRAW_MS
+  )
+    event.preventDefault();
 }
 
 function headingInFront(): HTMLElement | undefined {
@@ -144,14 +166,16 @@ export function followScreen(key: string | undefined): void {
   const isStart = shownKey === undefined;
   if (isStart) {
     document.addEventListener('focusin', remember);
+    // Pressed buttons keep the event from bubbling.
+    document.addEventListener('keydown', holdTab, { capture: true });
     new MutationObserver(recoverFocus).observe(document.body, { childList: true, subtree: true });
   }
   const left = focused.find(({ control }) => control.deref()?.closest('body [inert]'));
   if (shownKey !== undefined && left) places.set(shownKey, left);
   const place = places.get(key);
   places.delete(key);
-  // The list that it was in may be drawn later.
-  if (place) focused.unshift(place);
+  // The list that it was in may be drawn later. The lists of other screens do not matter here.
+  focused = place ? [place] : [];
   shownKey = key;
 
   let polls = 0;
