@@ -1,12 +1,5 @@
-import { isRightToLeft } from '@orlenta/platform';
+import { ARROW_STEPS, leaveGroup } from '@orlenta/lumetra';
 import type { FocusEvent, KeyboardEvent } from 'react';
-
-const STEPS: Record<string, number> = {
-  ArrowDown: 7,
-  ArrowUp: -7,
-  ArrowRight: isRightToLeft ? -1 : 1,
-  ArrowLeft: isRightToLeft ? 1 : -1,
-};
 
 const daysOf = (calendar: HTMLElement) => Array.from(calendar.querySelectorAll('button'));
 const topOf = (element: HTMLElement) => element.getBoundingClientRect().top;
@@ -19,16 +12,11 @@ export const dayKeys: object = {
   onKeyDown: (event: KeyboardEvent<HTMLElement>) => {
     const days = daysOf(event.currentTarget);
     const day = event.target as HTMLButtonElement;
-    if (event.key === 'Tab') {
-      // The browser looks for the next control after this event. Without any stop inside, that would be the list itself.
-      const others = days.filter((other) => other !== day);
-      for (const other of others) other.tabIndex = -1;
-      setTimeout(() => others.forEach((other) => (other.tabIndex = 0)));
-    }
-    const step = STEPS[event.key];
+    if (event.key === 'Tab') leaveGroup(event.currentTarget, 'button');
+    const step = ARROW_STEPS[event.key];
     if (!step) return;
     event.preventDefault();
-    const next = days[days.indexOf(day) + step];
+    const next = days[days.indexOf(day) + step * (/Up|Down/.test(event.key) ? 7 : 1)];
     if (next) next.focus();
     // An earlier month loads when the top of the list comes into view.
     else day.scrollIntoView({ block: 'center' });

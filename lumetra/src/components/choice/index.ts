@@ -1,2 +1,2 @@
 export { choiceControl } from './choiceControl';
-export { arrowKeys } from './choiceKeys';
+export { ARROW_STEPS, arrowKeys, leaveGroup } from './choiceKeys';
