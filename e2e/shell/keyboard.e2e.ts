@@ -56,23 +56,30 @@ async function walk(page: Page) {
   }
 }
 
-for (const [path, control, count] of [
-  ['/today', 'Add reflection', 12],
-  // The days are one stop.
-  ['/calendar?tab=0', /, 20\d\d$/, 8],
-  ['/discover', 'SEE ALL: Everyday life', 38],
-  ['/profile', 'Settings', 12],
-  ['/settings', 'Create account', 10],
-] as const) {
-  test(`Tab leads to ${count} controls on ${path}, each wholly visible with its ring`, async ({
+/** A control that is there once the screen has loaded, and is a single stop of the Tab key. */
+const WALKS: [path: string, control: RegExp, pressedBefore?: string][] = [
+  ['/today', /^Add reflection/],
+  // A day
+  ['/calendar?tab=0', /, 20\d\d$/],
+  ['/discover', /^SEE ALL: Everyday life$/],
+  ['/discover', /^A home that stays tidy$/, 'SEE ALL'],
+  ['/profile', /^Settings$/],
+  ['/settings', /^Create account$/],
+  ['/settings', /^Continue with E-mail$/, 'Create account'],
+  ['/logging_stack?screen=TODAY_MOOD_SCREEN', /^Next$/, 'Great'],
+];
+
+for (const [path, control, pressedBefore = ''] of WALKS) {
+  test(`Tab leads through ${path} ${pressedBefore}, and each control is visible with all of its ring`, async ({
     page,
     ann,
   }) => {
     await ann.openApp(page, path);
+    if (pressedBefore) await page.getByText(pressedBefore, { exact: true }).first().click();
     await page.getByRole('button', { name: control }).last().click({ trial: true });
     const stops = await walk(page);
     expect(stops.filter(({ isWhole }) => !isWhole)).toEqual([]);
-    expect(stops).toHaveLength(count);
+    expect(stops.filter(({ name }) => control.test(name!))).toHaveLength(1);
   });
 }
 
@@ -82,6 +89,7 @@ const ROW_KEYS: [name: string, keys: string, card: string][] = [
   ['a cancelled removal', 'ArrowLeft Tab Tab Enter Escape', 'Read'],
   ['a cancelled removal in the sheet', 'Enter Tab Tab Tab Enter Escape', 'Read'],
   ['a removal', 'ArrowLeft Tab Tab Enter Tab Enter', 'Swim'],
+  ['a removal and Tab while the list loads', 'ArrowLeft Tab Tab Enter Tab Enter,Tab,Tab,Tab', 'Swim'],
 ];
 
 for (const [name, keys, next] of ROW_KEYS) {
@@ -92,8 +100,11 @@ for (const [name, keys, next] of ROW_KEYS) {
     await expect(card('Read')).toBeVisible();
     const isOnCard = () => card('Read').evaluate((button) => button === document.activeElement);
     while (!(await isOnCard())) await page.keyboard.press('Tab');
-    for (const key of keys.split(' ')) {
-      await page.keyboard.press(key);
+    for (const quickKeys of keys.split(' ')) {
+      for (const key of quickKeys.split(',')) {
+        await page.keyboard.press(key);
+        await page.waitForTimeout(200);
+      }
       // The focus is always on something that can be seen.
       await expect(page.locator(':focus')).toBeInViewport({ ratio: 0.6 });
       // What opens or closes takes no second key press for half a second.

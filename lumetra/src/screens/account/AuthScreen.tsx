@@ -110,7 +110,13 @@ export function AuthScreen(props: AuthScreenProps) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  back: { alignSelf: 'flex-start', paddingVertical: scaleHeight(12), paddingHorizontal: scaleWidth(24) },
+  back: {
+    alignSelf: 'flex-start',
+    paddingVertical: scaleHeight(12),
+    paddingHorizontal: scaleWidth(24),
+    // Further out, the focus ring would leave the screen.
+    outlineOffset: -2,
+  },
   logo: { alignSelf: 'flex-start', marginBottom: scaleHeight(24) },
   buttons: { marginTop: scaleHeight(32), gap: scaleHeight(12) },
 });

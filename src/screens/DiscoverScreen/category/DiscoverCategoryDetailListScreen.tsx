@@ -28,6 +28,8 @@ import { useDiscoverScreenNavigation } from '../useDiscoverScreenNavigation';
 import { useSkeleton } from '../useSkeleton';
 
 const LIST_TOP = scaleHeight(24);
+/** On both sides of the cards, because the list would cut off their focus rings. */
+const RING_ROOM = 4;
 
 /** Every card of one category, two to a row. */
 export default function DiscoverCategoryDetailListScreen() {
@@ -47,7 +49,12 @@ export default function DiscoverCategoryDetailListScreen() {
   const { viewRef } = useHighlightElement({
     stepId: WalkthroughTutorialStepId.ROUTINES,
     highlightOptions: { mode: 'rectangle', padding: scaleWidth(10), borderRadius: scaleWidth(16) },
-    calculateLayout: (area) => ({ ...area, y: area.y + LIST_TOP, height: 2 * CARD_HEIGHT + CARD_GAP }),
+    calculateLayout: ({ x, y, width }) => ({
+      x: x + RING_ROOM,
+      y: y + LIST_TOP,
+      width: width - 2 * RING_ROOM,
+      height: 2 * CARD_HEIGHT + CARD_GAP,
+    }),
     isActive: cards.length > 0 && !isLoading,
   });
 
@@ -122,12 +129,12 @@ const styles = StyleSheet.create({
   cardArea: {
     flex: 1,
     alignSelf: 'center',
-    width: 2 * CARD_WIDTH + CARD_GAP,
+    width: 2 * (CARD_WIDTH + RING_ROOM) + CARD_GAP,
     overflow: 'hidden',
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
   hidden: { opacity: 0 },
-  rows: { paddingTop: LIST_TOP, gap: CARD_GAP },
+  rows: { paddingTop: LIST_TOP, paddingHorizontal: RING_ROOM, gap: CARD_GAP },
   row: { flexDirection: 'row', gap: CARD_GAP },
 });

@@ -130,8 +130,8 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   picture: StyleSheet.absoluteFill,
   hidden: { opacity: 0 },
-  // The focus ring lies inside, because the zones reach to the edges of the screen, and the pictures are dark.
-  zone: { position: 'absolute', top: 0, bottom: 0, outlineOffset: -4, outlineColor: 'white' },
+  // The focus ring lies inside, because the zones reach to the edges of the screen.
+  zone: { position: 'absolute', top: 0, bottom: 0, outlineOffset: -4 },
   previous: { start: 0, width: LEFT_SIDE_CLICKABLE_AREA_WIDTH },
   next: { end: 0, width: RIGHT_SIDE_CLICKABLE_AREA_WIDTH },
 });

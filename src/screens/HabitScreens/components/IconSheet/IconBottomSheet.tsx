@@ -64,6 +64,7 @@ export function IconBottomSheet({ iconBottomSheetRef, initialIcon, onApplyButton
               />
             )}
             showsVerticalScrollIndicator={false}
+            style={styles.list}
             contentContainerStyle={styles.rows}
           />
           <VerticalGradient
@@ -118,10 +119,14 @@ function IconCell({ icon, isSelected, isTabStop, onPress }: IconCellProps) {
   );
 }
 
+const RING_ROOM = 4;
+
 const styles = StyleSheet.create({
   content: { flexShrink: 1, maxHeight: scaleHeight(649), paddingHorizontal: scaleWidth(24) },
   grid: { flexShrink: 1 },
-  rows: { paddingTop: scaleHeight(8), paddingBottom: scaleHeight(32) },
+  // The padding is room for the focus rings, which the list would cut off.
+  list: { marginHorizontal: -RING_ROOM },
+  rows: { paddingTop: scaleHeight(8), paddingBottom: scaleHeight(32), paddingHorizontal: RING_ROOM },
   cell: {
     flex: 1,
     height: scaleWidth(50),
