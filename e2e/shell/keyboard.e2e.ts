@@ -69,11 +69,9 @@ const WALKS: [path: string, control: RegExp, pressedBefore?: string][] = [
   ['/logging_stack?screen=TODAY_MOOD_SCREEN', /^Next$/, 'Great'],
 ];
 
-for (const [path, control, pressedBefore = ''] of WALKS) {
-  test(`Tab leads through ${path} ${pressedBefore}, and each control is visible with all of its ring`, async ({
-    page,
-    ann,
-  }) => {
+for (const [path, control, pressedBefore] of WALKS) {
+  const place = pressedBefore ? `${path} after "${pressedBefore}"` : path;
+  test(`Tab shows each control of ${place} with all of its ring`, async ({ page, ann }) => {
     await ann.openApp(page, path);
     if (pressedBefore) await page.getByText(pressedBefore, { exact: true }).first().click();
     await page.getByRole('button', { name: control }).last().click({ trial: true });
