@@ -165,8 +165,10 @@ interface RevealedPanelProps {
 function RevealedPanel({ panel, side, offset, close }: RevealedPanelProps) {
   const { width, render } = panel;
   const progress = useDerivedValue(() => Math.max(0, (side * offset.get()) / width));
-  // What the row covers takes neither the keyboard's focus nor the screen reader's.
-  const style = useAnimatedStyle(() => ({ display: progress.get() > 0 ? 'flex' : 'none' }));
+  // Keeps the keyboard's focus out of what the row covers. Only browsers know this style.
+  const style = useAnimatedStyle(
+    () => ({ visibility: progress.get() > 0 ? 'visible' : 'hidden' }) as unknown as ViewStyle,
+  );
   return (
     <Animated.View pointerEvents="box-none" style={[styles.beneath, style]}>
       {render(progress, close)}
