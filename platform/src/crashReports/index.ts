@@ -1,5 +1,6 @@
 import { telemetryOutbox } from '../telemetry';
 import { readable } from '../telemetry/readable';
+import { isPageEnding } from './pageEnd';
 
 const MAX_CONTEXT_LINES = 20;
 
@@ -9,6 +10,7 @@ const attributes: Record<string, string> = {};
 /** Reports of non-fatal errors. Nothing here ever throws. */
 export const crashReports = {
   recordError(error: unknown, tag: string): void {
+    if (isPageEnding()) return;
     try {
       const known = error instanceof Error;
       telemetryOutbox().add('crashReport', {

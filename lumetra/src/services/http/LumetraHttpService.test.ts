@@ -1,4 +1,3 @@
-import { AxiosError } from 'axios';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 
 import { BROKEN, SILENT, startLocalServer, type Reply } from '../testing/localServer';
@@ -118,16 +117,6 @@ describe('silence', () => {
       'PromiseRetrier.retry',
       'HttpService.get',
     ]);
-  });
-
-  it('does not report a request that the browser has ended because the page is being left', async () => {
-    const { reports } = await clientOf(() => ({ status: 200 }));
-    const send = vi
-      .fn()
-      .mockRejectedValueOnce(new AxiosError('Request aborted', AxiosError.ECONNABORTED))
-      .mockResolvedValue('reply');
-    expect(await new PromiseRetrier(2).retry(send)).toBe('reply');
-    expect(reports).toEqual({ logs: [], errors: [] });
   });
 
   it('keeps secrets out of the reports and of the response, and in the request', async () => {

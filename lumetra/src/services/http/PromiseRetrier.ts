@@ -1,9 +1,6 @@
 import { resolveService } from '../../container/LumetraDependencyContainer';
 import { maskedFailure, maskedJson, maskSecrets } from './maskSecrets';
 
-/** What axios says when the browser ends a request because the user reloads or leaves the page. That is no fault. */
-const ABORTED = 'Request aborted';
-
 /** Retries a failing function with exponential backoff. */
 export class PromiseRetrier {
   private readonly crashlytics = resolveService('ICrashlyticsService');
@@ -25,7 +22,6 @@ export class PromiseRetrier {
         return await fn(...args);
       } catch (failure) {
         lastFailure = failure;
-        if (failure instanceof Error && failure.message === ABORTED) continue;
         this.crashlytics.log('Retry error', {
           retries: failures,
           retryArgs: maskSecrets(args),

@@ -1,0 +1,2 @@
+/** An app has no page to leave. */
+export const isPageEnding = (): boolean => false;
