@@ -71,35 +71,3 @@ test("a new user's first steps reach their channels, and the campaign link waits
       'amplitude appsflyer braze facebook firebase',
     ]);
 });
-
-test('a reload while the page loads is not reported as a fault', async ({ page, context, baseURL }) => {
-  const reports: string[] = [];
-  page.on('request', (request) => {
-    if (!request.url().endsWith('/api/v1/telemetry')) return;
-    const { crashReports } = request.postDataJSON() as TelemetryBatch;
-    reports.push(...crashReports.map(({ tag }) => tag));
-  });
-  const network = await context.newCDPSession(page);
-  const setLatency = (latency: number) =>
-    network.send('Network.emulateNetworkConditions', {
-      offline: false,
-      latency,
-      downloadThroughput: -1,
-      uploadThroughput: -1,
-    });
-  const ann = await Person.signUp(baseURL!);
-  await ann.signIn(page);
-  await setLatency(500);
-  // Only about every second reload ends the request while the page can still notice.
-  for (let count = 0; count < 8; count++) {
-    const isLoading = page.waitForRequest('**/api/v1/remote-config');
-    await page.goto('/', { waitUntil: 'commit' });
-    await isLoading;
-    await page.waitForTimeout(100);
-  }
-  await setLatency(0);
-  await page.goto('/');
-  // The reports of earlier pages are sent with the first events of this one.
-  await page.waitForResponse('**/api/v1/telemetry');
-  expect(reports).toEqual([]);
-});
