@@ -59,6 +59,12 @@ export function RepeatBottomSheet({ repeatModalRef, firstDay, data, onApplyButto
   const { isRepeated, tab, startDay, hasEnd, endDay } = choice;
   const canEnd = data.endDate !== undefined;
 
+  /** Who uses the calendar has found it. */
+  const onEndCalendarTouch = () => {
+    setIsScrollDue(false);
+    return false;
+  };
+
   const summary = getRepeatText(choice, {
     ...localization,
     weekdays: getWeekdays(languageTag),
@@ -134,16 +140,15 @@ export function RepeatBottomSheet({ repeatModalRef, firstDay, data, onApplyButto
         />
       </SteadyRoom>
       {isRepeated && hasEnd ? (
-        <DayCalendar
-          name={localize('repeatBottomSheet_endDate_text')}
-          months={months}
-          earliestDay={firstDay}
-          selectedDay={endDay}
-          onSelectDay={(day) => {
-            setChoice({ ...choice, endDay: day });
-            setIsScrollDue(false);
-          }}
-        />
+        <View onStartShouldSetResponderCapture={onEndCalendarTouch}>
+          <DayCalendar
+            name={localize('repeatBottomSheet_endDate_text')}
+            months={months}
+            earliestDay={firstDay}
+            selectedDay={endDay}
+            onSelectDay={(day) => setChoice({ ...choice, endDay: day })}
+          />
+        </View>
       ) : (
         canEnd && <View style={styles.calendarTop} />
       )}
