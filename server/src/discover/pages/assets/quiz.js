@@ -1,7 +1,6 @@
 // Steps through a quiz page. Inside the app (?inWebView=true) it reports to the app and obeys its back button.
 (function () {
   const BACK_EVENT = 'android-back-button-press';
-  const DOUBLE_TAP_MS = 250;
 
   const isInApp = new URLSearchParams(location.search).get('inWebView') === 'true';
   const overview = document.querySelector('.overview');
@@ -11,7 +10,6 @@
 
   /** The scores of the answers so far, each from 0 to 1; undefined before the start. */
   let scores;
-  let shownAt = 0;
 
   function post(message, data) {
     if (!isInApp) return;
@@ -29,7 +27,6 @@
 
   function show(nextScores) {
     scores = nextScores;
-    shownAt = performance.now();
     const current = currentSection();
     for (const section of [overview, ...questions, ...results]) section.hidden = section !== current;
     document.body.dataset.step = current.className;
@@ -49,11 +46,7 @@
       post('start-quiz');
       show([]);
     },
-    answer(button, event) {
-      // The second tap of a double tap would answer the next question unread.
-      if (event.detail > 1 && performance.now() - shownAt < DOUBLE_TAP_MS) return;
-      show([...scores, Number(button.dataset.score)]);
-    },
+    answer: (button) => show([...scores, Number(button.dataset.score)]),
     back() {
       if (!questions.includes(currentSection())) post('close');
       else show(scores.length > 0 ? scores.slice(0, -1) : undefined);
@@ -67,7 +60,7 @@
 
   document.addEventListener('click', (event) => {
     const button = event.target.closest('[data-action]');
-    if (button) actions[button.dataset.action](button, event);
+    if (button) actions[button.dataset.action](button);
   });
   addEventListener(BACK_EVENT, actions.back);
   // In a browser the app can't dispatch events inside this page, so it sends their names.
