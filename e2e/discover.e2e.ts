@@ -197,7 +197,7 @@ test('a quiz is answered, obeys the back button, and leads to its routine', asyn
   await page.route('**/api/v1/routine/*', (route) => route.fulfill(FAILURE));
   await quiz.getByRole('button', { name: 'See the suggested routine' }).click();
   await expect(page.getByText('Edit routine')).toBeVisible();
-  await button(page, 'Close').press('Enter');
+  await button(page, 'Close').click();
   await quiz.getByRole('button', { name: 'Close' }).press('Enter');
   await expect(page).toHaveURL(/\/discover$/);
 });

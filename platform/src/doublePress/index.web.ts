@@ -31,7 +31,9 @@ function followKey(event: KeyboardEvent): void {
   const isTyping = target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;
   const isPress = key === 'Enter' || key === ' ';
   const isTooSoon = repeat || performance.now() - changedAt < DOUBLE_PRESS_MS;
-  if (isPress && !isTyping && changedAt >= keyPressedAt && isTooSoon) {
+  // Browsers press a button, or send a form, again and again while Enter is held down.
+  const isHeldEnter = repeat && key === 'Enter' && !(target instanceof HTMLTextAreaElement);
+  if (isHeldEnter || (isPress && !isTyping && changedAt >= keyPressedAt && isTooSoon)) {
     event.preventDefault();
     event.stopImmediatePropagation();
   } else {
@@ -86,6 +88,8 @@ if (typeof document !== 'undefined') {
 
 export function notePressInPage(): void {
   place = { x: 0, y: 0, radius: Math.max(innerWidth, innerHeight) };
+  // It can have been a key, whose second press comes here once the page has closed.
+  keyPressedAt = performance.now();
 }
 
 export function ignoreDoublePress(guardMs = DOUBLE_PRESS_MS): void {
