@@ -302,6 +302,23 @@ test.describe('stories', () => {
     await expect(page.locator(':focus')).toHaveAccessibleName('Close');
   });
 
+  test('turn by Enter, held down or not, and leave the focus on the one that comes next', async ({
+    page,
+    ann,
+  }) => {
+    await ann.openApp(page, '/discover');
+    await button(page, 'Make it tiny').press('Enter');
+    await isPlaying(page, 'Make it tiny');
+    for (const key of ['Tab', 'Tab', 'Enter']) await page.keyboard.press(key);
+    for (let repeats = 0; repeats < 5; repeats++) await page.keyboard.down('Enter');
+    await page.keyboard.up('Enter');
+    await page.keyboard.press('Enter');
+    await isPlaying(page, 'It rains on everyone');
+    await expect(page.locator(':focus')).toHaveAccessibleName('Next page');
+    await page.keyboard.press('Escape');
+    await expect(button(page, 'After a missed day')).toBeFocused();
+  });
+
   test('do not open over the screen that the user went to while they loaded', async ({ page, ann }) => {
     let release!: () => void;
     const isReleased = new Promise<void>((resolve) => (release = resolve));

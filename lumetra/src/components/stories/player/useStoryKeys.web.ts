@@ -1,9 +1,18 @@
 import { isRightToLeft } from '@orlenta/platform';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 
 import type { StoryKeyActions } from './useStoryKeys';
 
 const [PREVIOUS_KEY, NEXT_KEY] = isRightToLeft ? ['ArrowRight', 'ArrowLeft'] : ['ArrowLeft', 'ArrowRight'];
+
+/** Moves the focus from a button of the story before, which has become inert, to the same button of this one. */
+function followStory(): void {
+  const left = document.activeElement;
+  const player = left?.closest('[role="dialog"]');
+  if (!left?.closest('[inert]') || !player) return;
+  const buttons = Array.from(player.querySelectorAll<HTMLElement>('button:not([inert] *)'));
+  buttons.find(({ ariaLabel }) => ariaLabel === left.ariaLabel)?.focus({ preventScroll: true });
+}
 
 /** The arrow keys turn pages, and the story pauses while the space bar is held. */
 export function useStoryKeys(isEnabled: boolean, actions: StoryKeyActions): void {
@@ -15,6 +24,10 @@ export function useStoryKeys(isEnabled: boolean, actions: StoryKeyActions): void
     else if (type === 'keydown' && key === PREVIOUS_KEY) actions.showPrevious();
     else if (type === 'keydown' && key === NEXT_KEY) actions.showNext();
   });
+
+  useLayoutEffect(() => {
+    if (isEnabled) followStory();
+  }, [isEnabled]);
 
   useEffect(() => {
     if (!isEnabled) return;

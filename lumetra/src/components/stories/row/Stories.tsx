@@ -110,9 +110,10 @@ export function Stories({
             style={[styles.strip, isWaiting && styles.hidden]}
             contentContainerStyle={styles.cards}
           >
-            {stories.map((story) => (
+            {stories.map((story, index) => (
+              // A seen story moves to the end. The keyboard's focus stays where it was, on the story that comes next.
               <StoryCard
-                key={story.id}
+                key={index}
                 item={toViewData(story)}
                 gradientColors={gradientColors}
                 isLoading={story.id === loadingId}
