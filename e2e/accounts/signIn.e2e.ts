@@ -98,6 +98,23 @@ test('a new account brings its habits to a second browser', async ({ page, brows
   await second.context().close();
 });
 
+test('a refused password can be typed again at once', async ({ browser }) => {
+  const { email, password } = await (await Person.signUp(url)).register();
+  // The keyboard of a touch screen would cover the message.
+  const page = await browser.newPage({ hasTouch: false });
+  await page.goto(url);
+  await page.getByText('Sign in.').click();
+  await field(page, 'E-MAIL').fill(email);
+  await field(page, 'PASSWORD').press('x');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('The e-mail address or the password is wrong.')).toBeVisible();
+  await page.keyboard.press('Backspace');
+  await page.keyboard.type(password);
+  await page.keyboard.press('Enter');
+  await expect(page).toHaveURL(/\/today$/);
+  await page.close();
+});
+
 test('a forgotten password is replaced, and the sign-in brings the anonymous habits along', async ({
   page,
   context,

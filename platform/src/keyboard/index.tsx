@@ -37,3 +37,5 @@ export function KeyboardSpacer() {
 
 /** Whether the focus that keys have moved is on a checkbox. Never on phones. */
 export const isKeyboardOnCheckbox = (): boolean => false;
+
+export const isTouchScreen = (): boolean => true;

@@ -14,6 +14,9 @@ export const FormScrollView = ({ style, ...props }: FormScrollViewProps) => (
 
 export const KeyboardSpacer = () => null;
 
+/** Whether the focus of a text field opens a keyboard over the screen. */
+export const isTouchScreen = (): boolean => matchMedia('(pointer: coarse)').matches;
+
 export const isKeyboardOnCheckbox = (): boolean =>
   typeof document !== 'undefined' &&
   document.activeElement?.matches('[role="checkbox"]:focus-visible') === true;

@@ -1,5 +1,6 @@
 import type { View } from 'react-native';
 
+import { isTouchScreen } from '../keyboard';
 import { elementOf } from '../viewElement';
 
 const HEADINGS = 'h1, h2, h3, h4';
@@ -156,7 +157,7 @@ function headingInFront(): HTMLElement | undefined {
 /** Moves the focus to where it was on this screen. On a touch screen a text field would open the keyboard. */
 function returnTo(place: Place | undefined): void {
   const control = controlAt(place);
-  const opensKeyboard = control?.matches(TEXT_FIELDS) && matchMedia('(pointer: coarse)').matches;
+  const opensKeyboard = control?.matches(TEXT_FIELDS) && isTouchScreen();
   if (!opensKeyboard) control?.focus({ preventScroll: true });
 }
 

@@ -1,3 +1,4 @@
+import { isTouchScreen } from '@orlenta/platform';
 import { useId, useState, type RefObject } from 'react';
 import { View } from 'react-native';
 
@@ -26,7 +27,7 @@ interface FieldProps extends LumetraTextInputProps {
 const MAX_LENGTH = { name: 100, email: 254, password: 200 };
 
 /** A field of an account form. The keyboard must not correct names, addresses or passwords. */
-export function LumetraFormField({ next, problem, refusal, margin, ...props }: FieldProps) {
+export function LumetraFormField({ next, problem, refusal, margin, onSubmitEditing, ...props }: FieldProps) {
   const { themeValueProvider } = useLumetraTheme();
   const [wasLeft, setWasLeft] = useState(false);
   const problemId = useId();
@@ -38,7 +39,13 @@ export function LumetraFormField({ next, problem, refusal, margin, ...props }: F
         maxLength={MAX_LENGTH.name}
         returnKeyType={next ? 'next' : 'done'}
         submitBehavior={next ? 'submit' : 'blurAndSubmit'}
-        onSubmitEditing={() => next?.current?.focus()}
+        // In a browser with a real keyboard, a refused password can be corrected at once.
+        blurOnSubmit={isTouchScreen()}
+        onSubmitEditing={(event) => {
+          setWasLeft(true);
+          next?.current?.focus();
+          onSubmitEditing?.(event);
+        }}
         onBlur={() => setWasLeft(true)}
         accessibilityHint={shownProblem}
         {...({ 'aria-invalid': !!shownProblem, 'aria-describedby': problemId } as object)}
