@@ -12,9 +12,11 @@ import {
 import { act } from 'react';
 import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
 
+import { HabitSheet } from '#/components/HabitItemBottomSheet/HabitSheet';
 import { useQuery } from '#/hooks/useQuery';
+import { HabitItemUpdateFailPubSubData } from '#/messages';
 import { AchievementsApiService } from '#/services/achievements/AchievementsApiService';
-import { InsertOrUpdateHabitCommand } from '#/services/cqrs/CommandsIndex';
+import { InsertOrUpdateHabitCommand, UpdateStickerHabitDataCommand } from '#/services/cqrs/CommandsIndex';
 import { GetHabitListQuery } from '#/services/cqrs/QueriesIndex';
 import { SubhabitOutbox } from '#/services/habits/SubhabitOutbox';
 import { resolveService } from '#/services/serviceLocator';
@@ -172,6 +174,48 @@ it.each<[string, string, (app: App) => Promise<{ isSuccessful: boolean }>]>([
   network.addFault({ path, times: 1, beforeResponse: () => app.authentication.authWithPassword(ann) });
   expect((await signIn(app)).isSuccessful).toBe(false);
   expect(await signedInEmail(app)).toBe(ann.username);
+});
+
+type HabitChange = (sheet: HabitSheet, habit: SavedHabit, app: App) => Promise<unknown>;
+
+it.each<[string, HabitChange]>([
+  ['a tick', (sheet) => sheet.tickHabit()],
+  [
+    'a sub-task',
+    (sheet, { subhabits }) => {
+      sheet.tickSubhabit(subhabits![0]!.id!);
+      return sheet.sendSubhabits();
+    },
+  ],
+  [
+    'a sticker',
+    (_, { id }, { commandBus }) =>
+      commandBus.sendAsync(new UpdateStickerHabitDataCommand({ habitId: id, sticker: 'rocket' })),
+  ],
+])('the next user sees no failure of the former one: %s', async (_, change) => {
+  const app = await startApp(network.url);
+  await app.authentication.authWithPassword(bea);
+  const towel = { id: null, habitId: null, title: 'Towel', isCompleted: false };
+  const { data } = await app.appApi.post<[SavedHabit]>('/api/v1/habit', [
+    { ...everyDay('Swim'), subhabits: [towel] },
+  ]);
+  const [habit] = data!;
+  const onFailure = vi.fn();
+  LumetraPubSub.subscribe(HabitItemUpdateFailPubSubData.token, onFailure);
+  const sheet = new HabitSheet(onFailure);
+  await sheet.open(habit as HabitItem, { withDate: true });
+  const beforeResponse = async () => {
+    await app.authentication.logout();
+    await app.authentication.authWithPassword(ann);
+  };
+  const path = /^\/api\/v1\/habit\/(complete|subhabit|sticker)/;
+  network.addFault({ path, times: 1, losesResponse: true, beforeResponse });
+
+  await change(sheet, habit, app);
+  // Messages are published asynchronously.
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(await signedInEmail(app)).toBe(ann.username);
+  expect(onFailure).not.toHaveBeenCalled();
 });
 
 it('signs in although other requests find out first that the guest has been merged', async () => {

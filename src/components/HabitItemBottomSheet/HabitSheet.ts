@@ -83,7 +83,7 @@ export class HabitSheet {
     });
     await this.commandBus.sendAsync(command);
     this.pendingHabitIds.delete(habitData.id);
-    if (command.result) return;
+    if (command.result || command.isOfPreviousUser) return;
     if (isSameOpening()) this.showCompletion(!isCompleted);
     this.showFailure(command.errorMessage);
   }
@@ -113,7 +113,7 @@ export class HabitSheet {
   /** Sends the sub-task ticks that the server has not confirmed. */
   async sendSubhabits(): Promise<void> {
     const failed = await this.outbox.flush();
-    if (failed) this.showFailure(failed.errorMessage);
+    if (failed && !failed.isOfPreviousUser) this.showFailure(failed.errorMessage);
   }
 
   private showCompletion(isCompleted: boolean): void {

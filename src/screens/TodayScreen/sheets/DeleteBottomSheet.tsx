@@ -49,7 +49,7 @@ export function DeleteBottomSheet({ ref, onBottomSheetHide }: DeleteBottomSheetP
     const isSameOpening = openings.watch();
     setIsLoading(true);
     await commandBus.sendAsync(command);
-    if (!command.result) showFailure(command.errorMessage);
+    if (!command.result && !command.isOfPreviousUser) showFailure(command.errorMessage);
     // The sheet may have been closed and reopened for another habit during the request.
     if (isSameOpening()) hide();
   };

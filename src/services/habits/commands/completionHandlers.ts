@@ -31,7 +31,8 @@ export class UpdateHabitCompletionStatusCommandHandler implements IAsyncCommandH
     if (!response.isSuccessful) {
       const tag = 'UpdateHabitCompletionStatusCommandHandler.handleAsync';
       reportFailure('UpdateHabitCompletionStatusCommand failed.', tag, { response, command });
-      if (!command.isInBackground) LumetraPubSub.publish(updateFailureOf(command));
+      if (!command.isInBackground && !command.isOfPreviousUser)
+        LumetraPubSub.publish(updateFailureOf(command));
       return;
     }
     if (!UpdateHabitCompletionStatusCommandHandler.hasLoggedCompleteStatusChangeEvent) {
