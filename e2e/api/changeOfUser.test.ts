@@ -218,6 +218,22 @@ it.each<[string, HabitChange]>([
   expect(onFailure).not.toHaveBeenCalled();
 });
 
+it('only the latest sign-in counts, although an earlier one is answered first', async () => {
+  const app = await startApp(network.url);
+  const early = network.holdResponse('/auth/token');
+  const abandoned = app.authentication.authWithPassword(ann);
+  await early.arrived;
+  const late = network.holdResponse('/auth/token');
+  const signIn = app.authentication.authWithPassword(bea);
+  await late.arrived;
+  early.release();
+  // Its screen has been left, so a message would be taken for one about the other sign-in.
+  expect(await abandoned).toEqual({ isSuccessful: false });
+  late.release();
+  expect(await signIn).toEqual({ isSuccessful: true });
+  expect(await signedInEmail(app)).toBe(bea.username);
+});
+
 it('signs in although other requests find out first that the guest has been merged', async () => {
   const app = await startAsGuest();
   const beforeResponse = () => findOutThatSessionIsOver(app);
