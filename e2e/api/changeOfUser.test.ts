@@ -27,6 +27,7 @@ import { renderHook } from '#/testing/renderHook';
 import { ProfilePictureManager } from '#/utilities/ProfilePictureManager';
 
 import { everyDay } from '../support/everyDay';
+import { useRequest } from '../../lumetra/src/screens/parts/useRequest';
 import { startApp } from './startApp';
 import { runUnreliableNetwork } from './unreliableNetwork';
 
@@ -34,12 +35,17 @@ const showFailure = vi.hoisted(() => vi.fn());
 vi.mock('#/hooks/useFailureMessage', () => ({ useFailureMessage: () => showFailure }));
 vi.mock('../../lumetra/src/provider', async (original) => ({
   ...(await original<object>()),
-  useLocalization: () => ({ languageTag: 'en' }),
+  useLocalization: () => ({ languageTag: 'en', localize: (key: string) => key }),
+}));
+vi.mock('../../lumetra/src/toaster', async (original) => ({
+  ...(await original<object>()),
+  useLumetraToaster: () => ({ showErrorMessage: showFailure, hideErrorMessage() {} }),
 }));
 
 const network = runUnreliableNetwork();
 
 afterEach(() => {
+  showFailure.mockClear();
   vi.useRealTimers();
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
@@ -176,9 +182,16 @@ it.each<[string, string, (app: App) => Promise<{ isSuccessful: boolean }>]>([
   expect(await signedInEmail(app)).toBe(ann.username);
 });
 
-type HabitChange = (sheet: HabitSheet, habit: SavedHabit, app: App) => Promise<unknown>;
+type Change = (sheet: HabitSheet, habit: SavedHabit, app: App) => Promise<unknown>;
 
-it.each<[string, HabitChange]>([
+it.each<[string, Change]>([
+  [
+    'the language',
+    async (_sheet, _habit, { identityApi }) => {
+      const { result } = await renderHook(() => useRequest(), undefined);
+      await act(() => result.current.send(() => identityApi.changeLanguage({ language: 'de' })));
+    },
+  ],
   ['a tick', (sheet) => sheet.tickHabit()],
   [
     'a sub-task',
@@ -200,22 +213,21 @@ it.each<[string, HabitChange]>([
     { ...everyDay('Swim'), subhabits: [towel] },
   ]);
   const [habit] = data!;
-  const onFailure = vi.fn();
-  LumetraPubSub.subscribe(HabitItemUpdateFailPubSubData.token, onFailure);
-  const sheet = new HabitSheet(onFailure);
+  LumetraPubSub.subscribe(HabitItemUpdateFailPubSubData.token, showFailure);
+  const sheet = new HabitSheet(showFailure);
   await sheet.open(habit as HabitItem, { withDate: true });
   const beforeResponse = async () => {
     await app.authentication.logout();
     await app.authentication.authWithPassword(ann);
   };
-  const path = /^\/api\/v1\/habit\/(complete|subhabit|sticker)/;
+  const path = /^\/api\/v1\/(habit\/(complete|subhabit|sticker)|user\/language)/;
   network.addFault({ path, times: 1, losesResponse: true, beforeResponse });
 
   await change(sheet, habit, app);
   // Messages are published asynchronously.
   await new Promise((resolve) => setTimeout(resolve));
   expect(await signedInEmail(app)).toBe(ann.username);
-  expect(onFailure).not.toHaveBeenCalled();
+  expect(showFailure).not.toHaveBeenCalled();
 });
 
 it('only the latest sign-in counts, although an earlier one is answered first', async () => {

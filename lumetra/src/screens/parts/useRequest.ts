@@ -6,7 +6,7 @@ import { useLumetraToaster } from '../../toaster';
 interface Outcome {
   isSuccessful: boolean;
   errorMessage?: string;
-  error?: { errorMessage?: string | null };
+  error?: { errorMessage?: string | null; isOfPreviousUser?: true };
   /** The form itself shows what failed. */
   isShownInForm?: boolean;
 }
@@ -24,7 +24,7 @@ export function useRequest() {
     run(async () => {
       hideErrorMessage();
       const { isSuccessful, errorMessage, error, isShownInForm } = await request();
-      if (!isSuccessful && !isShownInForm) {
+      if (!isSuccessful && !isShownInForm && !error?.isOfPreviousUser) {
         showErrorMessage(errorMessage || error?.errorMessage || localize('global_iapErrorMessage_text'));
       }
       return isSuccessful;

@@ -24,7 +24,7 @@ export async function saveAccount({ name, surname, nickname }: Partial<AccountFo
     for (const command of commands) {
       await commandBus.sendAsync(command);
       if (!command.result) return command;
-      if (!isSameUser()) return { result: false };
+      if (!isSameUser()) return { result: false, isOfPreviousUser: true };
     }
     await commandBus.sendAsync(new SyncUserStoreCommand());
     logEvent(Events.PROFILE_EDIT);
