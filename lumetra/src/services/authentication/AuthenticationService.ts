@@ -265,7 +265,7 @@ export class AuthenticationService implements IAuthenticationService {
         return reply;
       }),
     );
-    // The user has cancelled it or begun another one, or is another one by now. None of these needs a message.
+    // It was cancelled, or does not count any more. Neither needs a message.
     if (!response) return FAILURE;
     if (!response.isSuccessful) {
       await this.signOutIfRefused();
