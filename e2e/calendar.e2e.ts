@@ -204,6 +204,19 @@ test('a stored reflection survives a step opened by a link, and a day that faile
   await expect(button(page, 'Diary')).toBeHidden();
 });
 
+test('what is typed is added to the end of a stored note', async ({ page, ann }) => {
+  await reflect(ann, noon('2026-10-31'), { mood: ['1'], note: ['A long'] });
+  await ann.openApp(page, '/calendar?tab=1');
+  await button(page, 'Mood Good').click();
+  await button(page, 'Edit').click();
+  await page.getByRole('radio', { name: 'Good' }).click();
+  await next(page).click();
+  await button(page, 'ADD NOTE').click();
+  await expect(page.getByRole('textbox')).toBeFocused();
+  await page.keyboard.type(' day');
+  await expect(page.getByRole('textbox')).toHaveValue('A long day');
+});
+
 for (const { name, stored, open } of [
   {
     name: 'a new reflection, from the add menu',

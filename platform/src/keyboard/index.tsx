@@ -39,3 +39,6 @@ export function KeyboardSpacer() {
 export const isKeyboardOnCheckbox = (): boolean => false;
 
 export const isTouchScreen = (): boolean => true;
+
+/** For the `onFocus` of a text area. Phones put the caret there by themselves. */
+export const moveCaretToEnd = undefined;

@@ -1,4 +1,4 @@
-import { ScrollView, type ViewStyle } from 'react-native';
+import { type FocusEvent, ScrollView, type ViewStyle } from 'react-native';
 
 import type { FormScrollViewProps } from './types';
 
@@ -16,6 +16,12 @@ export const KeyboardSpacer = () => null;
 
 /** Whether the focus of a text field opens a keyboard over the screen. */
 export const isTouchScreen = (): boolean => matchMedia('(pointer: coarse)').matches;
+
+/** A browser puts the caret before the text. */
+export const moveCaretToEnd = ({ target }: FocusEvent): void => {
+  const field = target as unknown as HTMLTextAreaElement;
+  field.setSelectionRange(field.value.length, field.value.length);
+};
 
 export const isKeyboardOnCheckbox = (): boolean =>
   typeof document !== 'undefined' &&

@@ -6,7 +6,7 @@ import {
   scaleWidth,
   useLocalization,
 } from '@orlenta/lumetra';
-import { KeyboardSpacer } from '@orlenta/platform';
+import { KeyboardSpacer, moveCaretToEnd } from '@orlenta/platform';
 import { Keyboard, Pressable, StyleSheet, TextInput, View } from 'react-native';
 
 import { IS_RTL } from '#/constants/AppConstantsIndex';
@@ -66,6 +66,7 @@ export function NoteScreen() {
         <TextInput
           multiline
           autoFocus
+          onFocus={moveCaretToEnd}
           aria-label={title}
           value={values?.[0] ?? ''}
           onChangeText={(text) => change([text])}
