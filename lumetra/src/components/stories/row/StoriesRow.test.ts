@@ -125,7 +125,7 @@ it.each([
   },
 );
 
-it('applies a mark that is confirmed after the player closed, and none that failed', async () => {
+it('moves no card when a mark is confirmed after the player closed, but when it closes again', async () => {
   const { row, server, shown } = await newRow();
   const late = deferred<boolean>();
   server.mark.mockResolvedValueOnce(false).mockReturnValueOnce(late.promise);
@@ -135,5 +135,8 @@ it('applies a mark that is confirmed after the player closed, and none that fail
   row.close();
   late.resolve(true);
   await marking;
+  expect(shown()).toEqual(['a', 'b', 'c']);
+  await row.open('c');
+  row.close();
   expect(shown()).toEqual(['a', 'c', 'b seen']);
 });

@@ -121,8 +121,8 @@ export class StoriesRow {
       if (command.errorMessage) this.showError(command.errorMessage);
       return;
     }
+    // After the player has closed, the cards would move under the next press, so the mark waits until it closes again.
     this.marks.set(story.id, command.model.date.toISOString());
-    if (!this.store.getState().player) this.reorderStoriesIfNeeded();
   }
 
   private reorderStoriesIfNeeded(): void {
