@@ -138,6 +138,8 @@ test('all habits are filtered, edited and removed', async ({ page, ann }) => {
   await expect(page.getByText('Nothing to see here')).toBeVisible();
 
   await page.getByRole('radio', { name: 'All' }).click();
+  // Shortly after the deletion, rows that may have moved take no touch.
+  await button(page, /^Swim/).click({ trial: true });
   await dragByTouch(button(page, /^Swim/), { x: -200 });
   await button(page, 'EDIT').click();
   await expect(page).toHaveURL(/edit_habit/);

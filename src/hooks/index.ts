@@ -10,6 +10,7 @@ export { type ScreenBanner, useDisplayBannerForScreen } from './useDisplayBanner
 export { useAccount } from './useAccount';
 export { type FailureCause, type ShowFailure, useFailureMessage } from './useFailureMessage';
 export { useGoBackIf } from './useGoBackIf';
+export { useHasJustChanged } from './useHasJustChanged';
 export { type QelNavigation, useQelNavigation, useQelRoute } from './useQelNavigation';
 export { useStateWithRef } from './useStateWithRef';
 export { useStickerName } from './useStickerName';

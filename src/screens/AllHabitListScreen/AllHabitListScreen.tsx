@@ -20,7 +20,7 @@ import { SkeletonAnimation } from '#/components/SkeletonAnimation';
 import { TodayListItem } from '#/components/TodayListItem';
 import { Screens } from '#/constants/AppConstantsIndex';
 import { Events } from '#/constants/events';
-import { useQelNavigation, useQuery, useTypedLumetraTheme } from '#/hooks';
+import { useHasJustChanged, useQelNavigation, useQuery, useTypedLumetraTheme } from '#/hooks';
 import { HABIT_CHANGE_TOPICS } from '#/messages';
 import { logEvent } from '#/services/events/logEvent';
 import { GetHabitListQuery } from '#/services/habits/queries/habitQueries';
@@ -58,6 +58,8 @@ export default function AllHabitListScreen() {
     topics: HABIT_CHANGE_TOPICS,
     onSuccess: () => setNow(new Date()),
   });
+  // Without a habit that was deleted, the rows below it move up.
+  const mayHaveMoved = useHasJustChanged(allHabits.status === 'loaded' && allHabits.data);
   useEffect(() => useCalendarDayStore.subscribe(() => setNow(new Date())), []);
   useEffect(() => logEvent(Events.ALL_HABITS_LIST_DISPLAYED), []);
 
@@ -94,7 +96,7 @@ export default function AllHabitListScreen() {
         data={habits}
         keyExtractor={({ id }) => id}
         renderItem={renderHabit}
-        contentContainerStyle={{ paddingBottom }}
+        contentContainerStyle={{ paddingBottom, pointerEvents: mayHaveMoved ? 'none' : 'auto' }}
         ListFooterComponent={
           <LumetraText
             variant="overlineSemiBold"

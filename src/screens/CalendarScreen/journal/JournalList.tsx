@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { BottomUpList } from '#/components/BottomUpList';
 import { MonthHeader } from '#/components/ScrollableCalendar';
 import { MONTH_HEADER_HEIGHT } from '#/components/ScrollableCalendar/monthTables';
-import { useTypedLumetraTheme } from '#/hooks';
+import { useHasJustChanged, useTypedLumetraTheme } from '#/hooks';
 import type { JournalDay, JournalMonthSection } from '#/services/journal/queries';
 import { LoggingType } from '#/services/journal/reflection';
 
@@ -33,6 +33,8 @@ export function JournalList({
   onReflectionCardPress,
 }: JournalListProps) {
   const rows = journalRows(sections);
+  // A reload can add or remove a day or a card, and then others move. Older months move nothing.
+  const mayHaveMoved = useHasJustChanged(sections.at(-1));
   const [isDayOnTop, setIsDayOnTop] = useState(false);
   const background = useTypedLumetraTheme().themeValueProvider.getColor('globalUiOpacityWhite');
   const [opening] = useState(() => ({
@@ -53,7 +55,9 @@ export function JournalList({
         getHeight={({ height }) => height}
         renderItem={(row) =>
           'day' in row ? (
-            <Day day={row.day} onCardPress={onReflectionCardPress} />
+            <View style={{ pointerEvents: mayHaveMoved ? 'none' : 'auto' }}>
+              <Day day={row.day} onCardPress={onReflectionCardPress} />
+            </View>
           ) : (
             <MonthHeader {...row.month} />
           )

@@ -1,7 +1,10 @@
 import { useEffect, useState } from 'react';
 
-/** Whether the value has changed within the last `ms`. The first value counts as a change. */
-export function useHasJustChanged(value: unknown, ms: number): boolean {
+/**
+ * Whether the value has changed within the last `ms`. The first value counts as a change. By default it tells for how long
+ * a press may still be aimed at what was there before.
+ */
+export function useHasJustChanged(value: unknown, ms = 500): boolean {
   const [change, setChange] = useState({ value, isRecent: true });
   if (change.value !== value) setChange({ value, isRecent: true });
   useEffect(() => {
