@@ -26,6 +26,12 @@ interface FieldProps extends LumetraTextInputProps {
 /** The longest texts that the identity API accepts. */
 const MAX_LENGTH = { name: 100, email: 254, password: 200 };
 
+/**
+ * A press on a button below takes the focus from the field before it ends. A problem shown meanwhile would push the button
+ * away, and the press would be lost.
+ */
+const PRESS_MS = 300;
+
 /** A field of an account form. The keyboard must not correct names, addresses or passwords. */
 export function LumetraFormField({ next, problem, refusal, margin, onSubmitEditing, ...props }: FieldProps) {
   const { themeValueProvider } = useLumetraTheme();
@@ -46,7 +52,7 @@ export function LumetraFormField({ next, problem, refusal, margin, onSubmitEditi
           next?.current?.focus();
           onSubmitEditing?.(event);
         }}
-        onBlur={() => setWasLeft(true)}
+        onBlur={() => setTimeout(setWasLeft, PRESS_MS, true)}
         accessibilityHint={shownProblem}
         {...({ 'aria-invalid': !!shownProblem, 'aria-describedby': problemId } as object)}
         {...props}
