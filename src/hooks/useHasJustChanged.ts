@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 
 /**
- * Whether the value has changed within the last `ms`. The first value counts as a change. By default it tells for how long
- * a press may still be aimed at what was there before.
+ * Whether the value has changed within the last `ms`: by default as long as a press may still be aimed at what was there
+ * before.
  */
 export function useHasJustChanged(value: unknown, ms = 500): boolean {
-  const [change, setChange] = useState({ value, isRecent: true });
+  const [change, setChange] = useState({ value, isRecent: false });
   if (change.value !== value) setChange({ value, isRecent: true });
   useEffect(() => {
     const timer = setTimeout(() => setChange({ value, isRecent: false }), ms);

@@ -59,7 +59,7 @@ export default function AllHabitListScreen() {
     onSuccess: () => setNow(new Date()),
   });
   // Without a habit that was deleted, the rows below it move up.
-  const mayHaveMoved = useHasJustChanged(allHabits.status === 'loaded' && allHabits.data);
+  const mayHaveMoved = useHasJustChanged(allHabits.isOutdated);
   useEffect(() => useCalendarDayStore.subscribe(() => setNow(new Date())), []);
   useEffect(() => logEvent(Events.ALL_HABITS_LIST_DISPLAYED), []);
 
