@@ -10,6 +10,7 @@ import {
   useAuthenticationStore,
 } from '@orlenta/lumetra';
 import { act } from 'react';
+import { container } from 'tsyringe';
 import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest';
 
 import { HabitSheet } from '#/components/HabitItemBottomSheet/HabitSheet';
@@ -27,6 +28,7 @@ import { renderHook } from '#/testing/renderHook';
 import { ProfilePictureManager } from '#/utilities/ProfilePictureManager';
 
 import { everyDay } from '../support/everyDay';
+import { useSignUp } from '../../lumetra/src/screens/account/useSignUp';
 import { useRequest } from '../../lumetra/src/screens/parts/useRequest';
 import { startApp } from './startApp';
 import { runUnreliableNetwork } from './unreliableNetwork';
@@ -174,11 +176,13 @@ it.each<[string, (app: App, title: string) => Promise<unknown>]>([
 
 it.each<[string, string, (app: App) => Promise<{ isSuccessful: boolean }>]>([
   ['sign-in', '/auth/token', ({ authentication }) => authentication.authWithPassword(bea)],
+  ['record of a new sign-in', '/api/v1/user', ({ authentication }) => authentication.authWithPassword(bea)],
   ['start', '/api/v1/user/register/silent', ({ authentication }) => authentication.authWithSilentUser()],
 ])('a late %s does not replace the user who has signed in since', async (_, path, signIn) => {
   const app = await startApp(network.url);
   network.addFault({ path, times: 1, beforeResponse: () => app.authentication.authWithPassword(ann) });
-  expect((await signIn(app)).isSuccessful).toBe(false);
+  // A message would be taken for one about the other sign-in.
+  expect(await signIn(app)).toEqual({ isSuccessful: false });
   expect(await signedInEmail(app)).toBe(ann.username);
 });
 
@@ -244,6 +248,34 @@ it('only the latest sign-in counts, although an earlier one is answered first', 
   late.release();
   expect(await signIn).toEqual({ isSuccessful: true });
   expect(await signedInEmail(app)).toBe(bea.username);
+});
+
+it('a sign-up whose registration is answered late does not replace a sign-in that has begun since', async () => {
+  const app = await startAsGuest();
+  container.registerInstance('IValidator', { validateEmail: () => true });
+  const { result } = await renderHook(() => useSignUp({}), undefined);
+  const form = {
+    name: 'Cleo',
+    surname: 'Lee',
+    email: `${randomUUID()}@example.org`,
+    password: 'long enough',
+  };
+  for (const name of ['name', 'surname', 'email', 'password'] as const)
+    await act(async () => result.current.field(name).onChangeText(form[name]));
+  const registration = network.holdResponse('/api/v1/user/register/match');
+  const late = network.holdResponse('/auth/token');
+  await act(async () => {
+    const signUp = result.current.submit();
+    await registration.arrived;
+    const signIn = app.authentication.authWithPassword(bea);
+    await late.arrived;
+    registration.release();
+    await signUp;
+    late.release();
+    expect(await signIn).toEqual({ isSuccessful: true });
+  });
+  expect(await signedInEmail(app)).toBe(bea.username);
+  expect(showFailure).not.toHaveBeenCalled();
 });
 
 it('signs in although other requests find out first that the guest has been merged', async () => {

@@ -32,6 +32,7 @@ export function useSignUp({ onSuccess, onAlreadyMember, askAboutGuestData: ask }
   const askAboutGuestData = ask && (async () => (answer.current ??= await ask()));
 
   async function registerAndSignIn() {
+    const isCurrent = authentication.beginSignIn();
     if (step === 'register') {
       const response = await authentication.withGuestData(askAboutGuestData, (guest_data) =>
         identityApi.registerMatch({ ...form, guest_data, form_token }),
@@ -46,13 +47,15 @@ export function useSignUp({ onSuccess, onAlreadyMember, askAboutGuestData: ask }
       username,
       password,
       fromSignUpScreen: true,
+      isCurrent,
       askAboutGuestData,
     });
     if (result.isSuccessful) {
       setStep('done');
       LumetraPubSub.publish(new AuthRegisteredPubSubData());
     }
-    return result;
+    // A sign-in that was left for another one needs no message.
+    return { ...result, isShownInForm: !result.errorMessage };
   }
 
   const isBusy = isLoading || step === 'done';

@@ -97,15 +97,22 @@ export class AuthenticationService implements IAuthenticationService {
     });
   }
 
+  beginSignIn(): () => boolean {
+    const isSameUser = watchSignedInUser();
+    const isLatest = this.signIns.start();
+    return () => isLatest() && isSameUser();
+  }
+
   async authWithPassword({
     username,
     password,
     fromSignUpScreen = false,
+    isCurrent = this.beginSignIn(),
     ...guest
   }: PasswordSignIn): Promise<AuthResult> {
     const current_id = this.getAnonymousUserId();
     return this.signIn(
-      this.beginSignIn(),
+      isCurrent,
       { grant_type: 'password', username, password, current_id },
       { authProvider: AuthProvider.EMAIL, isRegister: fromSignUpScreen, guest },
     );
@@ -212,7 +219,8 @@ export class AuthenticationService implements IAuthenticationService {
     await this.runAll(this.loginProcessors, payload, 'AuthenticationService.loginProcessors');
     // The session may have ended, or the user changed, while the processors ran.
     await this.signOutIfRefused();
-    if (this.identityApi.getCredentials()?.userId !== signIn.userId) return this.failureOf();
+    const current = this.identityApi.getCredentials();
+    if (current?.userId !== signIn.userId) return current ? FAILURE : this.failureOf();
     const { authProvider = AuthProvider.SILENT } = signIn;
     if (userInfo?.isRegistered ?? authProvider !== AuthProvider.SILENT) this.members.noteMember();
     else if (!signIn.withAppOpen) this.members.noteNewGuest();
@@ -237,16 +245,6 @@ export class AuthenticationService implements IAuthenticationService {
       timezone: getTimeZone(),
       ui_locales: this.localization.getLanguage(),
     };
-  }
-
-  /**
-   * Returns a check of whether this sign-in still counts. The user may leave a slow one and begin another, also with
-   * another account.
-   */
-  private beginSignIn(): () => boolean {
-    const isSameUser = watchSignedInUser();
-    const isLatest = this.signIns.start();
-    return () => isLatest() && isSameUser();
   }
 
   /** Without `isRegister` the server's response decides, and "AUTH_REGISTERED" is published for a new account. */

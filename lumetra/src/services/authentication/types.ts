@@ -42,6 +42,8 @@ export interface PasswordSignIn extends GuestSignIn {
   password: string;
   /** The account was created on the previous screen. */
   fromSignUpScreen?: boolean;
+  /** From `beginSignIn`, when other requests come before the sign-in. */
+  isCurrent?: () => boolean;
 }
 
 export interface ProviderSignIn extends GuestSignIn {
@@ -99,6 +101,11 @@ export interface IThirdPartyAuthenticator {
 export interface IAuthenticationService {
   /** Restores the stored sign-in, if there is one. */
   init(): Promise<void>;
+  /**
+   * Returns a check of whether this sign-in still counts. The user may leave a slow one and begin another, also with
+   * another account.
+   */
+  beginSignIn(): () => boolean;
   authWithPassword(signIn: PasswordSignIn): Promise<AuthResult>;
   /** Creates an anonymous account, so that a new user can start without signing up. */
   authWithSilentUser(): Promise<AuthResult>;
