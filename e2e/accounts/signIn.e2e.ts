@@ -4,7 +4,7 @@ import { mkdtemp, readdir, readFile, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Page, type Route, test } from '@playwright/test';
 
 import { expectAccessible } from '../support/expectAccessible';
 import { Person } from '../support/Person';
@@ -113,6 +113,24 @@ test('a refused password can be typed again at once', async ({ browser }) => {
   await page.keyboard.press('Enter');
   await expect(page).toHaveURL(/\/today$/);
   await page.close();
+});
+
+test('a reload does not open the account of a slow sign-in that the user has left', async ({ page }) => {
+  const { email, password } = await (await Person.signUp(url)).register();
+  await page.goto(url);
+  await page.getByText('Sign in.').click();
+  const signInRequest = new Promise<Route>(
+    (resolve) => void page.route('**/auth/token', resolve, { times: 1 }),
+  );
+  await signIn(page, email, password);
+  const slow = await signInRequest;
+  await page.goBack();
+  await page.getByText('Sign in.').click();
+  await signIn(page, email, 'not the password');
+  await slow.continue();
+  await expect(page.getByText('The e-mail address or the password is wrong.')).toBeVisible();
+  await page.reload();
+  await expect(field(page, 'PASSWORD')).toBeVisible();
 });
 
 test('a forgotten password is replaced, and the sign-in brings the anonymous habits along', async ({

@@ -258,7 +258,12 @@ export class AuthenticationService implements IAuthenticationService {
         if (!isCurrent()) return undefined;
         const request = { ...this.getBaseAuthRequestModel(), ...grant, guest_data };
         const reply = await this.identityApi.auth(request);
-        if (!isCurrent()) return undefined;
+        if (!isCurrent()) {
+          // Otherwise a reload would open this account, since the browser has the session's cookie.
+          if (reply.isSuccessful && !this.identityApi.getCredentials())
+            void this.identityApi.endSession(reply.data.access_token);
+          return undefined;
+        }
         if (reply.isSuccessful) await this.identityApi.setCredentials(credentialsFrom(reply.data));
         return reply;
       }),

@@ -148,6 +148,11 @@ export class LumetraIdentityAPIService extends LumetraHttpService {
     return this.post('/api/v1/device/logout', data);
   }
 
+  /** Ends a session that this device has not taken over. */
+  endSession(accessToken: string) {
+    return this.post('/api/v1/device/logout', {}, { Authorization: `Bearer ${accessToken}` });
+  }
+
   /** Whether the server has refused the refresh token that is held. */
   isRefreshRefused(): boolean {
     return this.renewal.isRefreshRefused();
