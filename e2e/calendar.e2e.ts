@@ -215,6 +215,15 @@ test('what is typed is added to the end of a stored note', async ({ page, ann })
   await expect(page.getByRole('textbox')).toBeFocused();
   await page.keyboard.type(' day');
   await expect(page.getByRole('textbox')).toHaveValue('A long day');
+
+  // A browser reports another window's turn like this, and the way back.
+  await page.keyboard.press('Home');
+  await page.getByRole('textbox').evaluate((note) => {
+    note.blur();
+    note.focus();
+  });
+  await page.keyboard.type('Not ');
+  await expect(page.getByRole('textbox')).toHaveValue('Not A long day');
 });
 
 for (const { name, stored, open } of [

@@ -40,5 +40,5 @@ export const isKeyboardOnCheckbox = (): boolean => false;
 
 export const isTouchScreen = (): boolean => true;
 
-/** For the `onFocus` of a text area. Phones put the caret there by themselves. */
+/** For the `ref` of a text area. Phones put the caret there by themselves. */
 export const moveCaretToEnd = undefined;

@@ -1,4 +1,4 @@
-import { type FocusEvent, ScrollView, type ViewStyle } from 'react-native';
+import { ScrollView, type TextInput, type ViewStyle } from 'react-native';
 
 import type { FormScrollViewProps } from './types';
 
@@ -17,10 +17,10 @@ export const KeyboardSpacer = () => null;
 /** Whether the focus of a text field opens a keyboard over the screen. */
 export const isTouchScreen = (): boolean => matchMedia('(pointer: coarse)').matches;
 
-/** A browser puts the caret before the text. */
-export const moveCaretToEnd = ({ target }: FocusEvent): void => {
-  const field = target as unknown as HTMLTextAreaElement;
-  field.setSelectionRange(field.value.length, field.value.length);
+/** A browser puts the caret before the text. Once the user has moved it, it stays, also while another window has the focus. */
+export const moveCaretToEnd = (input: TextInput | null): void => {
+  const field = input as HTMLTextAreaElement | null;
+  field?.setSelectionRange(field.value.length, field.value.length);
 };
 
 export const isKeyboardOnCheckbox = (): boolean =>

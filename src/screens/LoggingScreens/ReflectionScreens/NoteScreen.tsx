@@ -66,7 +66,7 @@ export function NoteScreen() {
         <TextInput
           multiline
           autoFocus
-          onFocus={moveCaretToEnd}
+          ref={moveCaretToEnd}
           aria-label={title}
           value={values?.[0] ?? ''}
           onChangeText={(text) => change([text])}
