@@ -59,7 +59,9 @@ export default function AllHabitListScreen() {
     onSuccess: () => setNow(new Date()),
   });
   // Without a habit that was deleted, the rows below it move up.
-  const mayHaveMoved = useHasJustChanged(allHabits.isOutdated);
+  const haveMoved = useHasJustChanged(
+    allHabits.status === 'loaded' ? allHabits.data.map(({ id }) => id).join() : undefined,
+  );
   useEffect(() => useCalendarDayStore.subscribe(() => setNow(new Date())), []);
   useEffect(() => logEvent(Events.ALL_HABITS_LIST_DISPLAYED), []);
 
@@ -96,7 +98,7 @@ export default function AllHabitListScreen() {
         data={habits}
         keyExtractor={({ id }) => id}
         renderItem={renderHabit}
-        contentContainerStyle={{ paddingBottom, pointerEvents: mayHaveMoved ? 'none' : 'auto' }}
+        contentContainerStyle={{ paddingBottom, pointerEvents: haveMoved ? 'none' : 'auto' }}
         ListFooterComponent={
           <LumetraText
             variant="overlineSemiBold"

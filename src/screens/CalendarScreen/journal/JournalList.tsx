@@ -33,19 +33,17 @@ export function JournalList({
   onReflectionCardPress,
 }: JournalListProps) {
   const rows = journalRows(sections);
-  // A reload can add or remove a day or a card, and then others move. Older months move nothing.
-  const mayHaveMoved = useHasJustChanged(sections.at(-1));
   const [isDayOnTop, setIsDayOnTop] = useState(false);
   const background = useTypedLumetraTheme().themeValueProvider.getColor('globalUiOpacityWhite');
   const [opening] = useState(() => ({
     oldestDay: sections[0]!.data[0]!.date,
     shownDay: closestDay(sections, date ?? new Date())!.date,
   }));
+  const height = heightThrough(rows, opening.oldestDay);
+  // A reload can add or remove a day, and then others move. Older months move nothing.
+  const haveMoved = useHasJustChanged(height);
   // A short journal starts at the top edge. The space stays when older months arrive, so that nothing moves.
-  const bottomSpace = Math.max(
-    0,
-    visibleHeight - MONTH_HEADER_HEIGHT - heightThrough(rows, opening.oldestDay),
-  );
+  const bottomSpace = Math.max(0, visibleHeight - MONTH_HEADER_HEIGHT - height);
 
   return (
     <View style={styles.list}>
@@ -55,7 +53,7 @@ export function JournalList({
         getHeight={({ height }) => height}
         renderItem={(row) =>
           'day' in row ? (
-            <View style={{ pointerEvents: mayHaveMoved ? 'none' : 'auto' }}>
+            <View style={{ pointerEvents: haveMoved ? 'none' : 'auto' }}>
               <Day day={row.day} onCardPress={onReflectionCardPress} />
             </View>
           ) : (
