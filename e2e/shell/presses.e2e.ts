@@ -195,7 +195,7 @@ test('a press counts that ends the typing of a wrong address', async ({ page, an
   await ann.openApp(page, '/auth');
   await page.getByRole('link', { name: 'Sign in.' }).click();
   await field(page, 'E-MAIL').fill('ann@');
-  await page.mouse.click(...(await placeOf(button(page, 'Forgot password?'))), { delay: 100 });
+  await page.mouse.click(...(await placeOf(button(page, 'Forgot password?'))), { delay: 500 });
   await expect(page).toHaveURL(/forgot_password/);
 });
 

@@ -30,7 +30,7 @@ const MAX_LENGTH = { name: 100, email: 254, password: 200 };
  * A press on a button below takes the focus from the field before it ends. A problem shown meanwhile would push the button
  * away, and the press would be lost.
  */
-const PRESS_MS = 300;
+const PRESS_MS = 600;
 
 /** A field of an account form. The keyboard must not correct names, addresses or passwords. */
 export function LumetraFormField({ next, problem, refusal, margin, onSubmitEditing, ...props }: FieldProps) {
