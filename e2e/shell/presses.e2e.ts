@@ -243,6 +243,27 @@ test('a screen that closes under the finger does not pass the next press on', as
   await expect(page).toHaveURL(/today/);
 });
 
+test('a press counts although the screen changes and moves meanwhile', async ({ page, ann }) => {
+  await ann.openApp(page);
+  await openSelection(page);
+  await button(page, 'Create a custom habit').click();
+  await page.getByRole('textbox').last().fill('Water');
+  const text = (await page.getByText('Goal', { exact: true }).boundingBox())!;
+  const touch = await page.context().newCDPSession(page);
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    touch.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: text.x + 5, y }] : [] });
+  const bottom = text.y + text.height;
+  await send('touchStart', bottom - 3);
+  // Guards the place of the press, as a screen does that opens.
+  await button(page, /subtask/i)
+    .last()
+    .evaluate((plus) => (plus as HTMLElement).click());
+  // Below the text, as when the row slides in.
+  await send('touchMove', bottom + 3);
+  await send('touchEnd');
+  await expect(page.getByRole('dialog', { name: 'Goal' })).toBeVisible();
+});
+
 test('a calm second press on “REMOVE” does not delete the habit', async ({ page, ann }) => {
   await ann.addHabits('Cook', 'Read', 'Swim', 'Walk', 'Write', 'Paint', 'Sing');
   await ann.openApp(page, '/all_habit_list_screen');

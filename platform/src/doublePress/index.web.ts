@@ -10,8 +10,8 @@ interface Place {
 
 /** Where the last press may have been. */
 let place: Place | undefined;
-/** What the finger lies on. */
-let pressed: Node | undefined;
+/** The control that the finger lies on, or whatever else it lies on. */
+let pressed: Element | undefined;
 /** The screen has changed under that finger. */
 let isCoverDue = false;
 /** Lies over that place. */
@@ -72,7 +72,8 @@ if (typeof document !== 'undefined') {
     keyPressedAt = Infinity;
     if (type === 'pointerdown') {
       place = { x, y, radius: DOUBLE_PRESS_DISTANCE };
-      pressed = target as Node;
+      // While a screen slides in, the finger can get to another part of the same control.
+      pressed = (target as Element).closest('[tabindex]') ?? (target as Element);
       isCoverDue = false;
       return;
     }
