@@ -1,5 +1,6 @@
 import { expect, type Page, type Route, test as base } from '@playwright/test';
 
+import { clickAtRest } from './support/clickAtRest';
 import { expectAccessible } from './support/expectAccessible';
 import { reflect, tick } from './support/journal';
 import { Person } from './support/Person';
@@ -267,7 +268,7 @@ for (const os of ['android', 'ios']) {
     await tab(page, 'TODAY').click();
 
     await button(page, 'Add reflection').click();
-    await mood('Great').click();
+    await clickAtRest(mood('Great'));
     await expect(chip('Happy')).toBeVisible();
     for (const name of ['Proud', 'Happy', 'Joyful', 'Excited', 'Family']) await chip(name).click();
     await expect(chip('Excited')).not.toBeChecked();

@@ -1,6 +1,7 @@
-import { test as base, expect, type Locator, type Page } from '@playwright/test';
+import { test as base, expect, type Page } from '@playwright/test';
 
 import { button, field, fill } from './accounts/steps';
+import { clickAtRest } from './support/clickAtRest';
 import { TestEnvironment } from './support/fakeClock/TestEnvironment';
 import { STEPS, Tour } from './support/Tour';
 import { watchNotifications } from './support/watchNotifications';
@@ -35,18 +36,6 @@ const habit = (page: Page, name: string) => page.getByRole('checkbox', { name, e
 const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 const toggle = (page: Page, name: string | RegExp) => page.getByRole('switch', { name });
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
-
-/** On a busy machine a screen that slides in can pause for two frames, after which `click` alone would press too early. */
-async function clickAtRest(control: Locator) {
-  let place: string | undefined;
-  const isAtRest = async () => {
-    const earlier = place;
-    place = JSON.stringify(await control.boundingBox());
-    return place !== 'null' && place === earlier;
-  };
-  await expect.poll(isAtRest, { intervals: [200] }).toBe(true);
-  await control.click();
-}
 
 /** Presses buttons one after the other. Screens beneath the front one stay in the page, so the last match counts. */
 async function press(page: Page, ...names: (string | RegExp)[]) {
