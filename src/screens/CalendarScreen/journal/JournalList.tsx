@@ -39,11 +39,11 @@ export function JournalList({
     oldestDay: sections[0]!.data[0]!.date,
     shownDay: closestDay(sections, date ?? new Date())!.date,
   }));
-  const height = heightThrough(rows, opening.oldestDay);
+  const shownHeight = heightThrough(rows, opening.oldestDay);
   // A reload can add or remove a day, and then others move. Older months move nothing.
-  const haveMoved = useHasJustChanged(height);
+  const haveMoved = useHasJustChanged(shownHeight);
   // A short journal starts at the top edge. The space stays when older months arrive, so that nothing moves.
-  const bottomSpace = Math.max(0, visibleHeight - MONTH_HEADER_HEIGHT - height);
+  const bottomSpace = Math.max(0, visibleHeight - MONTH_HEADER_HEIGHT - shownHeight);
 
   return (
     <View style={styles.list}>
