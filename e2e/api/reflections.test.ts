@@ -120,6 +120,12 @@ it.each<[string, Reflection, (() => unknown)[], Reflection]>([
     { mood: ['4'], feeling_influencer: [], note: ['Mine'] },
   ],
   [
+    'no feelings of the former mood',
+    full,
+    [edit, () => pick({ mood: ['4'] }), () => pick({ feeling: ['24'] })],
+    { ...full, mood: ['4'], feeling: ['24'] },
+  ],
+  [
     'a deletion, but for what was changed since',
     full,
     [edit, () => writeElsewhere({}), () => pick({ mood: ['1'], feeling: ['3', '0'] })],
