@@ -254,3 +254,18 @@ it('ignores a load that has begun before a save', async () => {
   await reload;
   expect(draft()).toEqual(['mood=4']);
 });
+
+it('ignores it also when the draft waits for what is stored now', async () => {
+  await openWithNothingStored();
+  const earlierLoad = open();
+  const answerEarlierLoad = answer;
+  pickMood('4');
+  await save(true);
+  const load = open([[]]);
+  answerEarlierLoad([]);
+  await earlierLoad;
+  expect(isKnown()).toBe(false);
+  answer(storedOn(TUESDAY));
+  await load;
+  expect(draft()).toContain('mood=0');
+});

@@ -102,7 +102,7 @@ async function loadStored(date: string): Promise<QueryAnswer<unknown>> {
   const answer = await fetchReflection(dayOf(date));
   changeDraft(date, (draft) => {
     // Another load, or a save, was faster.
-    if (draft.stored && draft.stored !== before?.stored) return draft;
+    if (draft.stored !== before?.stored) return draft;
     if (answer.isSuccessful)
       return { ...draft, stored: answer.data, sent: draft.picks.length > 0 ? draft.sent : [] };
     // What the draft holds stays on the screen, but no "none".
