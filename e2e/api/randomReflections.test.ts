@@ -54,7 +54,7 @@ async function reflectAtRandom(seed: number) {
   });
   container.registerInstance('ICommandBus', {
     async sendAsync(command: InsertOrUpdateLoggingCommand) {
-      const { data, knownVersions } = command.model;
+      const { data, knownVersions = [] } = command.model;
       await travel();
       stored = withMood(editLogs(stored, data, knownVersions), data);
       await travel();
