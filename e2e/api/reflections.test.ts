@@ -1,10 +1,16 @@
 import { dayOf, type LogEntry } from '@orlenta/contract';
 import { beforeEach, expect, it } from 'vitest';
 
-import { GetReflectionDataQuery } from '#/services/cqrs/QueriesIndex';
+import { DeleteLogCommand, GetReflectionDataQuery } from '#/services/cqrs/CommandsAndQueriesIndex';
 import { daySpan } from '#/services/habits/records/daySpan';
-import type { LoggingType } from '#/services/journal/reflection';
-import { discardDrafts, openDraft, saveDraft, setDraftValues } from '#/services/journal/reflectionDraft';
+import { type LoggingType, toLogRecords } from '#/services/journal/reflection';
+import {
+  discardDrafts,
+  lastSentFor,
+  openDraft,
+  saveDraft,
+  setDraftValues,
+} from '#/services/journal/reflectionDraft';
 import { useDateSelectionFromWeeklyCalendarStore } from '#/stores';
 
 import { startApp } from './startApp';
@@ -190,3 +196,25 @@ it.each<[string, Reflection, (() => unknown)[], Reflection]>([
   },
   20_000,
 );
+
+it('deletes a reflection whose correction is still on its way', async () => {
+  await writeElsewhere(full);
+  await edit();
+  const shown = toLogRecords(await load());
+  pick({ mood: ['4'], note: ['Mine'] });
+  const { arrived, release } = network.holdRequest(LOG);
+  const saving = save();
+  await arrived;
+  const deletion = new DeleteLogCommand({
+    startDate: startDate.toISOString(),
+    endDate: endDate.toISOString(),
+    types: Object.keys(full),
+    logData: [...shown, ...lastSentFor(dayOf(date))],
+  });
+  const deleting = app.commandBus.sendAsync(deletion);
+  // Without the order the deletion would end first.
+  await Promise.race([deleting, new Promise((resolve) => setTimeout(resolve, 200))]);
+  release();
+  await Promise.all([saving, deleting]);
+  expect([deletion.result, toLogRecords(await load())]).toEqual([true, []]);
+});

@@ -12,6 +12,7 @@ import {
   discardDrafts,
   entriesOf,
   openDraft,
+  picksSoFar,
   saveDraft,
   setDraftValues,
 } from './reflectionDraft';
@@ -240,6 +241,17 @@ it.each<[string, (() => unknown)[], string?]>([
 ])('opens %s', async (_, steps, mood) => {
   for (const step of steps) await step();
   expect(getLogValues(entries(), LoggingType.Mood)?.[0]).toBe(mood);
+});
+
+it('keeps a note that is written while the former one is being deleted', async () => {
+  await open([storedOn(TUESDAY)]);
+  setDraftValues(LoggingType.Note, ['Former']);
+  const earlier = picksSoFar();
+  setDraftValues(LoggingType.Note, ['New']);
+  deleteFromDraft(dayOf(TUESDAY), [LoggingType.Note], earlier);
+  expect(draft()).toContain('note=New');
+  deleteNote();
+  expect(draft()).not.toContain('note=New');
 });
 
 it('ignores a load that has begun before a save', async () => {
