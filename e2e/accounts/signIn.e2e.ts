@@ -98,6 +98,25 @@ test('a new account brings its habits to a second browser', async ({ page, brows
   await second.context().close();
 });
 
+test('a sign-up that is being sent is not left for a sign-in to the account that it creates', async ({
+  page,
+}) => {
+  const guest = await Person.signUp(url);
+  await guest.openApp(page, '/settings');
+  await button(page, 'Create account').click();
+  await button(page, 'Continue with E-mail').click();
+  const [email, password] = ['bea@example.com', 'long enough'];
+  await fill(page, { 'FIRST NAME': 'Bea', 'LAST NAME': 'Berg', 'E-MAIL': email, PASSWORD: password });
+  const registration = new Promise<Route>(
+    (resolve) => void page.route('**/register/match', resolve, { times: 1 }),
+  );
+  await button(page, 'Next').click();
+  const slow = await registration;
+  await page.getByText('Sign in.').last().click();
+  await slow.continue();
+  await expect(page.getByRole('heading', { name: 'Confirm email' })).toBeVisible();
+});
+
 test('a refused password can be typed again at once', async ({ browser }) => {
   const { email, password } = await (await Person.signUp(url)).register();
   // The keyboard of a touch screen would cover the message.

@@ -122,6 +122,25 @@ it.each([
   }
 });
 
+it('ends the session of a sign-in that was left before a guest begins, who would lose its cookie', async () => {
+  const account = { email: 'bea@example.org', name: 'Bea', surname: 'Lee', password: 'long enough' };
+  await (await startWithHabit('Swim')).identityApi.registerMatch(account);
+  vi.stubGlobal('navigator', newTabLocks());
+  const { authentication, identityApi } = await startApp(network.url);
+  const reply = network.holdResponse('/auth/token');
+  const abandoned = authentication.authWithPassword({ username: account.email, password: account.password });
+  await reply.arrived;
+  const end = network.holdRequest('/api/v1/device/logout');
+  const start = authentication.authWithSilentUser();
+  await vi.waitUntil(() => network.requests.at(-1)?.path === '/api/v1/user/register/silent');
+  reply.release();
+  await end.arrived;
+  await Promise.race([start, new Promise((resolve) => setTimeout(resolve, 300))]);
+  expect(identityApi.getCredentials()).toBeUndefined();
+  end.release();
+  expect(await Promise.all([abandoned, start])).toEqual([{ isSuccessful: false }, { isSuccessful: true }]);
+});
+
 it('keeps both tabs signed in when one was frozen while it renewed its token', async () => {
   const { device, identityApi: frozen } = await startWithHabit('Read');
   const { identityApi: active } = await startApp(network.url, device);
