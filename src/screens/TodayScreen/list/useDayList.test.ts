@@ -162,6 +162,14 @@ it('sorts only after a pause of all presses, and takes none while the rows move'
   expect(areMoving()).toBe(false);
 });
 
+it('puts the ticked rows at once into the order that the server returns later', async () => {
+  await tick(habit('Swim'));
+  await pause(100);
+  await tick(habit('Read'));
+  await pause();
+  expect(shown()).toEqual(['Swim ✓', 'Read ✓']);
+});
+
 it('leaves every row where it is until the user pauses, also when a load or a failure comes', async () => {
   await confirm('Walk');
   await requests[1]!(dayWith(habit('Read'), habit('Swim'), habit('Walk')));
