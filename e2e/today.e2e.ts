@@ -216,3 +216,20 @@ test('one open row, one delete, and layers that trap the focus', async ({ page, 
   await page.keyboard.press('Escape');
   await expect(menu).toBeHidden();
 });
+
+test('the list stays where it is when a habit far down is skipped', async ({ page, ann }) => {
+  await ann.addHabits(
+    ...Array.from({ length: 14 }, (_, index) => `Habit ${String.fromCharCode(65 + index)}`),
+  );
+  await ann.openApp(page);
+  const row = card(page, 'Habit M');
+  await row.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+  const before = (await row.boundingBox())!.y;
+  await dragByTouch(card(page, 'Habit L'), { x: -250 });
+  await card(page, 'REMOVE').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'today' }).click();
+  await expect(card(page, 'Habit L')).toHaveCount(0);
+  await expect(row).toBeInViewport({ ratio: 1 });
+  // It moves up by the row that has gone.
+  expect(before - (await row.boundingBox())!.y).toBeLessThan(120);
+});
