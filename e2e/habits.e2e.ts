@@ -344,6 +344,24 @@ test('an end before the start and a single day in the past are not offered', asy
   });
 });
 
+test('the calendars open on the month of the chosen day', async ({ page, ann }) => {
+  await page.clock.setSystemTime('2027-03-09T10:15:00+01:00');
+  const [once, ending] = await ann.addHabits(
+    { title: 'Swim', startDate: '2027-05-18T09:00:00Z', isRepeated: false, repeatFrequency: null },
+    { title: 'Read', endDate: '2027-06-10T09:00:00Z' },
+  );
+  for (const [habit, day] of [
+    [once, 'May 18, 2027'],
+    [ending, 'June 10, 2027'],
+  ] as const) {
+    await ann.openApp(page, `/edit_habit?habitId=${habit!.id}`);
+    await button(page, /^Repeat/).click();
+    const chosen = sheet(page).getByRole('radio', { name: day, exact: true });
+    await chosen.scrollIntoViewIfNeeded();
+    await expect(chosen).toBeChecked();
+  }
+});
+
 test('a habit that is added around midnight starts on the new day', async ({ page, ann }) => {
   await page.clock.install({ time: '2027-03-09T23:57:00+01:00' });
   await ann.openApp(page, '/calendar?tab=0');
