@@ -37,6 +37,31 @@ test.describe('an iPhone held sideways', () => {
   });
 });
 
+test.describe("an iPhone's window in Safari", () => {
+  test.use({ viewport: { width: 390, height: 664 } });
+
+  test('shows that the sheet for a monthly repetition goes on', async ({ page, ann }) => {
+    const [habit] = await ann.addHabits({ title: 'Read', repeatFrequency: 2, repeatDays: [15] });
+    await ann.openApp(page, `/edit_habit?habitId=${habit!.id}`);
+    await page.getByRole('button', { name: /^Repeat/ }).click();
+    await expect(page.getByRole('switch', { name: 'End date' })).toBeInViewport({ ratio: 0.5 });
+  });
+
+  test('shows the whole app again after it has become narrower, once a tab is in front', async ({
+    page,
+    ann,
+  }) => {
+    await ann.openApp(page, '/logging_stack?screen=CUSTOM_HABIT');
+    const name = page.getByRole('textbox', { name: 'Add a name to your habit' });
+    await name.fill('Read');
+    await page.setViewportSize({ width: 320, height: 568 });
+    await page.getByRole('button', { name: 'Save changes', exact: true }).click();
+    await expect(page.getByRole('checkbox', { name: 'Read' })).toBeVisible();
+    const lastDayOfWeek = page.getByRole('radio').last();
+    await expect(lastDayOfWeek).toBeInViewport({ ratio: 1 });
+  });
+});
+
 test.describe('a low window', () => {
   test.use({ viewport: { width: 1366, height: 560 } });
 
