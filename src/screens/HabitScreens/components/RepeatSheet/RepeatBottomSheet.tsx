@@ -10,13 +10,12 @@ import {
   LumetraSelectionListItem,
   type LumetraModalRef,
   scaleHeight,
-  scaleWidth,
   useDateFormatter,
   useLocalization,
   useLumetraUnitLocalizer,
 } from '@orlenta/lumetra';
 import { type Ref, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import { monthsFrom } from '#/components/CalendarPicker';
 import { type TabEntry, TabSelection } from '#/components/TabSelection';
@@ -26,7 +25,6 @@ import { useCalendarDayStore } from '#/stores';
 import { DetailSheet } from '../DetailSheet/DetailSheet';
 import type { SelectionSheetProps } from '../DetailSheet/useDetailSheet';
 import { SheetSummary } from '../DetailSheet/SheetSummary';
-import { SteadyRoom } from '../DetailSheet/SteadyRoom';
 import { DayCalendar } from './DayCalendar';
 import { getRepeatText } from './getRepeatText';
 import { canBeApplied, choiceOf, dataOf, withEnd, withRepeat } from './repeatChoice';
@@ -57,7 +55,6 @@ export function RepeatBottomSheet({ repeatModalRef, firstDay, data, onApplyButto
   const [months] = useState(() => monthsFrom(new Date(), CALENDAR_MONTH_COUNT));
   const { scrollView, isScrolling, setIsScrollDue } = useScrollAfterPause(choice);
   const { isRepeated, tab, startDay, hasEnd, endDay } = choice;
-  const canEnd = data.endDate !== undefined;
 
   /** Who uses the calendar has found it. */
   const onEndCalendarTouch = () => {
@@ -78,13 +75,9 @@ export function RepeatBottomSheet({ repeatModalRef, firstDay, data, onApplyButto
       title={localize('editRepeatSheet_title_text')}
       isApplyDisabled={!canBeApplied(choice)}
       onApply={() => onApplyButton(dataOf(choice))}
+      isTall
       scrollView={scrollView}
       isScrolling={isScrolling}
-      summary={
-        summary && (
-          <SheetSummary emoji="objectAndSymbolsRepeatButton" text={summary} isStruckThrough={!isRepeated} />
-        )
-      }
     >
       <LumetraSelectionListItem
         type="toggle"
@@ -96,41 +89,42 @@ export function RepeatBottomSheet({ repeatModalRef, firstDay, data, onApplyButto
           setIsScrollDue(false);
         }}
       />
-      <SteadyRoom
-        isHighestShown={isRepeated}
-        highest={
-          <>
-            <TabSelection
-              name={localize('editRepeatSheet_title_text')}
-              data={TABS}
-              selectedKey={tab === HabitRepeatFrequency.None ? undefined : tab}
-              onChange={(key) => setChoice({ ...choice, tab: key })}
-            />
-            <SteadyRoom
-              isHighestShown={tab === HabitRepeatFrequency.Monthly}
-              highest={<RepeatRule choice={choice} tab={HabitRepeatFrequency.Monthly} onChange={setChoice} />}
-            >
-              {tab !== HabitRepeatFrequency.None && (
-                <RepeatRule choice={choice} tab={tab} onChange={setChoice} />
-              )}
-            </SteadyRoom>
-            {canEnd && (
-              <>
-                <LumetraDivider margin={{ top: scaleHeight(16) }} />
-                <LumetraSelectionListItem
-                  type="toggle"
-                  label={localize('repeatBottomSheet_endDate_text')}
-                  isSelected={hasEnd}
-                  onPress={() => {
-                    setChoice(withEnd(choice, !hasEnd, firstDay));
-                    setIsScrollDue(!hasEnd);
-                  }}
-                />
-              </>
-            )}
-          </>
-        }
-      >
+      {isRepeated ? (
+        <>
+          <TabSelection
+            name={localize('editRepeatSheet_title_text')}
+            data={TABS}
+            selectedKey={tab === HabitRepeatFrequency.None ? undefined : tab}
+            onChange={(key) => setChoice({ ...choice, tab: key })}
+          />
+          {tab !== HabitRepeatFrequency.None && <RepeatRule choice={choice} tab={tab} onChange={setChoice} />}
+          {data.endDate !== undefined && (
+            <>
+              <LumetraDivider margin={{ top: scaleHeight(16) }} />
+              <LumetraSelectionListItem
+                type="toggle"
+                label={localize('repeatBottomSheet_endDate_text')}
+                isSelected={hasEnd}
+                onPress={() => {
+                  setChoice(withEnd(choice, !hasEnd, firstDay));
+                  setIsScrollDue(!hasEnd);
+                }}
+              />
+            </>
+          )}
+          {hasEnd && (
+            <View onStartShouldSetResponderCapture={onEndCalendarTouch}>
+              <DayCalendar
+                name={localize('repeatBottomSheet_endDate_text')}
+                months={months}
+                earliestDay={firstDay}
+                selectedDay={endDay}
+                onSelectDay={(day) => setChoice({ ...choice, endDay: day })}
+              />
+            </View>
+          )}
+        </>
+      ) : (
         <DayCalendar
           name={localize('editRepeatSheet_title_text')}
           months={months}
@@ -138,25 +132,10 @@ export function RepeatBottomSheet({ repeatModalRef, firstDay, data, onApplyButto
           selectedDay={startDay}
           onSelectDay={(day) => setChoice({ ...choice, startDay: day })}
         />
-      </SteadyRoom>
-      {isRepeated && hasEnd ? (
-        <View onStartShouldSetResponderCapture={onEndCalendarTouch}>
-          <DayCalendar
-            name={localize('repeatBottomSheet_endDate_text')}
-            months={months}
-            earliestDay={firstDay}
-            selectedDay={endDay}
-            onSelectDay={(day) => setChoice({ ...choice, endDay: day })}
-          />
-        </View>
-      ) : (
-        canEnd && <View style={styles.calendarTop} />
+      )}
+      {summary && (
+        <SheetSummary emoji="objectAndSymbolsRepeatButton" text={summary} isStruckThrough={!isRepeated} />
       )}
     </DetailSheet>
   );
 }
-
-const styles = StyleSheet.create({
-  // Shows the month of the end date's calendar at once.
-  calendarTop: { height: scaleWidth(64) },
-});

@@ -2,6 +2,7 @@ import { HabitRepeatFrequency, type RepeatingFrequency } from '@orlenta/contract
 import {
   getWeekdays,
   LumetraText,
+  scaleHeight,
   scaleWidth,
   useLocalization,
   useLumetraUnitLocalizer,
@@ -60,12 +61,8 @@ const WHEEL_IDS: Record<RepeatingFrequency, string> = {
   [HabitRepeatFrequency.Monthly]: 'monthly-repeat-interval-picker',
 };
 
-/** The wheel fills the room that the other tabs need for their days. */
-const WHEEL_ROWS: Record<RepeatingFrequency, number> = {
-  [HabitRepeatFrequency.Daily]: 7,
-  [HabitRepeatFrequency.Weekly]: 5,
-  [HabitRepeatFrequency.Monthly]: 3,
-};
+/** Lower in a low window, such as Safari's on an iPhone. Otherwise nothing of the end date's row below would be in sight. */
+const ROW_HEIGHT = Math.max(scaleWidth(32), scaleHeight(40));
 
 /** Every how many days, weeks or months, and on which days of them. */
 export function RepeatRule({ choice, tab, onChange }: DayPickerProps & { tab: RepeatingFrequency }) {
@@ -95,7 +92,8 @@ export function RepeatRule({ choice, tab, onChange }: DayPickerProps & { tab: Re
           }))}
           value={interval}
           onValueChange={(value) => onChange({ ...choice, intervals: { ...choice.intervals, [tab]: value } })}
-          rowsInSight={WHEEL_ROWS[tab]}
+          rowsInSight={3}
+          rowHeight={ROW_HEIGHT}
         />
         <View style={styles.word}>
           {!IS_RTL && (
