@@ -113,6 +113,8 @@ test('a sign-up that is being sent is not left for a sign-in to the account that
   await button(page, 'Next').click();
   const slow = await registration;
   await page.getByText('Sign in.').last().click();
+  await page.waitForTimeout(300);
+  expect(page.url()).toContain('/sign_up');
   await slow.continue();
   await expect(page.getByRole('heading', { name: 'Confirm email' })).toBeVisible();
 });
