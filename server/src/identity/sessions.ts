@@ -95,13 +95,7 @@ export async function refreshSession(db: Database, refreshToken: string): Promis
     .set({ round: pair.round, usedRefreshHash: refreshHash })
     .where('id', '=', pair.sessionId)
     .where('round', '<=', pair.round)
-    .where((where) =>
-      where.or([
-        where('round', '<', pair.round),
-        where('usedRefreshHash', 'is', null),
-        where('usedRefreshHash', '=', refreshHash),
-      ]),
-    )
+    .where((where) => where.or([where('round', '<', pair.round), where('usedRefreshHash', '=', refreshHash)]))
     .returning(['id', 'accountId'])
     .executeTakeFirst();
   if (session) {

@@ -31,7 +31,7 @@ declare module '../database/schema' {
       accountId: string;
       /** The latest round whose refresh token was used. */
       round: Generated<number>;
-      /** The refresh token of that round that was used. Null in sessions from before it was stored. */
+      /** The refresh token of that round that was used. Null until the first renewal. */
       usedRefreshHash: Generated<string | null>;
       /** The time zone of the device. */
       timeZone: Generated<string>;

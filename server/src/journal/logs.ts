@@ -2,8 +2,9 @@ import { isDeepStrictEqual } from 'node:util';
 
 import type { LogRecord } from '@orlenta/contract';
 
-/** One kind of entry of a day's reflection. Entries from before this field was stored lack `savedAt`. */
+/** One kind of entry of a day's reflection. */
 export interface StoredLog extends LogRecord {
+  /** When two accounts are joined, the mood that was saved later counts. */
   savedAt?: string;
 }
 
