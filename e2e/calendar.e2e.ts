@@ -1,6 +1,6 @@
 import { expect, type Page, type Route, test as base } from '@playwright/test';
 
-import { clickAtRest } from './support/clickAtRest';
+import { clickAtRest, waitForRest } from './support/clickAtRest';
 import { expectAccessible } from './support/expectAccessible';
 import { reflect, tick } from './support/journal';
 import { Person } from './support/Person';
@@ -214,6 +214,8 @@ test('what is typed is added to the end of a stored note', async ({ page, ann })
   await next(page).click();
   await button(page, 'ADD NOTE').click();
   await expect(page.getByRole('textbox')).toBeFocused();
+  // The library's text field puts the caret back once, soon after it has appeared.
+  await waitForRest(page.getByRole('textbox'));
   await page.keyboard.type(' day');
   await expect(page.getByRole('textbox')).toHaveValue('A long day');
 

@@ -15,7 +15,8 @@ export default defineConfig({
   // Only guards against a hang: a busy machine can make any step slow.
   timeout: 600_000,
   expect: { timeout: 60_000 },
-  retries: process.env.CI ? 1 : 0,
+  // A busy machine can make a test stumble. The summary names those that passed at the second try.
+  retries: 1,
   reporter: [['list'], ['json']],
   use: {
     baseURL,

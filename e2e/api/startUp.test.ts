@@ -36,7 +36,8 @@ async function untilIdle(): Promise<void> {
   let count;
   do {
     count = network.requests.length;
-    await sleep(150);
+    // In several steps, because a busy machine can let all of a single pause pass while a response waits to be read.
+    for (let step = 0; step < 10; step++) await sleep(15);
   } while (
     network.requests.length > count ||
     network.isWaiting() ||

@@ -1,7 +1,6 @@
 import { expect, type Locator } from '@playwright/test';
 
-/** On a busy machine a screen that slides in can pause for two frames, after which `click` alone would press too early. */
-export async function clickAtRest(control: Locator): Promise<void> {
+export async function waitForRest(control: Locator): Promise<void> {
   let place: string | undefined;
   const isAtRest = async () => {
     const earlier = place;
@@ -9,5 +8,10 @@ export async function clickAtRest(control: Locator): Promise<void> {
     return place !== 'null' && place === earlier;
   };
   await expect.poll(isAtRest, { intervals: [200] }).toBe(true);
+}
+
+/** On a busy machine a screen that slides in can pause for two frames, after which `click` alone would press too early. */
+export async function clickAtRest(control: Locator): Promise<void> {
+  await waitForRest(control);
   await control.click();
 }
