@@ -23,7 +23,7 @@ import { bird, brightStar, hill, pine, POINTED_LEAF, sparkle, specks, sprig } fr
 const AffirmationsImage: Theme = {
   cardTop: 350,
   // The default theme is part of the first download of Today.
-  maxBytes: 26_000,
+  maxBytes: 20_000,
   draw: (random) => [
     backdrop(
       '#2B1B7E',
