@@ -6,8 +6,7 @@ import { restartOverTab } from './restartOverTab';
 
 /**
  * All lengths are computed when the JavaScript is loaded, so another window size needs it loaded again. Once the splash
- * has closed, that waits for a tab, and only a window that cuts the app off needs it: in a wider one the app stays as it
- * is, in the middle.
+ * has closed, that waits for a tab, and only an unfit window needs it: in another one the app stays as it is, in the middle.
  */
 export function restartForOtherWindow(): () => void {
   let isStarting = true;
@@ -17,7 +16,7 @@ export function restartForOtherWindow(): () => void {
   const unsubscribe = onWindowSize((change) => {
     cancelRestart?.();
     if (change && isStarting) restartApp();
-    else if (change === 'narrower') cancelRestart = restartOverTab();
+    else if (change === 'unfit') cancelRestart = restartOverTab();
   });
   return () => {
     cancelRestart?.();

@@ -4,6 +4,9 @@ import { keepProcessMemory } from './processMemory';
 
 export { isFirstTimeInProcess } from './processMemory';
 
+/** A phone has the app on it. */
+export const canRestart = async (): Promise<boolean> => true;
+
 /** Reloads the app's JavaScript. */
 export function restartApp(): void {
   keepProcessMemory();

@@ -1,3 +1,8 @@
+import { isServerReachable } from '../network';
+
+/** Without the server, the browser would show an error in place of the app. */
+export const canRestart = (): Promise<boolean> => isServerReachable();
+
 export function restartApp(): void {
   globalThis.location?.reload();
 }

@@ -9,6 +9,7 @@ it.each([
   ['an upright phone with an open keyboard', [412, 420], [412, 915], [412, 420]],
   ['a tablet', [1024, 700], [1024, 768], [430, 700]],
   ['a desktop', [1920, 1000], [1920, 1080], [430, 932]],
+  ['a page that Firefox shows at 400 %', [342, 160], [342, 192], [342, 160]],
 ])('computes lengths on %s', (_, [pageWidth, pageHeight], [width, height], [frameWidth, frameHeight]) => {
   const page = { width: pageWidth!, height: pageHeight! };
   expect(frameSize(page, { width: width!, height: height! })).toEqual({

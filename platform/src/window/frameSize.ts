@@ -6,6 +6,8 @@ export interface Size {
 export const FRAME = { width: 430, height: 932 };
 /** No phone is wider when it is held upright, and no tablet is narrower. */
 const MAX_PHONE_WIDTH = 550;
+/** Firefox gives the size of the screen in the larger units of a zoomed page. No phone is that narrow. */
+const MIN_PHONE_WIDTH = 280;
 /** What the bars of a browser leave of an upright phone. */
 const PAGE_SHARE = 0.8;
 
@@ -15,7 +17,7 @@ const PAGE_SHARE = 0.8;
  */
 export function frameSize(page: Size, screen: Size): Size {
   const [short, long] = [screen.width, screen.height].sort((a, b) => a - b) as [number, number];
-  const isSidewaysPhone = page.width > page.height && short < MAX_PHONE_WIDTH;
+  const isSidewaysPhone = page.width > page.height && short >= MIN_PHONE_WIDTH && short < MAX_PHONE_WIDTH;
   const { width, height } = isSidewaysPhone ? { width: short, height: long * PAGE_SHARE } : page;
   return { width: Math.min(width, FRAME.width), height: Math.min(height, FRAME.height) };
 }

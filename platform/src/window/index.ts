@@ -9,12 +9,15 @@ export { WindowFrame } from './WindowFrame';
 /** Lengths still fit a window whose height differs by a bar of the system. */
 const MAX_HEIGHT_CHANGE = 0.2;
 
-/** The window needs other lengths than those of `appWindow`. A narrower one also cuts the app off at the sides. */
-export type WindowChange = 'other' | 'narrower';
+/**
+ * The window needs other lengths than those of `appWindow`. In an unfit one the app can't stay as it is: it is cut off at
+ * the sides or, in a browser whose page was zoomed, too small.
+ */
+export type WindowChange = 'other' | 'unfit';
 
 function changeOf(window: Size): WindowChange | undefined {
   // Whole units: the system's rounding must not count as another width.
-  if (window.width <= appWindow.width - 1) return 'narrower';
+  if (window.width <= appWindow.width - 1) return 'unfit';
   const { width, height } = appFrameSize(window);
   const isOther =
     Math.abs(width - appWindow.width) >= 1 || Math.abs(height / appWindow.height - 1) > MAX_HEIGHT_CHANGE;

@@ -1,3 +1,4 @@
+export { hasPendingChanges } from './guestChanges';
 export { HttpStatusCode } from './HttpStatusCode';
 export type { ApiSettings } from './ApiSettings';
 export type * from './HttpServiceResponse';
