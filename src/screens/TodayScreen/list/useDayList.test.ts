@@ -154,11 +154,15 @@ it('sorts only after a pause of all presses', async () => {
 });
 
 it('puts the ticked rows at once into the order that the server returns later', async () => {
+  // The shown day is a past one, on which this was done late in the evening.
+  const completionDate = new Date(startOfDay(20_001).getTime() - 1).toISOString();
+  await returnToApp();
+  await requests[1]!(dayWith(habit('Read'), habit('Swim'), { ...habit('Cook', true), completionDate }));
   await tick(habit('Swim'));
   await pause(100);
   await tick(habit('Read'));
   await pause();
-  expect(shown()).toEqual(['Swim ✓', 'Read ✓']);
+  expect(shown()).toEqual(['Swim ✓', 'Read ✓', 'Cook ✓']);
 });
 
 it('leaves every row where it is until the user pauses, also when a load or a failure comes', async () => {
