@@ -201,30 +201,35 @@ async function storedHabits(): Promise<Habit[]> {
   return response.isSuccessful ? response.data : [];
 }
 
+const titles = async () => (await storedHabits()).map(({ title, symbol }) => `${title} ${symbol}`).sort();
+
+async function openEditor(habitData?: Habit) {
+  vi.spyOn(Keyboard, 'dismiss').mockReturnValue();
+  const source = { habitData, habitType: 'custom', headerVariant: habitData ? 'edit' : 'add' } as const;
+  const { result, unmount } = await renderHook(useHabitEditor, source);
+  return {
+    leave: unmount,
+    /** Changes the habit, saves it and leaves the form. */
+    async save(draft: Partial<HabitDraft>) {
+      await act(async () => result.current.change(draft));
+      let saving: Promise<void> | undefined;
+      const options = { isReminderEnabled: false, subhabits: null, onBlankName() {} };
+      await act(async () => void (saving = result.current.save(options)));
+      await unmount();
+      return { saving };
+    },
+  };
+}
+
 it.each<[string, string | undefined, Partial<HabitDraft>, string[]]>([
   ['a new habit under another name', undefined, { title: 'Read' }, ['Read star', 'Walk star']],
-  ['a new habit that stays the same', undefined, {}, ['Walk star']],
-  ['a habit that is edited again', 'Run', { title: 'Read' }, ['Read star']],
+  ['a new habit with another icon', undefined, { symbol: 'moon' }, ['Walk moon']],
+  ['a habit that is renamed again', 'Run', { title: 'Read' }, ['Read star']],
+  ['another change of the same habit', 'Run', { symbol: 'moon' }, ['Walk moon']],
+  ['a change that is refused', 'Run', { title: 'Walk'.repeat(100) }, ['Walk star']],
 ])('a save of a habit that hangs does not undo the next one: %s', async (_, stored, correction, expected) => {
   if (stored) await app.appApi.post('/api/v1/habit', [everyDay(stored)]);
   const [habitData] = await storedHabits();
-  /** Opens the form, changes and saves it, and leaves it. */
-  const saveIn = async (draft: Partial<HabitDraft>) => {
-    const headerVariant = habitData ? 'edit' : 'add';
-    const { result, unmount } = await renderHook(useHabitEditor, {
-      habitData,
-      habitType: 'custom',
-      headerVariant,
-    });
-    await act(async () => result.current.change(draft));
-    let saving: Promise<void> | undefined;
-    const options = { isReminderEnabled: false, subhabits: null, onBlankName() {} };
-    await act(async () => void (saving = result.current.save(options)));
-    await unmount();
-    return { saving };
-  };
-
-  vi.spyOn(Keyboard, 'dismiss').mockReturnValue();
   let retry!: () => void;
   const isWaiting = new Promise<void>((resolve) =>
     vi.spyOn(LumetraPromiseRetrier.prototype, 'wait').mockImplementation(() => {
@@ -234,13 +239,35 @@ it.each<[string, string | undefined, Partial<HabitDraft>, string[]]>([
   );
   Object.assign(app.appApi['httpClient'].defaults, { timeout: 100 });
   network.addFault({ path: '/api/v1/habit', method: 'POST', times: 1, isSilent: true });
-  const hanging = await saveIn({ title: 'Walk', symbol: 'star' });
+  const hanging = await (await openEditor(habitData)).save({ title: 'Walk', symbol: 'star' });
   await isWaiting;
-  const next = await saveIn(correction);
+  // A look at the form changes nothing.
+  await (await openEditor(habitData)).leave();
+  const next = await (await openEditor(habitData)).save(correction);
   await next.saving;
   retry();
   await hanging.saving;
-  expect((await storedHabits()).map(({ title, symbol }) => `${title} ${symbol}`).sort()).toEqual(expected);
+  expect(await titles()).toEqual(expected);
+});
+
+it('corrects a new habit whose save fails once its form is open again', async () => {
+  let fail!: () => void;
+  const failure = new Promise<void>((resolve) => (fail = resolve));
+  network.addFault({
+    path: '/api/v1/habit',
+    method: 'POST',
+    times: 3,
+    losesResponse: true,
+    beforeResponse: () => failure,
+  });
+  const first = await (await openEditor()).save({ title: 'Wlak', symbol: 'star' });
+  const editor = await openEditor();
+  fail();
+  await first.saving;
+  await (
+    await editor.save({ title: 'Walk' })
+  ).saving;
+  expect(await titles()).toEqual(['Walk star']);
 });
 
 it.each<[string, string, () => Promise<unknown>]>([

@@ -3,11 +3,12 @@ import { useEffect, useRef, useState } from 'react';
 
 /** What is being saved or could not be saved, by form. */
 const inputs = new Map<string, unknown>();
+const saving = new Set<unknown>();
 LumetraPubSub.subscribe(PersonChangedPubSubData.token, () => inputs.clear());
 
 /**
  * Keeps what a form could not save, also when the user has left it during the request: the form opens with it the next
- * time. Whoever leaves it then without another try discards it.
+ * time. Whoever leaves it then without another try discards it, unless it is still being saved.
  *
  * @param form nothing is kept while it is undefined
  * @example
@@ -21,7 +22,7 @@ export function useUnsavedInput<Input>(form: string | undefined) {
 
   useEffect(
     () => () => {
-      if (form !== undefined && !hasTried.current) inputs.delete(form);
+      if (form !== undefined && !hasTried.current && !saving.has(inputs.get(form))) inputs.delete(form);
     },
     [form],
   );
@@ -33,7 +34,9 @@ export function useUnsavedInput<Input>(form: string | undefined) {
     if (form === undefined) return save();
     hasTried.current = true;
     inputs.set(form, current);
+    saving.add(current);
     const outcome = await save();
+    saving.delete(current);
     if (outcome.result && inputs.get(form) === current) inputs.delete(form);
     return outcome;
   }
