@@ -281,3 +281,14 @@ it('ignores it also when the draft waits for what is stored now', async () => {
   await load;
   expect(draft()).toContain('mood=0');
 });
+
+it('takes a load that succeeds after another one has failed', async () => {
+  await openWithNothingStored();
+  const [first, answerFirst] = [open(), answer];
+  const [second, answerSecond] = [open(), answer];
+  answerFirst();
+  await first;
+  answerSecond(storedOn(TUESDAY));
+  await second;
+  expect(draft()).toContain('mood=0');
+});

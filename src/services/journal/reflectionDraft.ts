@@ -101,8 +101,9 @@ async function loadStored(date: string): Promise<QueryAnswer<unknown>> {
   const before = useLoggingStore.getState().drafts.find((draft) => draft.date === date);
   const answer = await fetchReflection(dayOf(date));
   changeDraft(date, (draft) => {
-    // Another load, or a save, was faster.
-    if (draft.stored !== before?.stored) return draft;
+    // Another load, or a save, was faster. One that has failed does not count, although it forgets a "none".
+    const isSuperseded = draft.stored !== undefined || draft.sent !== before?.sent;
+    if (isSuperseded && draft.stored !== before?.stored) return draft;
     if (answer.isSuccessful)
       return { ...draft, stored: answer.data, sent: draft.picks.length > 0 ? draft.sent : [] };
     // What the draft holds stays on the screen, but no "none".
