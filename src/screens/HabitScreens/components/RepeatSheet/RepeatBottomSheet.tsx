@@ -76,6 +76,7 @@ export function RepeatBottomSheet({ repeatModalRef, firstDay, data, onApplyButto
       isApplyDisabled={!canBeApplied(choice)}
       onApply={() => onApplyButton(dataOf(choice))}
       isTall
+      isFadingOut={isRepeated && hasEnd}
       scrollView={scrollView}
       isScrolling={isScrolling}
     >
