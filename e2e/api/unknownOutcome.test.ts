@@ -221,6 +221,20 @@ async function openEditor(habitData?: Habit) {
   };
 }
 
+/** Its first try gets no response, and the second one waits for `retry`. */
+function letNextSaveHang() {
+  let endPause!: () => void;
+  const isWaiting = new Promise<void>((resolve) =>
+    vi.spyOn(LumetraPromiseRetrier.prototype, 'wait').mockImplementation(() => {
+      resolve();
+      return new Promise((end) => (endPause = end));
+    }),
+  );
+  Object.assign(app.appApi['httpClient'].defaults, { timeout: 100 });
+  network.addFault({ path: '/api/v1/habit', method: 'POST', times: 1, isSilent: true });
+  return { isWaiting, retry: () => endPause() };
+}
+
 it.each<[string, string | undefined, Partial<HabitDraft>, string[]]>([
   ['a new habit under another name', undefined, { title: 'Read' }, ['Read star', 'Walk star']],
   ['a new habit with another icon', undefined, { symbol: 'moon' }, ['Walk moon']],
@@ -230,15 +244,7 @@ it.each<[string, string | undefined, Partial<HabitDraft>, string[]]>([
 ])('a save of a habit that hangs does not undo the next one: %s', async (_, stored, correction, expected) => {
   if (stored) await app.appApi.post('/api/v1/habit', [everyDay(stored)]);
   const [habitData] = await storedHabits();
-  let retry!: () => void;
-  const isWaiting = new Promise<void>((resolve) =>
-    vi.spyOn(LumetraPromiseRetrier.prototype, 'wait').mockImplementation(() => {
-      resolve();
-      return new Promise((end) => (retry = end));
-    }),
-  );
-  Object.assign(app.appApi['httpClient'].defaults, { timeout: 100 });
-  network.addFault({ path: '/api/v1/habit', method: 'POST', times: 1, isSilent: true });
+  const { isWaiting, retry } = letNextSaveHang();
   const hanging = await (await openEditor(habitData)).save({ title: 'Walk', symbol: 'star' });
   await isWaiting;
   // A look at the form changes nothing.
@@ -248,6 +254,21 @@ it.each<[string, string | undefined, Partial<HabitDraft>, string[]]>([
   retry();
   await hanging.saving;
   expect(await titles()).toEqual(expected);
+});
+
+it('keeps the last habit that was saved after another change was refused', async () => {
+  await app.appApi.post('/api/v1/habit', [everyDay('Run')]);
+  const [habitData] = await storedHabits();
+  const { isWaiting, retry } = letNextSaveHang();
+  const hanging = await (await openEditor(habitData)).save({ title: 'Walk' });
+  await isWaiting;
+  for (const title of ['Read', 'Read'.repeat(100)])
+    await (
+      await (await openEditor(habitData)).save({ title })
+    ).saving;
+  retry();
+  await hanging.saving;
+  expect(await titles()).toEqual(['Read sparkles']);
 });
 
 it('corrects a new habit whose save fails once its form is open again', async () => {

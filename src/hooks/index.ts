@@ -14,7 +14,7 @@ export { useHasJustChanged } from './useHasJustChanged';
 export { type QelNavigation, useQelNavigation, useQelRoute } from './useQelNavigation';
 export { useStateWithRef } from './useStateWithRef';
 export { useStickerName } from './useStickerName';
-export { useUnsavedInput } from './useUnsavedInput';
+export { hasUnsavedInput, useUnsavedInput } from './useUnsavedInput';
 export { useCommand } from './useCommand';
 export { type QueryResult, useQuery } from './useQuery';
 export { useIsWalkthroughActive } from './useIsWalkthroughActive';

@@ -6,6 +6,9 @@ const inputs = new Map<string, unknown>();
 const saving = new Set<unknown>();
 LumetraPubSub.subscribe(PersonChangedPubSubData.token, () => inputs.clear());
 
+/** Whether a form will open with what it could not save. */
+export const hasUnsavedInput = (): boolean => inputs.size > 0;
+
 /**
  * Keeps what a form could not save, also when the user has left it during the request: the form opens with it the next
  * time. Whoever leaves it then without another try discards it, unless it is still being saved.

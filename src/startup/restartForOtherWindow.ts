@@ -1,8 +1,15 @@
 import { onWindowSize, restartApp } from '@orlenta/platform';
 
+import { hasUnsavedInput } from '#/hooks';
+import { useLoggingStore } from '#/stores';
 import { afterFirstScreen } from '#/utilities/afterFirstScreen';
 
 import { restartOverTab } from './restartOverTab';
+
+/** What a form or the reflection's wizard could not save is kept in memory only. */
+const isNothingUnsaved = () =>
+  !hasUnsavedInput() &&
+  useLoggingStore.getState().drafts.every(({ picks, sent }) => picks.length === 0 || sent.length === 0);
 
 /**
  * All lengths are computed when the JavaScript is loaded, so another window size needs it loaded again. Once the splash
@@ -16,7 +23,7 @@ export function restartForOtherWindow(): () => void {
   const unsubscribe = onWindowSize((change) => {
     cancelRestart?.();
     if (change && isStarting) restartApp();
-    else if (change === 'unfit') cancelRestart = restartOverTab();
+    else if (change === 'unfit') cancelRestart = restartOverTab(isNothingUnsaved);
   });
   return () => {
     cancelRestart?.();

@@ -8,10 +8,12 @@ const CHECK_INTERVAL_MS = 500;
 /**
  * Restarts the app once a tab is in front and no change is on its way, so that nothing is lost that the user has typed or
  * ticked. Returns a way to cancel that.
+ *
+ * @param isAllowed asked at each check, for a restart that can wait longer
  */
-export function restartOverTab(): () => void {
+export function restartOverTab(isAllowed = () => true): () => void {
   let isCancelled = false;
-  const canInterrupt = () => !isCancelled && isTabInFront() && !hasPendingChanges();
+  const canInterrupt = () => !isCancelled && isTabInFront() && !hasPendingChanges() && isAllowed();
   const restart = async () => {
     while (!isCancelled) {
       await sleep(CHECK_INTERVAL_MS);

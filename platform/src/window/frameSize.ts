@@ -11,14 +11,20 @@ const MIN_PHONE_WIDTH = 280;
 /** What the bars of a browser leave of an upright phone. */
 const PAGE_SHARE = 0.8;
 
+export function isSidewaysPhone(page: Size, screen: Size): boolean {
+  const short = Math.min(screen.width, screen.height);
+  return page.width > page.height && short >= MIN_PHONE_WIDTH && short < MAX_PHONE_WIDTH;
+}
+
 /**
  * The size for which the lengths are computed: that of the whole page on a phone, and of a centred frame elsewhere. A
  * phone that is held sideways counts as upright: it can be turned at any time, and upright lengths fit both ways.
  */
 export function frameSize(page: Size, screen: Size): Size {
   const [short, long] = [screen.width, screen.height].sort((a, b) => a - b) as [number, number];
-  const isSidewaysPhone = page.width > page.height && short >= MIN_PHONE_WIDTH && short < MAX_PHONE_WIDTH;
-  const { width, height } = isSidewaysPhone ? { width: short, height: long * PAGE_SHARE } : page;
+  const { width, height } = isSidewaysPhone(page, screen)
+    ? { width: short, height: long * PAGE_SHARE }
+    : page;
   return { width: Math.min(width, FRAME.width), height: Math.min(height, FRAME.height) };
 }
 

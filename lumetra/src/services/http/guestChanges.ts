@@ -13,9 +13,6 @@ export function noteGuestChange(change: Promise<unknown>, userId?: string): void
   void withTabLock(lockOf(userId), () => ended, 'shared');
 }
 
-/** Whether a change of a habit or a reflection is on its way. */
-export const hasPendingChanges = (): boolean => pending.size > 0;
-
 /**
  * Waits for the guest's changes that are still on their way. Otherwise the server may find nothing to ask about, and delete the
  * guest before the first habit arrives.

@@ -1,7 +1,6 @@
-export { hasPendingChanges } from './guestChanges';
 export { HttpStatusCode } from './HttpStatusCode';
 export type { ApiSettings } from './ApiSettings';
 export type * from './HttpServiceResponse';
 export { isFault, isOfPreviousUser, isRefusal, isServiceError, NO_REPLY } from './HttpServiceResponse';
-export { LumetraHttpService } from './LumetraHttpService';
+export { hasPendingChanges, LumetraHttpService } from './LumetraHttpService';
 export { PromiseRetrier as LumetraPromiseRetrier } from './PromiseRetrier';
