@@ -1,5 +1,5 @@
 import type { HabitItem } from '@orlenta/contract';
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Page, type Response, test } from '@playwright/test';
 
 import ar from '../src/localization/tables/ar';
 import en from '../src/localization/tables/en';
@@ -59,7 +59,10 @@ for (const { locale, texts, direction } of [
       };
       // They come near the end, which a busy machine reaches late.
       const onboarded = page.waitForRequest(/user\/onboard$/, { timeout: 0 });
-      const list = page.waitForResponse(/habit\/details/, { timeout: 0 });
+      // On a busy machine, the widget has asked for today before there is a habit.
+      const isListWithHabit = async (response: Response) =>
+        /habit\/details/.test(response.url()) && ((await response.json()) as HabitItem[]).length > 0;
+      const list = page.waitForResponse(isListWithHabit, { timeout: 0 });
       const animationLanguages = new Set<string>();
       page.on('request', (request) => {
         const [, language] = /(?:value\w+Animation|bestStreak)(\w\w)\b/.exec(request.url()) ?? [];
